@@ -1,0 +1,49 @@
+import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { fileURLToPath } from 'node:url';
+import type { Plugin, UserConfig } from 'vite';
+
+export const root = fileURLToPath(new URL('..', import.meta.url));
+
+const pictureFile = /\.(svg|png|webp|jpe?g)$/;
+
+/** Width and height as the file itself states them. */
+function pictureSize(path: string): [number, number] {
+  const bytes = readFileSync(path);
+  if (path.endsWith('.png')) return [bytes.readUInt32BE(16), bytes.readUInt32BE(20)];
+  const tag = /<svg[^>]*>/.exec(bytes.toString('utf8'))?.[0] ?? '';
+  const side = (name: string) => Number(new RegExp(`\\s${name}="([\\d.]+)`).exec(tag)?.[1]);
+  const box = /viewBox="[\d.-]+[ ,]+[\d.-]+[ ,]+([\d.]+)[ ,]+([\d.]+)/.exec(tag);
+  return [side('width') || Number(box?.[1]) || 24, side('height') || Number(box?.[2]) || 24];
+}
+
+/**
+ * The import of a picture file gives a number, as on a phone: the picture is registered with its address and
+ * size, and its bytes stay out of the script until it is shown.
+ */
+export function pictures(): Plugin {
+  const platform = createRequire(import.meta.url)
+    .resolve('@vop/platform/package.json')
+    .replace('package.json', '');
+  return {
+    name: 'pictures',
+    enforce: 'pre',
+    load(id) {
+      if (!pictureFile.test(id)) return null;
+      const [width, height] = pictureSize(id);
+      return [
+        `import address from ${JSON.stringify(`${id}?url&no-inline`)};`,
+        `import { registerPicture } from ${JSON.stringify(`${platform}src/pictures.ts`)};`,
+        `export default registerPicture(address, ${width}, ${height});`,
+      ].join('\n');
+    },
+  };
+}
+
+/** What every build that draws React Native components shares. */
+export const nativeConfig = {
+  resolve: { alias: [{ find: /^react-native$/, replacement: 'react-native-web' }] },
+  plugins: [pictures()],
+  // react-native-web marks its modules for server components, which a bundle cannot keep and nothing here needs.
+  build: { rolldownOptions: { checks: { moduleLevelDirective: false } as never } },
+} satisfies UserConfig;

@@ -1,0 +1,1 @@
+export { createLocalServer, greeting, type LocalServer } from './src/app.ts';

@@ -1,0 +1,16 @@
+import { createRequire } from 'node:module';
+import { dirname, join } from 'node:path';
+import { createLocalServer, greeting } from './index.ts';
+
+const appDir = join(dirname(createRequire(import.meta.url).resolve('@vop/app/package.json')), 'dist');
+
+for (let port = 4300; ; port++) {
+  const server = await createLocalServer({ appDir, port });
+  try {
+    const origin = await server.start();
+    console.log(`${greeting(server)}\n\n  ${origin}\n`);
+    break;
+  } catch (error) {
+    if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE' || port === 4399) throw error;
+  }
+}

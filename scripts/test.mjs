@@ -1,0 +1,24 @@
+// All tests: logic and components side by side with the build, then the roads through the built app.
+// `npm test -- NAME` runs the logic and component tests whose file names hold NAME.
+import { spawn } from 'node:child_process';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { build } from './build.mjs';
+
+const root = fileURLToPath(new URL('..', import.meta.url));
+const filters = process.argv.slice(2);
+
+const run = (command, ...args) =>
+  new Promise((resolve) => {
+    const child = spawn(process.execPath, [join(root, 'node_modules', command), ...args], {
+      cwd: root,
+      stdio: 'inherit',
+    });
+    child.on('exit', (code) => resolve(code === 0));
+  });
+
+const unit = await run('vitest/vitest.mjs', 'run', ...filters);
+if (filters.length > 0) process.exit(unit ? 0 : 1);
+await build('test');
+const roads = await run('@playwright/test/cli.js', 'test', '--config', 'app/playwright.config.ts');
+process.exit(unit && roads ? 0 : 1);

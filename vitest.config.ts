@@ -1,0 +1,39 @@
+import { playwright } from '@vitest/browser-playwright';
+import { mergeConfig } from 'vite';
+import { defineConfig } from 'vitest/config';
+import { browserArgs, browserPath } from './build/browser.ts';
+import { nativeConfig } from './build/vite.ts';
+
+const excluded = ['**/node_modules/**', '**/dist*/**', '**/e2e/**'];
+
+export default defineConfig({
+  test: {
+    projects: [
+      mergeConfig(nativeConfig, {
+        test: {
+          name: 'logic',
+          environment: 'node',
+          include: ['**/*.test.ts'],
+          exclude: [...excluded, '**/*.browser.test.ts'],
+          server: { deps: { inline: [/react-native-web/] } },
+        },
+      }),
+      mergeConfig(nativeConfig, {
+        // Under "test", react-native-web turns animations into jumps and drops their callbacks.
+        define: { 'process.env.NODE_ENV': '"development"' },
+        test: {
+          name: 'components',
+          include: ['**/*.test.tsx', '**/*.browser.test.ts'],
+          exclude: excluded,
+          browser: {
+            enabled: true,
+            headless: true,
+            screenshotFailures: false,
+            provider: playwright({ launchOptions: { executablePath: browserPath(), args: browserArgs } }),
+            instances: [{ browser: 'chromium', viewport: { width: 390, height: 844 } }],
+          },
+        },
+      }),
+    ],
+  },
+});
