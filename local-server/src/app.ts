@@ -1,25 +1,103 @@
+import { randomBytes } from 'node:crypto';
+import { debuglog } from 'node:util';
 import { createAdaptorServer, type ServerType } from '@hono/node-server';
-import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
+import { createMiddleware } from 'hono/factory';
+import { routePath } from 'hono/route';
+import { openSession, sessionCookie } from './access.ts';
+import { accountRoutes } from './account.ts';
+import { businessesRoutes } from './businesses.ts';
+import { captchaRoutes } from './captcha.ts';
+import { collectRoutes } from './collect.ts';
+import { appFiles } from './files.ts';
+import { mailRoutes } from './mail.ts';
+import { mediaRoutes } from './media.ts';
+import { pagesRoutes } from './pages.ts';
+import { hashPassword } from './passwords.ts';
+import { pushRoutes } from './push.ts';
+import { createRules, type Rule } from './rules.ts';
+import { guide, seed } from './seed.ts';
+import { socialRoutes } from './social.ts';
+import { findAccount, type ServerState } from './state.ts';
+import { usersRoutes } from './users.ts';
 
 export interface LocalServer {
   /** Answers a request without a network: `app.request(path, init)`. */
   app: Hono;
+  /** Of every seeded account. */
+  password: string;
+  /** Read and changed directly. */
+  state: ServerState;
+  /** Bends the answers to matching requests until the result is called. */
+  force(rule: Rule): () => void;
+  /** Opens a session and gives its cookie. */
+  signIn(email: string): { name: string; value: string };
   /** Listens on 127.0.0.1 and gives the origin. */
   start(): Promise<string>;
-  /** Refuses connections; the port stays for the next start. */
+  /** Refuses connections; state and port stay for the next start. */
   stop(): Promise<void>;
 }
 
-export async function createLocalServer(options: { appDir?: string; port?: number } = {}): Promise<LocalServer> {
-  const app = new Hono();
-  if (options.appDir) app.use(serveStatic({ root: options.appDir, precompressed: true }));
+/** The routes of all services. Each group gets the state and asks `requireSession` or `requireInstance` itself. */
+const services = [
+  usersRoutes,
+  accountRoutes,
+  socialRoutes,
+  mailRoutes,
+  businessesRoutes,
+  collectRoutes,
+  pushRoutes,
+  mediaRoutes,
+  captchaRoutes,
+  pagesRoutes,
+];
+
+const log = debuglog('local-server');
+
+/** Names the route, never the path, query, headers or body: they hold ids and one-time secrets. */
+const logged = createMiddleware(async (c, next) => {
+  await next();
+  log('%s %s %d', c.req.method, routePath(c), c.res.status);
+});
+
+const neverStored = createMiddleware(async (c, next) => {
+  await next();
+  if (!c.res.headers.has('Cache-Control')) c.header('Cache-Control', 'no-store');
+});
+
+export async function createLocalServer(
+  options: {
+    /** The built app; without it only the services answer. */
+    appDir?: string;
+    /** 0 takes a free one. */
+    port?: number;
+    /** Random when absent. */
+    password?: string;
+  } = {},
+): Promise<LocalServer> {
+  const password = options.password ?? randomBytes(6).toString('hex');
+  const state = seed(await hashPassword(password));
+  const rules = createRules();
+
+  const app = new Hono().use(logged, rules.apply, neverStored);
+  for (const routes of services) app.route('/', routes(state));
+  if (options.appDir) app.route('/', appFiles(options.appDir));
+  // Apps ask for this page to learn whether they are connected.
+  app.get('/', (c) => c.body(null));
   app.notFound((c) => c.json({ message: 'Not found' }, 404));
 
   let port = options.port ?? 0;
   let server: ServerType | undefined;
   return {
     app,
+    password,
+    state,
+    force: rules.force,
+    signIn(email) {
+      const account = findAccount(state, email);
+      if (!account) throw new Error(`No account has the address ${email}`);
+      return { name: sessionCookie, value: openSession(state, account) };
+    },
     start: () =>
       new Promise((resolve, reject) => {
         server = createAdaptorServer({ fetch: app.fetch });
@@ -41,6 +119,13 @@ export async function createLocalServer(options: { appDir?: string; port?: numbe
 }
 
 /** What a person needs to know to try the app. */
-export function greeting(_server: LocalServer): string {
-  return 'Sigil Forge is ready.';
+export function greeting({ password }: LocalServer): string {
+  const widest = Math.max(...guide.map(({ email }) => email.length));
+  return [
+    `Sigil Forge is ready. Sign up, or sign in with the password ${password} as`,
+    '',
+    ...guide.map(({ email, about }) => `  ${email.padEnd(widest)}  ${about}`),
+    '',
+    'Mails and codes arrive at /mail.',
+  ].join('\n');
 }

@@ -1,0 +1,89 @@
+import { randomBytes } from 'node:crypto';
+import type { Context } from 'hono';
+import { deleteCookie, getCookie, setCookie } from 'hono/cookie';
+import { createMiddleware } from 'hono/factory';
+import { succeed } from './envelope.ts';
+import type { Account, Business, ServerState } from './state.ts';
+import { expiryOf, issue, read } from './tokens.ts';
+
+export const sessionCookie = 'vopSession';
+const month = 30 * 24 * 60 * 60;
+
+export function openSession(state: ServerState, account: Account): string {
+  const id = randomBytes(32).toString('base64url');
+  state.sessions.set(id, { userId: account.id });
+  return id;
+}
+
+export const giveCookie = (c: Context, session: string, remember: boolean) =>
+  setCookie(c, sessionCookie, session, {
+    httpOnly: true,
+    sameSite: 'Strict',
+    path: '/',
+    ...(remember && { maxAge: month }),
+  });
+
+export function endSession(c: Context, state: ServerState) {
+  state.sessions.delete(deleteCookie(c, sessionCookie, { path: '/' }) ?? '');
+}
+
+export const signedIn = (c: Context, state: ServerState): Account | undefined => {
+  const session = state.sessions.get(getCookie(c, sessionCookie) ?? '');
+  return session && state.accounts.find(({ id }) => id === session.userId);
+};
+
+/** Ends every successful sign-in: the session is open, the reply says whose it is. */
+export function welcome(
+  c: Context,
+  state: ServerState,
+  account: Account,
+  { remember, payload, action }: { remember: boolean; payload?: object; action?: 'login' | 'register' },
+) {
+  giveCookie(c, openSession(state, account), remember);
+  const facts = {
+    guid: account.id,
+    mailStatus: mailStatus(account),
+    regColor: account.student ? 'EDUCATION_STUDENT' : '',
+  };
+  return succeed(c, { ...facts, ...payload }, { action });
+}
+
+export const mailStatus = (account: Account) => (account.confirmed ? 'VERIFIED_OPT_IN' : 'UNVERIFIED');
+
+export const requireSession = (state: ServerState) =>
+  createMiddleware<{ Variables: { account: Account } }>(async (c, next) => {
+    const account = signedIn(c, state);
+    if (!account) return c.json({}, 401);
+    c.set('account', account);
+    return next();
+  });
+
+export const signInstance = (state: ServerState, account: Account, business: Business, serviceType = 'business') =>
+  issue(
+    'instance',
+    { businessId: business.record.businessId, userId: account.id, serviceType },
+    state.instanceLifetime,
+  );
+
+/**
+ * Lets a request pass with a signed instance of a business, or with a session and the name of a business that its
+ * user owns. A successful reply brings a fresh instance along. Errors have no fields, since one caller reads the body
+ * whatever the status.
+ */
+export const requireInstance = (state: ServerState) =>
+  createMiddleware<{ Variables: { account: Account; business: Business } }>(async (c, next) => {
+    const authorization = c.req.header('Authorization');
+    const instance = authorization ? await read('instance', authorization) : undefined;
+    const account = authorization ? state.accounts.find(({ id }) => id === instance?.userId) : signedIn(c, state);
+    const businessId = authorization ? instance?.businessId : c.req.header('x-vop-app-metasiteid');
+    if (!account || !businessId) return c.json({}, 401);
+    const business = state.businesses.find(({ record }) => record.businessId === businessId);
+    if (business?.record.ownerId !== account.id) return c.json({}, 403);
+    c.set('account', account);
+    c.set('business', business);
+    await next();
+    if (c.res.status !== 200) return;
+    const fresh = await signInstance(state, account, business, instance?.serviceType);
+    c.header('Authorization', fresh);
+    c.header('x-signed-instance-exp', String(expiryOf(fresh)));
+  });

@@ -1,0 +1,36 @@
+import { type Context, Hono } from 'hono';
+import { html } from 'hono/html';
+import { page } from './layout.ts';
+import { issue, read } from './tokens.ts';
+
+const tokenLifetime = 2 * 60;
+
+/** Stands in front of each token, so that an answer whose blank or plus was decoded wrongly is refused. */
+const prefix = 'ok +';
+
+/** What is wrong with the answer that a sign-in brings along; a good one counts once. */
+export async function captchaFault(answer: string | undefined) {
+  if (!answer) return 'Captcha required';
+  const token = answer.startsWith(prefix) ? answer.slice(prefix.length) : '';
+  return (await read('captcha', token, { once: true })) ? undefined : 'Captcha refused';
+}
+
+async function captchaPage(c: Context) {
+  const answer = new URLSearchParams({ response: prefix + (await issue('captcha', {}, tokenLifetime)) });
+  return c.html(
+    page(
+      'One more step',
+      html`<style>
+          #human:not(:checked) ~ a { visibility: hidden; }
+        </style>
+        <input id="human" type="checkbox" />
+        <label for="human" style="display: inline">I'm not a robot</label><br />
+        <a class="button" href="https://captcha-done.invalid/?${answer}">Continue</a>`,
+    ),
+  );
+}
+
+export const captchaRoutes = () =>
+  new Hono()
+    .get('/services/third-party/mobile-captcha/0.19/captcha.html', captchaPage)
+    .get('/unpkg/@vop/mobile-recaptcha@1.0.0/recaptcha.html', captchaPage);

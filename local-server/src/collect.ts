@@ -1,0 +1,33 @@
+import { Hono } from 'hono';
+import { cors } from 'hono/cors';
+import type { ServerState } from './state.ts';
+
+interface Batch {
+  dt: 0;
+  g: object;
+  /** `dt`: how long ago the event was logged, in milliseconds, 0 or less. */
+  e: { dt: number; f: Record<string, unknown> }[];
+}
+
+const mostEvents = 25;
+
+const isBatch = (body: any): body is Batch =>
+  body?.dt === 0 &&
+  typeof body.g === 'object' &&
+  Array.isArray(body.e) &&
+  body.e.length <= mostEvents &&
+  body.e.every((event: any) => Number.isFinite(event?.dt) && event.f?.evid != null && event.f.src != null);
+
+/** Analytics. Any page may send, so that the collection can be tried under a host name of its own. */
+export const collectRoutes = (state: ServerState) =>
+  new Hono()
+    .use('/collect/*', cors())
+    .post('/collect/:path', async (c) => {
+      const batch: unknown = await c.req.json().catch(() => undefined);
+      if (!isBatch(batch)) return c.json({ message: 'Not a batch of events' }, 400);
+      const now = Date.now();
+      const events = batch.e.map(({ dt, f }) => ({ at: now + dt, fields: f }));
+      state.batches.push({ path: c.req.param('path'), events });
+      return c.body(null, 204);
+    })
+    .get('/lmon', (c) => c.body(null, 204));

@@ -1,0 +1,79 @@
+import { createHash } from 'node:crypto';
+import { readFile } from 'node:fs/promises';
+import { createRequire } from 'node:module';
+import { join } from 'node:path';
+import { serveStatic } from '@hono/node-server/serve-static';
+import { type Context, Hono } from 'hono';
+import { places } from './places.ts';
+
+// Asked of the packages, since the bundle of this server lies elsewhere than its source.
+const { resolve } = createRequire(import.meta.url);
+const clip = join(resolve('@vop/local-server/package.json'), '../files/clip.webm');
+const font = resolve('@expo-google-fonts/abril-fatface/400Regular/AbrilFatface_400Regular.ttf');
+
+/** The font files that the font picker offers for download, all drawn with one font. */
+const fontFiles = [
+  'Arial.ttf',
+  'Comic Sans MS.ttf',
+  'Courier New.ttf',
+  'Georgia.ttf',
+  'Helvetica Neue LT Pro 45 Light.otf',
+  'Helvetica Neue LT Pro 65 Medium.otf',
+  'Trebuchet MS.ttf',
+  'Verdana.ttf',
+];
+
+const sendSvg = (c: Context, svg: string) => c.body(svg, 200, { 'Content-Type': 'image/svg+xml' });
+
+/** Numbers from 0 to 1 that belong to this text. */
+const numbersOf = (text: string) => [...createHash('sha256').update(text).digest()].map((byte) => byte / 255);
+
+/** Circles on a coloured ground. */
+function pattern(id: string): string {
+  const [hue = 0, ...numbers] = numbersOf(id);
+  const color = (turn: number, light: number) => `hsl(${Math.round(hue * 360 + turn)} 45% ${light}%)`;
+  const circles = [0, 1, 2, 3, 4].map((index) => {
+    const [x = 0, y = 0, size = 0] = numbers.slice(index * 3);
+    const fill = color(index * 25, 45 + index * 8);
+    return `<circle cx="${x * 720}" cy="${y * 480}" r="${60 + size * 140}" fill="${fill}" opacity=".75"/>`;
+  });
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="720" height="480"><rect width="720" height="480" fill="${color(0, 35)}"/>${circles.join('')}</svg>`;
+}
+
+/** Streets around a pin. */
+function map(place: string, width: number, height: number, zoom: number): string {
+  const [shiftX = 0, shiftY = 0, turn = 0] = numbersOf(place);
+  const block = 5 * zoom;
+  const lines = (shift: number) => Array.from({ length: 41 }, (_, index) => (index - 20 + shift) * block);
+  const streets = [
+    ...lines(shiftX).map((x) => `M${x} -2000V2000`),
+    ...lines(shiftY).map((y) => `M-2000 ${y}H2000`),
+  ].join('');
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="${-width / 2} ${-height / 2} ${width} ${height}"><rect x="-50%" y="-50%" width="100%" height="100%" fill="#e9efe6"/><path d="${streets}" transform="rotate(${turn * 45})" stroke="#fff" stroke-width="8"/><path d="M0 0C-4 -12 -14 -16 -14 -28A14 14 0 0 1 14 -28C14 -16 4 -12 0 0Z" fill="#d93a2f"/><circle cy="-28" r="5" fill="#fff"/></svg>`;
+}
+
+const size = (text: string | undefined, usual: number) => Math.min(Number(text) || usual, 2000);
+
+/** Pictures, the one video, maps and fonts. */
+export const mediaRoutes = () =>
+  new Hono()
+    .get('/media/images/:id', (c) => {
+      const id = c.req.param('id');
+      return id === 'missing' ? c.notFound() : sendSvg(c, pattern(id));
+    })
+    .get('/media/videos/:id', serveStatic({ path: clip }))
+    .get('/maps/static', (c) => {
+      const { place = '', width, height, zoom } = c.req.query();
+      if (!place || place === 'nowhere') return c.notFound();
+      return sendSvg(c, map(place, size(width, 390), size(height, 200), size(zoom, 14)));
+    })
+    .get('/maps/places', (c) => {
+      const input = (c.req.query('input') ?? '').trim().toLowerCase();
+      const found = places.filter(({ description }) => description.toLowerCase().includes(input));
+      return c.json({ predictions: input ? found : [] });
+    })
+    .get('/unpkg-semver/vop-hub-kit-assets/assets/fonts/:file', async (c) =>
+      fontFiles.includes(c.req.param('file'))
+        ? c.body(new Uint8Array(await readFile(font)), 200, { 'Content-Type': 'font/ttf' })
+        : c.notFound(),
+    );

@@ -1,0 +1,49 @@
+import { type Context, Hono } from 'hono';
+import { requireSession } from './access.ts';
+import type { ServerState } from './state.ts';
+
+const base = '/_api/ping/push-notifications';
+
+const quickActions = {
+  version: '1',
+  actionableNotifications: {
+    reply: {
+      actions: {
+        answer: { quickActionType: 'TextInput', actionTitle: 'Reply' },
+        open: { quickActionType: 'Button', actionTitle: 'Open' },
+      },
+    },
+  },
+};
+
+interface Subscription {
+  /** The device's token under the name of its push service. */
+  token: Record<string, string>;
+  app: string;
+  metadata: object;
+}
+
+async function readSubscription(c: Context) {
+  const body = await c.req.json<Partial<Subscription> | null>().catch(() => null);
+  const [token] = Object.values(body?.token ?? {});
+  return token ? { token, app: body?.app ?? '', metadata: body?.metadata ?? {} } : undefined;
+}
+
+/** Keeps the push tokens of devices. Nothing is ever pushed to them. */
+export const pushRoutes = (state: ServerState) =>
+  new Hono()
+    .post(`${base}/register`, requireSession(state), async (c) => {
+      const subscription = await readSubscription(c);
+      if (!subscription) return c.json({}, 400);
+      const { token, app, metadata } = subscription;
+      state.pushTokens.set(token, { app, userId: c.var.account.id, metadata });
+      return c.json({});
+    })
+    // Needs no session: the app may send it after the sign-out.
+    .post(`${base}/unregister`, async (c) => {
+      const subscription = await readSubscription(c);
+      if (!subscription) return c.json({}, 400);
+      state.pushTokens.delete(subscription.token);
+      return c.json({});
+    })
+    .get('/_api/ping/quickActions', (c) => c.json(quickActions));

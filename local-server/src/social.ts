@@ -1,0 +1,68 @@
+import { Hono } from 'hono';
+import { welcome } from './access.ts';
+import { fail, readForm } from './envelope.ts';
+import { passwordMatches } from './passwords.ts';
+import { addAccount, findAccount, type ServerState } from './state.ts';
+import { issue, read } from './tokens.ts';
+
+/** Where a provider's sign-in goes, and the form field that holds its token. */
+const providers: Record<string, { path: string; field: string }> = {
+  google: { path: '/hubkit/social/sign-in/google', field: 'id_token' },
+  facebook: { path: '/hubkit/social/sign-in/extendedFacebook', field: 'access_token' },
+  apple: { path: '/hubkit/api/social/sign-in/apple', field: 'identityToken' },
+};
+
+/** The accounts that a person has with every provider. */
+const outsideAccounts: { id: string; name: string; email?: string }[] = [
+  { id: 'new', name: 'Nora New', email: 'new@example.com' },
+  { id: 'linked', name: 'Lin Linked', email: 'nopassword@example.com' },
+  { id: 'owner', name: 'Olivia Owner', email: 'owner@example.com' },
+  { id: 'private', name: 'Perry Private' },
+];
+
+const tokenLifetime = 60 * 60;
+
+export function socialRoutes(state: ServerState) {
+  const app = new Hono()
+    .get('/providers/:provider/accounts', (c) =>
+      Object.hasOwn(providers, c.req.param('provider')) ? c.json(outsideAccounts) : c.notFound(),
+    )
+    .post('/providers/:provider/token', async (c) => {
+      const provider = c.req.param('provider');
+      const { id } = await c.req.json<{ id?: unknown }>().catch(() => ({ id: undefined }));
+      const outside = outsideAccounts.find((account) => account.id === id);
+      if (!outside || !Object.hasOwn(providers, provider)) return c.notFound();
+      const { name, email } = outside;
+      return c.json({ token: await issue('outside', { provider, accountId: outside.id, name, email }, tokenLifetime) });
+    });
+
+  for (const [provider, { path, field }] of Object.entries(providers)) {
+    app.post(path, async (c) => {
+      const form = await readForm(c);
+      const remember = form.rememberMe === 'true';
+      const outside = await read('outside', form[field]);
+      if (outside?.provider !== provider) return fail(c, 'Code, link or token refused');
+
+      const link = `${provider}:${outside.accountId}`;
+      let account = state.accounts.find(({ linked }) => linked.includes(link));
+      if (!account) {
+        const { email, name } = outside;
+        if (!email) return fail(c, 'Address missing, malformed or taken');
+        account = findAccount(state, email);
+        if (!account) {
+          const made = addAccount(state, { email, name, confirmed: true, linked: [link] });
+          return welcome(c, state, made, { remember, action: 'register' });
+        }
+        if (account.passwordHash) {
+          if (!form.password) return fail(c, 'The account has a password');
+          if (!(await passwordMatches(form.password, account.passwordHash)))
+            return fail(c, 'Wrong address or password');
+        }
+        account.linked.push(link);
+      }
+      if (account.blocked) return fail(c, 'The account is blocked');
+      return welcome(c, state, account, { remember, action: 'login' });
+    });
+  }
+  return app;
+}

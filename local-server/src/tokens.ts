@@ -1,0 +1,36 @@
+import { randomBytes, randomUUID } from 'node:crypto';
+import { decode, sign, verify } from 'hono/jwt';
+
+/** What each kind of token says. */
+interface Claims {
+  /** Opens the services of one business. */
+  instance: { businessId: string; userId: string; serviceType: string };
+  captcha: object;
+  'two-factor': { userId: string };
+  /** Names an account or a site member. */
+  reset: { ownerId: string };
+  confirm: { userId: string };
+  'login-link': { userId: string; businessId?: string };
+  /** Asks for another login link. */
+  account: { userId: string };
+  outside: { provider: string; accountId: string; email?: string; name: string };
+}
+
+type Kind = keyof Claims;
+
+const key = randomBytes(32).toString('hex');
+const spent = new Set<string>();
+
+export const issue = <K extends Kind>(kind: K, claims: Claims[K], seconds: number): Promise<string> =>
+  sign({ ...claims, kind, id: randomUUID(), exp: Math.floor(Date.now() / 1000) + seconds }, key, 'HS256');
+
+/** What a valid token of this kind says; read with `once`, it counts as used from now on. */
+export async function read<K extends Kind>(kind: K, token = '', { once = false } = {}): Promise<Claims[K] | undefined> {
+  const claims = await verify(token, key, 'HS256').catch(() => undefined);
+  if (claims?.kind !== kind || spent.has(String(claims.id))) return undefined;
+  if (once) spent.add(String(claims.id));
+  return claims as unknown as Claims[K];
+}
+
+/** Milliseconds since the epoch. */
+export const expiryOf = (token: string) => Number(decode(token).payload.exp) * 1000;
