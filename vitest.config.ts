@@ -15,7 +15,7 @@ export default defineConfig({
           environment: 'node',
           include: ['**/*.test.ts'],
           exclude: [...excluded, '**/*.browser.test.ts'],
-          server: { deps: { inline: [/react-native-web/] } },
+          server: { deps: { inline: [/react-native-web/, /async-storage/] } },
         },
       }),
       mergeConfig(nativeConfig, {

@@ -44,6 +44,8 @@ export function pictures(): Plugin {
 export const nativeConfig = {
   resolve: { alias: [{ find: /^react-native$/, replacement: 'react-native-web' }] },
   plugins: [pictures()],
+  // react-native-web stops animations through it.
+  define: { global: 'globalThis' },
   // react-native-web marks its modules for server components, which a bundle cannot keep and nothing here needs.
   build: { rolldownOptions: { checks: { moduleLevelDirective: false } as never } },
 } satisfies UserConfig;

@@ -1,3 +1,4 @@
+import { device } from '@vop/platform';
 import type { ComponentType } from 'react';
 import { useEffect, useState } from 'react';
 import { createRoot } from 'react-dom/client';
@@ -28,7 +29,7 @@ function Gallery() {
   }, [path]);
 
   return (
-    <View style={{ flex: 1, flexDirection: 'row' }}>
+    <View {...{ dir: device.isRTL ? 'rtl' : 'ltr' }} style={{ flex: 1, flexDirection: 'row' }}>
       <ScrollView style={{ maxWidth: 200, height: '100dvh' as never, backgroundColor: '#f4f5f7' }}>
         {names.map((name) => (
           <Pressable key={name} onPress={() => setPath(name)} style={{ paddingHorizontal: 16, paddingVertical: 8 }}>
