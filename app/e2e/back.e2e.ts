@@ -1,0 +1,102 @@
+import { fileURLToPath } from 'node:url';
+import { expect, type Page, test } from '@playwright/test';
+import { build, type Rolldown } from 'vite';
+
+/** The screens' own example, without the app around it. */
+const example = fileURLToPath(new URL('../../platform/src/screens/example/', import.meta.url));
+const origin = 'http://screens.localhost';
+const files = new Map<string, string | Uint8Array>();
+
+test.describe.configure({ mode: 'default' });
+
+test.beforeAll(async () => {
+  const built = await build({
+    configFile: `${example}vite.config.ts`,
+    mode: 'test',
+    logLevel: 'error',
+    build: { write: false },
+  });
+  for (const file of (built as Rolldown.RolldownOutput).output) {
+    files.set(`/${file.fileName}`, file.type === 'chunk' ? file.code : file.source);
+  }
+});
+
+test.beforeEach(async ({ page }) => {
+  await page.route(`${origin}/**`, (route) => {
+    const { pathname } = new URL(route.request().url());
+    if (pathname === '/page.html') return route.fulfill({ path: `${example}public/page.html` });
+    if (pathname === '/former') return route.fulfill({ contentType: 'text/html', body: 'Former page' });
+    const body = files.get(pathname === '/' ? '/index.html' : pathname);
+    if (body === undefined) return route.fulfill({ status: 404 });
+    const contentType = { html: 'text/html', js: 'text/javascript', svg: 'image/svg+xml' }[
+      pathname.split('.')[1] ?? 'html'
+    ];
+    return route.fulfill({ contentType, body: Buffer.from(body) });
+  });
+  await page.goto(`${origin}/former`);
+});
+
+const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const tap = (page: Page, name: string) => page.getByRole('button', { name }).click();
+/** Not `page.goBack`, which waits for a page of its own to load. */
+const back = (page: Page) => page.evaluate(() => history.back());
+
+test('Back pops, closes a modal, then leaves to the former page, without a touch between', async ({ page }) => {
+  await page.goto(origin);
+  await tap(page, 'Next screen');
+  await expect(title(page, 'Level 2')).toBeVisible();
+  await tap(page, 'Modal');
+  await expect(title(page, 'New business')).toBeVisible();
+  for (const name of ['Level 2', 'Home']) {
+    await back(page);
+    await expect(title(page, name)).toBeVisible();
+  }
+  await back(page);
+  await expect(page.getByText('Former page')).toBeVisible();
+});
+
+test('Back does the same after a reload', async ({ page }) => {
+  await page.goto(origin);
+  await page.reload();
+  await tap(page, 'Next screen');
+  await expect(title(page, 'Level 2')).toBeVisible();
+  await back(page);
+  await expect(title(page, 'Home')).toBeVisible();
+  await back(page);
+  await expect(page.getByText('Former page')).toBeVisible();
+});
+
+test('web pages take Back first, and leave no steps behind', async ({ page }) => {
+  await page.goto(origin);
+  await tap(page, 'Web pages');
+  const web = page.frameLocator('iframe');
+  for (const next of ['Page 2', 'Page 3']) {
+    await web.getByText('Next page').click();
+    await expect(web.getByText(next)).toBeVisible();
+  }
+  await back(page);
+  await expect(web.getByText('Page 2')).toBeVisible();
+  await web.getByText('Next page').click();
+  await expect(web.getByText('Page 3')).toBeVisible();
+  await tap(page, 'Back');
+  await expect(title(page, 'Home')).toBeVisible();
+  await expect.poll(() => page.evaluate(() => history.state)).toEqual({ app: true });
+  await back(page);
+  await expect(page.getByText('Former page')).toBeVisible();
+});
+
+test('on iOS Back pops like a swipe, closes no modal, and leaves from the first screen', async ({ page }) => {
+  await page.goto(`${origin}/?os=ios`);
+  await tap(page, 'Modal');
+  await tap(page, 'Next screen');
+  await expect(title(page, 'Home')).toBeVisible();
+  for (let press = 0; press < 2; press++) {
+    await back(page);
+    await expect(title(page, 'New business')).toBeVisible();
+    await expect.poll(() => page.evaluate(() => history.state)).toEqual({ app: true });
+  }
+  await tap(page, 'dismiss');
+  await expect(title(page, 'Home')).toBeVisible();
+  await back(page);
+  await expect(page.getByText('Former page')).toBeVisible();
+});

@@ -1,0 +1,39 @@
+import type * as RN from 'react-native';
+import type { ShareAction } from 'react-native';
+import { showDialog } from './dialog.ts';
+
+const dismissed: ShareAction = { action: 'dismissedAction' };
+const shared: ShareAction = { action: 'sharedAction' };
+
+async function copy(text: string) {
+  if (navigator.clipboard) return navigator.clipboard.writeText(text);
+  // Without a secure connection only a selected text can be copied.
+  const field = document.createElement('textarea');
+  field.value = text;
+  document.body.append(field);
+  field.select();
+  const copied = document.execCommand('copy');
+  field.remove();
+  if (!copied) throw new Error('The address could not be copied');
+}
+
+const shareByDialog = (url: string) =>
+  new Promise<ShareAction>((resolve, reject) => {
+    showDialog('Share', url, [
+      { text: 'Copy link', onPress: () => copy(url).then(() => resolve(shared), reject) },
+      { text: 'Close', style: 'cancel', onPress: () => resolve(dismissed) },
+    ]);
+  });
+
+export const Share: Pick<typeof RN.Share, 'share'> = {
+  async share({ url, message, title }) {
+    if (!navigator.share) return shareByDialog(url ?? message ?? '');
+    try {
+      await navigator.share({ url, text: message, title });
+      return shared;
+    } catch (error) {
+      if (error instanceof DOMException && error.name === 'AbortError') return dismissed;
+      throw error;
+    }
+  },
+};

@@ -1,0 +1,98 @@
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+export interface VideoViewProps {
+  source: { uri: string };
+  paused?: boolean;
+  muted?: boolean;
+  repeat?: boolean;
+  poster?: string;
+  resizeMode?: 'cover' | 'contain';
+  posterResizeMode?: 'cover' | 'contain';
+  /** Milliseconds between two reports of progress. */
+  progressUpdateInterval?: number;
+  /** Only for a phone shell. */
+  ignoreSilentSwitch?: 'ignore' | 'obey';
+  onLoadStart?(): void;
+  onLoad?(event: { duration: number; naturalSize: { width: number; height: number } }): void;
+  onProgress?(event: { currentTime: number; playableDuration: number; seekableDuration: number }): void;
+  onEnd?(): void;
+  onError?(event: { error: { code?: number; message: string } }): void;
+  onBuffer?(event: { isBuffering: boolean }): void;
+  onReadyForDisplay?(): void;
+  style?: StyleProp<ViewStyle>;
+  ref?: Ref<VideoViewHandle>;
+}
+
+export interface VideoViewHandle {
+  seek(seconds: number): void;
+}
+
+/** Browsers refuse sound until the user has touched the page. */
+async function play(video: HTMLVideoElement) {
+  try {
+    await video.play();
+  } catch (error) {
+    if (!(error instanceof DOMException) || error.name !== 'NotAllowedError' || video.muted) return;
+    video.muted = true;
+    await play(video);
+  }
+}
+
+export function VideoView(props: VideoViewProps) {
+  const { source, paused = false, muted = false, repeat = false, poster, style, ref } = props;
+  const { resizeMode = 'contain', posterResizeMode = 'contain', progressUpdateInterval = 250, onProgress } = props;
+  const video = useRef<HTMLVideoElement>(null);
+  const report = useRef(onProgress);
+  const [started, setStarted] = useState(false);
+
+  useImperativeHandle(ref, () => ({ seek: (seconds) => void Object.assign(video.current!, { currentTime: seconds }) }));
+  useEffect(() => {
+    report.current = onProgress;
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another source has to be started anew.
+  useEffect(() => {
+    if (paused) video.current?.pause();
+    else if (video.current) void play(video.current);
+  }, [paused, source.uri]);
+  useEffect(() => {
+    const timer = setInterval(() => {
+      const { paused, currentTime, buffered, duration } = video.current!;
+      if (paused) return;
+      const playableDuration = buffered.length ? buffered.end(buffered.length - 1) : 0;
+      report.current?.({ currentTime, playableDuration, seekableDuration: duration });
+    }, progressUpdateInterval);
+    return () => clearInterval(timer);
+  }, [progressUpdateInterval]);
+
+  return (
+    <View style={style}>
+      <video
+        ref={video}
+        src={source.uri}
+        poster={poster}
+        muted={muted}
+        loop={repeat}
+        playsInline
+        style={{ width: '100%', height: '100%', objectFit: started ? resizeMode : posterResizeMode }}
+        onLoadStart={() => {
+          setStarted(false);
+          props.onLoadStart?.();
+        }}
+        onLoadedMetadata={({ currentTarget: { duration, videoWidth: width, videoHeight: height } }) =>
+          props.onLoad?.({ duration, naturalSize: { width, height } })
+        }
+        onLoadedData={() => props.onReadyForDisplay?.()}
+        onWaiting={() => props.onBuffer?.({ isBuffering: true })}
+        onPlaying={() => {
+          setStarted(true);
+          props.onBuffer?.({ isBuffering: false });
+        }}
+        onEnded={() => props.onEnd?.()}
+        onError={({ currentTarget: { error } }) =>
+          props.onError?.({ error: { code: error?.code, message: error?.message ?? '' } })
+        }
+      />
+    </View>
+  );
+}

@@ -1,0 +1,82 @@
+import { type ReactElement, type Ref, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { watchFrame } from './webFrame.ts';
+
+export interface WebViewProps {
+  source: { uri: string } | { html: string; baseUrl?: string };
+  /** Asked before each page; with false the present page stays. */
+  onShouldStartLoadWithRequest?(request: { url: string }): boolean;
+  onLoadStart?(event: { nativeEvent: { url: string } }): void;
+  onNavigationStateChange?(state: { url: string; canGoBack: boolean }): void;
+  onMessage?(event: { nativeEvent: { data: string } }): void;
+  /** Shown until the first page has loaded. */
+  renderLoading?(): ReactElement;
+  scrollEnabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  ref?: Ref<WebViewHandle>;
+
+  // Only for a phone shell: a frame cannot honour them.
+  userAgent?: string;
+  javaScriptEnabled?: boolean;
+  javaScriptCanOpenWindowsAutomatically?: boolean;
+  setSupportMultipleWindows?: boolean;
+  allowsBackForwardNavigationGestures?: boolean;
+  contentMode?: 'mobile';
+}
+
+export interface WebViewHandle {
+  goBack(): void;
+}
+
+// Pages of the app's own origin. They cannot replace the app itself.
+const pageRights = 'allow-scripts allow-same-origin allow-forms allow-popups allow-downloads';
+// Text from anywhere: its scripts must not reach the app's cookies and storage.
+const inlineRights = 'allow-scripts';
+
+/** Shows web pages in a frame. It shares the browser's history with the app. */
+export function WebView(props: WebViewProps) {
+  const { source, renderLoading, scrollEnabled = true, style, ref } = props;
+  const [loaded, setLoaded] = useState(false);
+  const frame = useRef<HTMLIFrameElement>(null);
+  const view = useRef<ReturnType<typeof watchFrame>>(undefined);
+  const newest = useRef(props);
+  const inline = 'html' in source;
+  const page = inline ? source.html : source.uri;
+
+  useLayoutEffect(() => {
+    newest.current = props;
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `inline` makes a new frame.
+  useLayoutEffect(() => {
+    if (!frame.current) return;
+    const watching = watchFrame(
+      frame.current,
+      () => newest.current,
+      () => setLoaded(true),
+    );
+    view.current = watching;
+    return () => watching.dispose();
+  }, [inline]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an equal source in a new record is no new page.
+  useEffect(() => view.current?.load(source), [page]);
+  useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }), []);
+
+  return (
+    <View style={[styles.box, style]}>
+      <iframe
+        key={inline ? 'inline' : 'page'}
+        ref={frame}
+        title={inline ? source.baseUrl : page}
+        sandbox={inline ? inlineRights : pageRights}
+        allow="autoplay; fullscreen"
+        scrolling={scrollEnabled ? undefined : 'no'}
+        style={{ flex: 1, width: '100%', minHeight: 0, border: 0 }}
+      />
+      {renderLoading && !loaded && <View style={StyleSheet.absoluteFill}>{renderLoading()}</View>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { flex: 1, overflow: 'hidden' },
+});

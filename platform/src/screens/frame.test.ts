@@ -1,0 +1,27 @@
+import { expect, it } from 'vitest';
+import { frameOf } from './frame.ts';
+import type { Options } from './types.ts';
+
+const insets = { top: 24, bottom: 16, left: 0, right: 0 };
+
+it.each<[string, 'android' | 'ios', Options, object]>([
+  ['below the top bar and above the tabs', 'android', {}, { top: 80, bottom: 72, avoid: [0, 0] }],
+  ['likewise on iOS', 'ios', {}, { top: 68, bottom: 65, avoid: [0, 0] }],
+  [
+    'below the status bar without a top bar',
+    'ios',
+    { topBar: { visible: false }, bottomTabs: { visible: false } },
+    { top: 24, bottom: 0, avoid: [0, 16] },
+  ],
+  [
+    'from the upper edge behind the status bar',
+    'android',
+    { topBar: { visible: false }, statusBar: { drawBehind: true }, bottomTabs: { drawBehind: true } },
+    { top: 0, bottom: 0, avoid: [24, 16] },
+  ],
+  ['behind a top bar of Android', 'android', { topBar: { drawBehind: true } }, { top: 24, bottom: 72, avoid: [0, 0] }],
+  ['behind a top bar of iOS', 'ios', { topBar: { drawBehind: true } }, { top: 0, bottom: 65, avoid: [24, 0] }],
+])('places the content %s', (_name, os, options, expected) => {
+  const { top, bottom, insets: left } = frameOf(options, { os, insets }, true);
+  expect({ top, bottom, avoid: [left.top, left.bottom] }).toEqual(expected);
+});

@@ -1,0 +1,16 @@
+export { InsetsContext } from './InsetsContext.ts';
+export { layout } from './layout.ts';
+export { lazyScreen } from './lazyScreen.ts';
+export { screens } from './screens.ts';
+export type {
+  AppearedEvent,
+  ButtonPressedEvent,
+  Command,
+  CommandParams,
+  Layout,
+  Options,
+  ScreenComponent,
+  Screens,
+  TabSelectedEvent,
+  TopBarButton,
+} from './types.ts';

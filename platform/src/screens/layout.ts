@@ -1,0 +1,29 @@
+import type { Layout, Options } from './types.ts';
+
+let made = 0;
+export const newId = (type: Layout['type']) => `${type}-${++made}`;
+
+interface Own {
+  id?: string;
+  options?: Options;
+}
+
+const container = (type: 'stack' | 'tabs', children: Layout[], { id, options }: Own): Layout => ({
+  type,
+  id: id ?? newId(type),
+  data: { options },
+  children,
+});
+
+export const layout = {
+  screen(name: string, { id, options, passProps }: Own & { passProps?: object } = {}): Layout {
+    return {
+      type: 'screen',
+      id: id ?? newId('screen'),
+      data: { name, passProps: passProps as Record<string, unknown> | undefined, options },
+      children: [],
+    };
+  },
+  stack: (children: Layout[], own: Own = {}) => container('stack', children, own),
+  tabs: (stacks: Layout[], own: Own = {}) => container('tabs', stacks, own),
+};

@@ -1,0 +1,58 @@
+import type { DrawnPane } from './stage.ts';
+
+export type Move = 'push' | 'pop' | 'present' | 'dismiss' | 'replace';
+
+/** How one screen gives way to another; undefined: at once, as with another tab or root. */
+export function moveBetween(from: DrawnPane | undefined, to: DrawnPane): Move | undefined {
+  if (!from) return undefined;
+  const { animation = {} } = to.options;
+  if (from.stack.key !== to.stack.key) {
+    if (to.stack.key < from.stack.key) return from.root ? undefined : 'dismiss';
+    return to.root ? undefined : 'present';
+  }
+  if (to.screen.key < from.screen.key) return 'pop';
+  const isCovered = to.stack.screens.some(({ key }) => key === from.screen.key);
+  if (isCovered) return animation.push === false ? undefined : 'push';
+  return animation.stackRoot === false ? undefined : 'replace';
+}
+
+export interface Motion {
+  duration: number;
+  easing: string;
+  /** Of the screen that leaves the view. */
+  from: Keyframe[];
+  to: Keyframe[];
+}
+
+/** `--end` is 1, or -1 right to left. */
+const aside = (percent: number): Keyframe => ({ transform: `translateX(calc(var(--end) * ${percent}%))` });
+const down = (percent: number, opacity = 1): Keyframe => ({ transform: `translateY(${percent}%)`, opacity });
+const still: Keyframe[] = [{ transform: 'none' }, { transform: 'none' }];
+
+const swift = 'cubic-bezier(0.32, 0.72, 0, 1)';
+const leaving = 'cubic-bezier(0.4, 0, 0.8, 0.4)';
+
+const onBoth = {
+  present: { duration: 250, easing: swift, from: still, to: [down(100), down(0)] },
+  dismiss: { duration: 250, easing: leaving, from: [down(0), down(100)], to: still },
+  replace: { duration: 200, easing: 'ease-out', from: still, to: [{ opacity: 0 }, { opacity: 1 }] },
+};
+
+export const motions: Record<'android' | 'ios', Record<Move, Motion>> = {
+  android: {
+    ...onBoth,
+    push: { duration: 200, easing: 'ease-out', from: still, to: [down(8, 0), down(0)] },
+    pop: { duration: 200, easing: 'ease-in', from: [down(0), down(8, 0)], to: still },
+  },
+  ios: {
+    ...onBoth,
+    push: { duration: 350, easing: swift, from: [aside(0), aside(-30)], to: [aside(100), aside(0)] },
+    pop: { duration: 350, easing: swift, from: [aside(0), aside(100)], to: [aside(-30), aside(0)] },
+  },
+};
+
+export const isMotionReduced = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
+
+/** For what slides to a new place on the same screen; without animation it is there at once. */
+export const transitionOf = (animates = false, ...properties: string[]) =>
+  animates && !isMotionReduced() ? properties.map((property) => `${property} 200ms ease-out`).join() : 'none';

@@ -1,0 +1,30 @@
+import type { Options, TopBarButton } from './types.ts';
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/**
+ * Later options win key by key, lists are replaced whole, `undefined` means not given. So does a function: tab icons
+ * may arrive as getters that nobody has called.
+ */
+export function mergeOptions(...layers: (Options | undefined)[]): Options {
+  const merged: Record<string, unknown> = {};
+  for (const layer of layers) {
+    for (const [key, value] of Object.entries(layer ?? {})) {
+      if (value === undefined || typeof value === 'function') continue;
+      const former = merged[key];
+      merged[key] = isRecord(value) ? mergeOptions(isRecord(former) ? former : undefined, value) : value;
+    }
+  }
+  return merged;
+}
+
+export type ButtonProcessor = (buttons: TopBarButton[]) => TopBarButton[];
+
+/** What the installed processors make of options that come in. */
+export function processOptions(options: Options, processors: ButtonProcessor[]): Options {
+  const { topBar } = options;
+  if (!topBar?.rightButtons) return options;
+  const rightButtons = processors.reduce((buttons, process) => process(buttons), topBar.rightButtons);
+  return { ...options, topBar: { ...topBar, rightButtons } };
+}

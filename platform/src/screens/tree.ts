@@ -1,0 +1,152 @@
+import { newId } from './layout.ts';
+import { mergeOptions } from './options.ts';
+import type { Layout, Options } from './types.ts';
+
+export interface Screen {
+  /** Rises with each screen and stack made, so the same layout set again makes new screens. */
+  key: number;
+  id: string;
+  name: string;
+  passProps: Record<string, unknown>;
+  options: Options;
+}
+
+export interface Stack {
+  key: number;
+  id: string;
+  options: Options;
+  screens: Screen[];
+}
+
+/** One stack, or bottom tabs with a stack each. */
+export interface Root {
+  tabs?: { id: string; options: Options };
+  stacks: Stack[];
+  selected: number;
+}
+
+export interface Tree {
+  root: Root;
+  modals: Stack[];
+  overlays: Screen[];
+}
+
+/** A screen of a stack in its place; only those of the root have a `root`. */
+export interface Pane {
+  screen: Screen;
+  stack: Stack;
+  root?: Root;
+}
+
+export const emptyTree: Tree = { root: { stacks: [], selected: 0 }, modals: [], overlays: [] };
+
+let lastKey = 0;
+
+export const toScreen = ({ id, data }: Layout): Screen => ({
+  key: ++lastKey,
+  id,
+  name: data.name ?? '',
+  passProps: data.passProps ?? {},
+  options: data.options ?? {},
+});
+
+/** What a screen says of its tab counts for the whole stack. */
+const withTabOptions = (stack: Stack, ...given: Options[]): Options =>
+  mergeOptions(stack.options, ...given.map(({ bottomTab }) => ({ bottomTab })));
+
+export const withScreens = (stack: Stack, screens: Screen[]): Stack => ({
+  ...stack,
+  screens,
+  options: withTabOptions(stack, ...screens.filter((screen) => !stack.screens.includes(screen)).map((s) => s.options)),
+});
+
+/** A screen alone gets a stack of its own. */
+export function toStack(layout: Layout): Stack {
+  const { id, type, data, children } = layout;
+  const isAlone = type === 'screen';
+  const stack: Stack = { key: ++lastKey, id, options: (isAlone ? undefined : data.options) ?? {}, screens: [] };
+  return withScreens(stack, (isAlone ? [layout] : children).map(toScreen));
+}
+
+export function toRoot(layout: Layout): Root {
+  if (layout.type !== 'tabs') return { stacks: [toStack(layout)], selected: 0 };
+  const { id, data, children } = layout;
+  const root = { tabs: { id, options: data.options ?? {} }, stacks: children.map(toStack), selected: 0 };
+  return { ...root, selected: chosenTab(root, root.tabs.options) ?? 0 };
+}
+
+/** The tab that these options ask for. */
+export function chosenTab({ stacks }: Root, { bottomTabs = {} }: Options): number | undefined {
+  const { selectedId, selectedIndex = stacks.findIndex(({ id }) => id === selectedId) } = bottomTabs;
+  return stacks[selectedIndex] && selectedIndex;
+}
+
+export const stacksOf = ({ root, modals }: Tree) => [...root.stacks, ...modals];
+
+export const panesOf = ({ root, modals }: Tree): Pane[] => [
+  ...root.stacks.flatMap((stack) => stack.screens.map((screen) => ({ screen, stack, root }))),
+  ...modals.flatMap((stack) => stack.screens.map((screen) => ({ screen, stack }))),
+];
+
+/** The screen that is to be seen: the uppermost of the uppermost stack. */
+export function visiblePane({ root, modals }: Tree): Pane | undefined {
+  const modal = modals.at(-1);
+  const stack = modal ?? root.stacks[root.selected];
+  const screen = stack?.screens.at(-1);
+  return stack && screen && { screen, stack, root: modal ? undefined : root };
+}
+
+const hasScreen = ({ screens }: Stack, id: string) => screens.some((screen) => screen.id === id);
+
+/** Takes the id of a stack, or of any screen in it. */
+export const findStack = (stacks: Stack[], id: string) =>
+  stacks.find((stack) => stack.id === id) ?? stacks.find((stack) => hasScreen(stack, id));
+
+export function replaceStack(tree: Tree, next: Stack): Tree {
+  const replace = (stacks: Stack[]) => stacks.map((stack) => (stack.key === next.key ? next : stack));
+  return { ...tree, root: { ...tree.root, stacks: replace(tree.root.stacks) }, modals: replace(tree.modals) };
+}
+
+/** Gives a made-up id in place of each that a living part has: both would hear each other's events. */
+export function withFreeIds(tree: Tree, layout: Layout): Layout {
+  const taken = new Set([
+    tree.root.tabs?.id,
+    ...stacksOf(tree).flatMap(({ id, screens }) => [id, ...screens.map((screen) => screen.id)]),
+    ...tree.overlays.map(({ id }) => id),
+  ]);
+  const free = (part: Layout): Layout => {
+    const id = taken.has(part.id) ? newId(part.type) : part.id;
+    taken.add(id);
+    return { ...part, id, children: part.children.map(free) };
+  };
+  return free(layout);
+}
+
+/** Merges options into the tabs, stack, screen or overlay of that id; without one nothing changes. */
+export function withOptions(tree: Tree, id: string, options: Options): Tree {
+  const { root, overlays } = tree;
+  const merge = <Part extends { id: string; options: Options }>(part: Part): Part =>
+    part.id === id ? { ...part, options: mergeOptions(part.options, options) } : part;
+  if (root.tabs?.id === id) {
+    return { ...tree, root: { ...root, tabs: merge(root.tabs), selected: chosenTab(root, options) ?? root.selected } };
+  }
+  const stack = findStack(stacksOf(tree), id);
+  if (!stack) return { ...tree, overlays: overlays.map(merge) };
+  if (!hasScreen(stack, id)) return replaceStack(tree, merge(stack));
+  const screens = stack.screens.map(merge);
+  return replaceStack(tree, { ...stack, screens, options: withTabOptions(stack, options) });
+}
+
+/**
+ * Takes out a screen that cannot be loaded. A modal left empty goes with it; in place of a root left empty the former
+ * one returns.
+ */
+export function withoutScreen(tree: Tree, key: number, formerRoot: Root): Tree {
+  const overlays = tree.overlays.filter((screen) => screen.key !== key);
+  const stack = stacksOf(tree).find(({ screens }) => screens.some((screen) => screen.key === key));
+  if (!stack) return { ...tree, overlays };
+  const screens = stack.screens.filter((screen) => screen.key !== key);
+  if (screens.length) return replaceStack(tree, { ...stack, screens });
+  if (tree.modals.includes(stack)) return { ...tree, modals: tree.modals.filter((modal) => modal !== stack) };
+  return { ...tree, root: formerRoot };
+}
