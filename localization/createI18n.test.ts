@@ -1,0 +1,124 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+// The first load is slow; here it counts for no test.
+import './index.ts';
+
+/** The selected locale belongs to the process, so each test takes phone and package anew. */
+const load = async () => {
+  vi.resetModules();
+  const { deviceStorage, I18nManager } = await import('@vop/platform');
+  const { createI18n, loadStrings } = await import('./index.ts');
+  const fetched: string[] = [];
+  const table = (code: string, strings: Record<string, string>) => async () => {
+    fetched.push(code);
+    return { default: strings };
+  };
+  const registry = createI18n({
+    en: table('en', { HELLO: 'Hello', ITEM: 'Archive {{item}} and {{item}}?', EMPTY: '' }),
+    de: table('de', { HELLO: 'Hallo' }),
+    no: table('no', { HELLO: 'Hei' }),
+    fi: table('fi', { HELLO: 'Hei' }),
+  });
+  return { deviceStorage, I18nManager, createI18n, loadStrings, registry, fetched };
+};
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+});
+
+test.each([
+  { device: 'de-AT', locale: 'de', text: 'Hallo', fetched: ['de'] },
+  { device: 'nb-NO', locale: 'nb', text: 'Hei', fetched: ['no'] },
+  { device: 'uk-UA', locale: 'uk', text: 'Hello', fetched: ['en'] },
+  { device: 'no-NO', locale: 'en', text: 'Hello', fetched: ['en'] },
+  { device: 'fi-FI', locale: 'en', text: 'Hello', fetched: ['en'] },
+  { device: 'DE-de', locale: 'en', text: 'Hello', fetched: ['en'] },
+  { device: 'de-DE', stored: 'uk', locale: 'uk', text: 'Hello', fetched: ['en'] },
+  { device: 'de-DE', stored: 'xx', locale: 'de', text: 'Hallo', fetched: ['de'] },
+])(
+  'a device in $device with the choice $stored starts in $locale',
+  async ({ device, stored, locale, text, fetched }) => {
+    const start = await load();
+    if (stored) await start.deviceStorage.setItem('vop_18n_locale_storage_key', stored);
+    expect(await start.registry.__init(device)).toBe(locale);
+    expect(await start.registry.getLocaleWhenReady()).toBe(locale);
+    expect(start.registry.getLocale()).toBe(locale);
+    expect(start.registry.i18n('HELLO')).toBe(text);
+    expect(start.fetched).toEqual(fetched);
+  },
+);
+
+test('a choice that cannot be read gives way to the language of the device', async () => {
+  const { deviceStorage, registry } = await load();
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(deviceStorage, 'getItem').mockRejectedValueOnce(new Error('broken'));
+  expect(await registry.__init('de-DE')).toBe('de');
+});
+
+test('the layout follows the direction of the selected locale', async () => {
+  const { deviceStorage, I18nManager, registry } = await load();
+  await registry.__init('he-IL');
+  expect(I18nManager.isRTL).toBe(true);
+  await registry.__setLocale('EN-gb');
+  expect(I18nManager.isRTL).toBe(false);
+  expect(await deviceStorage.getItem('vop_18n_locale_storage_key')).toBe('en');
+});
+
+test('a new locale is selected once its texts are there and its choice is stored', async () => {
+  const { deviceStorage, registry } = await load();
+  await expect(registry.__setLocale('de')).rejects.toThrow('Trying to set locale before calling init');
+  await registry.__init('en-US');
+  await expect(registry.__setLocale('')).rejects.toThrow('Trying to set undefined locale');
+  await expect(registry.__setLocale('fi')).rejects.toThrow('Trying to set unsupported locale: fi');
+
+  const change = registry.__setLocale('de');
+  expect(registry.i18n('HELLO')).toBe('Hello');
+  await change;
+  expect(registry.i18n('HELLO')).toBe('Hallo');
+
+  vi.spyOn(deviceStorage, 'setItem').mockRejectedValueOnce(new Error('full'));
+  await expect(registry.__setLocale('nb')).rejects.toThrow('full');
+  expect(registry.getLocale()).toBe('de');
+});
+
+test('a registry that comes later brings its texts with loadStrings', async () => {
+  const { createI18n, loadStrings, registry } = await load();
+  await registry.__init('de-DE');
+  const later = createI18n({ en: async () => ({ default: { LATE: 'Late' } }) });
+  expect(later.i18n('LATE')).toBe('LATE');
+  await loadStrings();
+  expect(later.i18n('LATE')).toBe('Late');
+});
+
+test('fills in texts', async () => {
+  const { createI18n, loadStrings } = await load();
+  const { i18n, icui18n, getLocalized, hash } = createI18n({
+    en: {
+      ITEM: 'Archive {{item}} and {{item}}?',
+      CHAIN: '{{first}} {{second}}',
+      EMPTY: '',
+      PLURAL: '{count, plural, one {# site} other {# sites}} {{name}}',
+      COUNT: '{count, plural, one {# site} other {# sites}}',
+      z4hxyl: 'Found by its hash',
+    },
+  });
+  await loadStrings();
+  expect(hash('HASHED')).toBe('z4hxyl');
+  expect(i18n('ITEM')).toBe('Archive {{item}} and {{item}}?');
+  expect(i18n('ITEM', { item: '$&' })).toBe('Archive $& and $&?');
+  expect(i18n('CHAIN', { first: '{{second}}', second: 2 })).toBe('2 2');
+  expect(i18n('EMPTY')).toBe('EMPTY');
+  expect(i18n('constructor')).toBe('constructor');
+  expect(i18n('HASHED')).toBe('Found by its hash');
+  expect(i18n('COUNT', { count: 2 })).toBe('2 sites');
+  expect(icui18n('ITEM', { item: 'Post' })).toBe('Archive Post and Post?');
+  expect(getLocalized({ en: 'Hi {{name}}', default: 'x' }, { name: 'Ann' })).toBe('Hi Ann');
+  expect(getLocalized({ default: 'x' })).toBe('x');
+});
+
+test('lists the languages by their own names, too', async () => {
+  const { createI18n } = await load();
+  const { getLanguagesList, getLanguagesListItemLabel } = createI18n();
+  expect(Object.keys(getLanguagesList())).toHaveLength(23);
+  expect(getLanguagesListItemLabel(getLanguagesList().de)).toBe('German - (Deutsch)');
+});

@@ -1,0 +1,105 @@
+import { formatText, isICUMessage, loadICUFormatter, type TextParams } from './formatText.ts';
+import { getLanguagesList, getLanguagesListItemLabel, type LanguagesListItem } from './languages.ts';
+import {
+  addRegistry,
+  getLocale,
+  getLocaleWhenReady,
+  getSelectedLocale,
+  initLocale,
+  LOCALES,
+  type Locale,
+  setLocale,
+  tableKeyOf,
+} from './locale.ts';
+
+export type { TextParams };
+
+/** One locale's texts by key. */
+export type Strings = Readonly<Record<string, string>>;
+
+/** Usually `() => import('./strings/en.ts')`, a file whose default export is the table. */
+type StringsSource = Strings | (() => Promise<{ default: Strings }>);
+
+export interface I18n {
+  i18n(key: string, params?: TextParams, isICU?: boolean): string;
+  icui18n(key: string, params?: TextParams): string;
+  /** The text for the current locale out of texts by table code, else its entry "default". */
+  getLocalized(texts: Strings, params?: TextParams, isICU?: boolean): string;
+  getLocale(): Locale;
+  getLocaleWhenReady(): Promise<Locale>;
+  getTransformedLocale(locale?: string): string;
+  getLanguagesList(): Record<Locale, LanguagesListItem>;
+  getLanguagesListItemLabel(item: LanguagesListItem): string;
+  hash(key: string): string;
+  whiteListedLocalesArray: Locale[];
+  __init(deviceLocale?: string): Promise<Locale>;
+  __setLocale(locale: string): Promise<void>;
+}
+
+const ownText = (texts: Strings, key: string): string | undefined =>
+  Object.hasOwn(texts, key) ? texts[key] : undefined;
+
+function hash(key: string): string {
+  if (!key) return key;
+  let code = 0;
+  for (let i = 0; i < key.length; i++) code = (Math.imul(code, 31) + key.charCodeAt(i)) | 0;
+  return Math.abs(code).toString(36);
+}
+
+/**
+ * Makes a package's string registry. The package declares it in one file, with a table file for each locale:
+ *
+ *     // strings/index.ts
+ *     export const loginI18n = createI18n({
+ *       en: () => import('./en.ts'), // export default { CANCEL: 'Cancel', HELLO: 'Hello {{name}}' };
+ *       no: () => import('./no.ts'), // "nb" reads the table "no"; a locale without a table reads "en"
+ *     });
+ *
+ * Texts are looked up with `loginI18n.i18n('HELLO', { name })`, when they are used and never while a module loads.
+ * The start of the app fetches the selected locale's tables; the gallery and tests that show texts wait for
+ * `loadStrings()` instead.
+ */
+export function createI18n(stringsByLocale: Readonly<Record<string, StringsSource>> = {}): I18n {
+  const loadedLocales = new Map<string, Strings>();
+
+  async function load(tableKey: string): Promise<void> {
+    if (loadedLocales.has(tableKey)) return;
+    const source = Object.hasOwn(stringsByLocale, tableKey) ? stringsByLocale[tableKey] : stringsByLocale.en;
+    if (typeof source === 'object') console.warn('String tables should be given as generators');
+    const table = typeof source === 'function' ? (await source()).default : (source ?? {});
+    if (Object.values(table).some(isICUMessage)) await loadICUFormatter();
+    loadedLocales.set(tableKey, table);
+  }
+
+  function lookUp(key: string, tableKey: string): string {
+    const table = loadedLocales.get(tableKey);
+    if (table) return ownText(table, key) || ownText(table, hash(key)) || key;
+    console.warn(`Text "${key}" was asked for before the strings of "${tableKey}" were loaded`);
+    load(tableKey).catch(console.error);
+    return key;
+  }
+
+  addRegistry(load);
+
+  const registry: I18n = {
+    i18n(key, params, isICU) {
+      const tableKey = tableKeyOf(getLocale());
+      return formatText(lookUp(key, tableKey), tableKey, params, isICU);
+    },
+    icui18n: (key, params) => registry.i18n(key, params, true),
+    getLocalized(texts, params, isICU) {
+      const text = ownText(texts, tableKeyOf(getLocale())) ?? ownText(texts, 'default') ?? '';
+      return formatText(text, getSelectedLocale(), params, isICU);
+    },
+    getLocale,
+    getLocaleWhenReady,
+    getTransformedLocale: (locale = getLocale()) => tableKeyOf(locale),
+    getLanguagesList,
+    getLanguagesListItemLabel,
+    hash,
+    whiteListedLocalesArray: [...LOCALES],
+    __init: initLocale,
+    __setLocale: setLocale,
+  };
+  return registry;
+}

@@ -1,0 +1,11 @@
+import { IntlMessageFormat } from 'intl-messageformat';
+import type { TextParams } from './formatText.ts';
+
+export function formatICU(message: string, locale: string | undefined, params: TextParams): string {
+  try {
+    return String(new IntlMessageFormat(message, locale, undefined, { ignoreTag: true }).format(params));
+  } catch (error) {
+    console.error(`Cannot format "${message}"`, error);
+    return message;
+  }
+}

@@ -1,0 +1,42 @@
+import { afterEach, expect, test } from 'vitest';
+import { Formatters } from './formatters.ts';
+
+afterEach(() => Formatters.setLocale('en'));
+
+const moment = Date.UTC(2024, 2, 5, 23, 30);
+
+test('formats a moment in the default time zone or in a given one', () => {
+  Formatters.setTimezone('America/New_York');
+  const there = Formatters.Date(moment);
+  expect([there.date(), there.time(), there.time24h()]).toEqual(['Mar 5, 2024', '6:30 PM', '18:30']);
+  const elsewhere = Formatters.Date(moment, { timeZone: 'Asia/Tokyo' });
+  expect([elsewhere.month(), elsewhere.dayOfMonth(), elsewhere.time()]).toEqual([2, 6, '8:30 AM']);
+});
+
+test.each([
+  { locale: 'en', firstDay: 0, words: ['January', 'Jan', 'Sunday', 'Sun', 'today', 'hour', 'hours', 'min'] },
+  { locale: 'de', firstDay: 1, words: ['Januar', 'Jan', 'Sonntag', 'So', 'heute', 'Stunde', 'Stunden', 'Min.'] },
+])('knows the calendar words of $locale', ({ locale, firstDay, words }) => {
+  Formatters.setLocale(locale);
+  const full = Formatters.Format();
+  const short = Formatters.Format({ full: false });
+  expect(Formatters.Date().firstDayOfWeek()).toBe(firstDay);
+  expect([
+    full.january(),
+    short.january(),
+    full.sunday(),
+    short.sunday(),
+    full.today(),
+    full.hour(),
+    full.hours(),
+    short.minutes(),
+  ]).toEqual(words);
+});
+
+test('formats numbers and spans of time', () => {
+  expect(Formatters.Number(1234.5).format()).toBe('1,234.5');
+  expect(Formatters.Currency(3, 'EUR').format()).toBe('€3.00');
+  expect(Formatters.Timer(3_605_000).format()).toBe('1:00:05');
+  expect(Formatters.Duration(5_400_000).format()).toBe('1 hour 30 minutes');
+  expect(Formatters.Timezone('Europe/Berlin').format()).toMatch(/^Central European/);
+});

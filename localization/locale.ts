@@ -1,0 +1,115 @@
+import { deviceStorage, I18nManager, NativeModules } from '@vop/platform';
+
+/** The locales that a person can select. */
+export const LOCALES = [
+  'en',
+  'fr',
+  'ko',
+  'nl',
+  'es',
+  'it',
+  'ru',
+  'cs',
+  'da',
+  'de',
+  'ja',
+  'nb',
+  'pl',
+  'pt',
+  'hi',
+  'tr',
+  'sv',
+  'he',
+  'uk',
+  'lt',
+  'zh',
+  'th',
+  'ar',
+] as const;
+
+export type Locale = (typeof LOCALES)[number];
+
+const RIGHT_TO_LEFT: readonly Locale[] = ['he', 'ar'];
+const STORAGE_KEY = 'vop_18n_locale_storage_key';
+
+let initialized = false;
+let deviceDefault: Locale = 'en';
+let selected: Locale | undefined;
+
+let completeReady: (locale: Locale) => void;
+const ready = new Promise<Locale>((resolve) => {
+  completeReady = resolve;
+});
+
+const isLocale = (code: string): code is Locale => (LOCALES as readonly string[]).includes(code);
+
+export const getLocale = (): Locale => selected ?? deviceDefault;
+export const getSelectedLocale = (): Locale | undefined => selected;
+export const getLocaleWhenReady = (): Promise<Locale> => ready;
+
+/** The code of the table that serves a locale. */
+export const tableKeyOf = (locale: string): string => (locale === 'nb' ? 'no' : locale);
+
+type TableLoader = (tableKey: string) => Promise<void>;
+const registries: TableLoader[] = [];
+
+export function addRegistry(load: TableLoader): void {
+  registries.push(load);
+}
+
+/**
+ * Fetches what the registries made so far still lack of a locale's tables, by default the current one's. Whoever
+ * brings code with a registry of its own after the start waits for this before showing it.
+ */
+export async function loadStrings(locale: Locale = getLocale()): Promise<void> {
+  await Promise.all(registries.map((load) => load(tableKeyOf(locale))));
+}
+
+function select(locale: Locale): void {
+  selected = locale;
+  const isRTL = RIGHT_TO_LEFT.includes(locale);
+  I18nManager.allowRTL(isRTL);
+  I18nManager.forceRTL(isRTL);
+  NativeModules.VopRTLModule?.saveRTL(isRTL);
+}
+
+async function readStoredLocale(): Promise<Locale | undefined> {
+  try {
+    const stored = await deviceStorage.getItem(STORAGE_KEY);
+    return stored && isLocale(stored) ? stored : undefined;
+  } catch (error) {
+    console.error('Cannot read locale from device storage,', error);
+    return undefined;
+  }
+}
+
+/** Chooses the locale of this start: the stored one, else the device's where it is supported, else English. */
+export async function initLocale(deviceLocale?: string): Promise<Locale> {
+  const language = deviceLocale ? deviceLocale.slice(0, 2) : deviceDefault;
+  if (isLocale(language)) {
+    deviceDefault = language;
+  } else {
+    console.warn(
+      `device locale ${deviceLocale} is not supported, supported locales are ${LOCALES.join(',')} fall back to en`,
+    );
+    deviceDefault = 'en';
+  }
+  initialized = true;
+
+  const locale = (await readStoredLocale()) ?? deviceDefault;
+  await loadStrings(locale);
+  select(locale);
+  console.log(`Selected locale is:${locale}`);
+  completeReady(locale);
+  return ready;
+}
+
+export async function setLocale(locale: string): Promise<void> {
+  if (!locale) throw new Error('Trying to set undefined locale, please use, i.e en, en-US');
+  const code = locale.toLowerCase().slice(0, 2);
+  if (!isLocale(code)) throw new Error(`Trying to set unsupported locale: ${code}`);
+  if (!initialized) throw new Error('Trying to set locale before calling init');
+  await loadStrings(code);
+  await deviceStorage.setItem(STORAGE_KEY, code);
+  select(code);
+}
