@@ -1,0 +1,102 @@
+import type { ReactNode } from 'react';
+import { type ImageErrorEvent, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { asBaseComponent } from '../../foundation/asBaseComponent.tsx';
+import type { ThemeProps } from '../../foundation/ThemeManager.ts';
+import { Colors, Typography } from '../../foundation/tokens.ts';
+import type { BadgeProps } from '../Badge.tsx';
+import type { ImageProps, ImageSource } from '../Image.tsx';
+import { Text } from '../Text.tsx';
+import { TouchableOpacity, type TouchableOpacityProps } from '../TouchableOpacity.tsx';
+import { View } from '../View.tsx';
+import { type BadgePosition, badgePosition, CornerBadge } from './CornerBadge.tsx';
+import { FadingImage } from './FadingImage.tsx';
+
+export interface AvatarBaseProps extends ThemeProps, Pick<TouchableOpacityProps, 'onPress' | 'accessibilityLabel'> {
+  size?: number;
+  source?: ImageSource;
+  imageProps?: ImageProps;
+  /** The picture fades in. */
+  animate?: boolean;
+  onImageLoadError?(event: ImageErrorEvent): void;
+  name?: string;
+  /** Stands behind the picture. */
+  label?: string;
+  labelColor?: string | null;
+  backgroundColor?: string | null;
+  /** The same name always gets the same colour of the list. */
+  autoColorsConfig?: { colors: readonly string[]; hash(name: string): number; fallback: string };
+  badgeProps?: BadgeProps;
+  badgePosition?: BadgePosition;
+  /** Lies across the lower edge. */
+  customRibbon?: ReactNode;
+  containerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+  /** Over the picture. */
+  children?: ReactNode;
+}
+
+function automaticColor({ name, autoColorsConfig }: AvatarBaseProps): string | undefined {
+  if (!autoColorsConfig) return undefined;
+  const { colors, hash, fallback } = autoColorsConfig;
+  return name ? (colors[hash(name) % colors.length] ?? fallback) : fallback;
+}
+
+function AvatarBaseView(props: AvatarBaseProps) {
+  const { size = 48, source, imageProps, label, badgeProps, onPress, testID, accessibilityLabel } = props;
+  const circle = { width: size, height: size, borderRadius: size / 2 };
+  const hasPicture = source !== undefined || imageProps?.imageId !== undefined;
+  const Container = onPress ? TouchableOpacity : View;
+  return (
+    <Container
+      testID={testID}
+      accessibilityLabel={accessibilityLabel}
+      {...(onPress &&
+        ({ role: 'button', onPress: (_props, event) => onPress(props, event) } satisfies TouchableOpacityProps))}
+      style={[{ width: size, height: size }, props.containerStyle]}
+    >
+      <View
+        center
+        backgroundColor={props.backgroundColor ?? automaticColor(props) ?? Colors.grey50}
+        style={[circle, styles.clip]}
+      >
+        {label ? (
+          <Text
+            numberOfLines={1}
+            color={props.labelColor ?? Colors.white}
+            style={[Typography.bodyBold, { fontSize: Math.round(size * 0.38), lineHeight: size }]}
+          >
+            {label}
+          </Text>
+        ) : null}
+        {hasPicture && (
+          <FadingImage
+            source={source}
+            {...imageProps}
+            animate={props.animate}
+            errorSource={label ? undefined : imageProps?.errorSource}
+            onError={props.onImageLoadError}
+          />
+        )}
+        {props.children}
+      </View>
+      {props.customRibbon && <View style={styles.ribbon}>{props.customRibbon}</View>}
+      {badgeProps && (
+        <CornerBadge
+          position={props.badgePosition ?? badgePosition.BOTTOM_RIGHT}
+          // Where the circle's edge crosses the diagonal.
+          inset={(size / 2) * (1 - Math.SQRT1_2)}
+          badgeProps={badgeProps}
+        />
+      )}
+    </Container>
+  );
+}
+AvatarBaseView.displayName = 'AvatarBase';
+AvatarBaseView.badgePosition = badgePosition;
+
+export const AvatarBase = asBaseComponent(AvatarBaseView);
+
+const styles = StyleSheet.create({
+  clip: { overflow: 'hidden' },
+  ribbon: { position: 'absolute', start: 0, end: 0, bottom: -6, alignItems: 'center' },
+});

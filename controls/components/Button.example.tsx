@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { Assets } from '../foundation/Assets.ts';
+import { Colors } from '../foundation/tokens.ts';
+import { Button } from './Button.tsx';
+import { View } from './View.tsx';
+
+const { x } = Assets.icons;
+const Row = ({ children }: { children: ReactNode }) => (
+  <View row centerV style={{ gap: 12, flexWrap: 'wrap' }}>
+    {children}
+  </View>
+);
+
+export const Sizes = () => (
+  <Row>
+    <Button label="Large" />
+    <Button label="Medium" size="medium" />
+    <Button label="Small" size="small" />
+    <Button label="Extra small" size="xSmall" />
+  </Row>
+);
+export const Outline = () => (
+  <Row>
+    <Button outline label="Outline" />
+    <Button outline label="Own colour" outlineColor={Colors.red30} />
+    <Button outline label="Disabled" disabled />
+  </Row>
+);
+export const Link = () => (
+  <Row>
+    <Button link label="Link" />
+    <Button link label="Own colour" linkColor={Colors.red30} />
+    <Button link label="Disabled" disabled />
+  </Row>
+);
+export const Icons = () => (
+  <Row>
+    <Button iconSource={x} label="Close" />
+    <Button iconSource={x} label="Close" outline size="medium" />
+    <Button iconSource={x} accessibilityLabel="Close" />
+    <Button iconSource={x} accessibilityLabel="Close" size="small" iconStyle={{ width: 16, height: 16 }} />
+    <Button iconSource={x} accessibilityLabel="Close" link />
+  </Row>
+);
+export const Others = () => (
+  <Row>
+    <Button label="Disabled" disabled />
+    <Button label="Square" borderRadius={4} />
+    <Button label="1" round />
+  </Row>
+);
+export const Stretched = () => <Button label="As wide as its parent" />;

@@ -1,0 +1,149 @@
+import {
+  Children,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import { type LayoutChangeEvent, ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { asBaseComponent } from '../../foundation/asBaseComponent.tsx';
+import { readingOffset, type ScrollEvent, useRest } from '../../foundation/horizontalScroll.ts';
+import { Colors, Typography } from '../../foundation/tokens.ts';
+import { useLatest } from '../../foundation/useLatest.ts';
+import { PageControl, type PageControlProps } from '../PageControl.tsx';
+import { Text } from '../Text.tsx';
+import { View } from '../View.tsx';
+
+export interface CarouselHandle {
+  goToPage(page: number, animated?: boolean): void;
+}
+
+export interface CarouselProps {
+  ref?: Ref<CarouselHandle>;
+  initialPage?: number;
+  onChangePage?(page: number): void;
+  onScroll?(event: ScrollEvent): void;
+  autoplay?: boolean;
+  autoplayInterval?: number;
+  /** From the last page on to the first, and back. */
+  loop?: boolean;
+  /** Dots under the pages. */
+  showPageControl?: boolean;
+  pageControlProps?: Partial<PageControlProps>;
+  /** "2/5" in a corner. */
+  showCounter?: boolean;
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+  /** One for each page. */
+  children?: ReactNode;
+}
+
+/** A looping carousel has a copy of its last page before the first, and the other way round. */
+function Copy({ children }: { children: ReactNode }) {
+  return (
+    <View inaccessible {...{ inert: true }} style={styles.fill}>
+      {children}
+    </View>
+  );
+}
+
+function CarouselView(props: CarouselProps) {
+  const { ref, initialPage = 0, autoplay, autoplayInterval = 4000, showPageControl, showCounter, testID } = props;
+  const pages = Children.toArray(props.children);
+  const count = pages.length;
+  const loop = Boolean(props.loop) && count > 1;
+  const copies = loop ? 1 : 0;
+
+  const latest = useLatest(props);
+  const scroll = useRef<ScrollView>(null);
+  const isAtRest = useRest();
+  const [width, setWidth] = useState(0);
+  const [page, setPage] = useState(initialPage);
+
+  /** `place` counts the copies. */
+  const scrollTo = (place: number, animated: boolean) =>
+    scroll.current?.scrollTo({ x: readingOffset(place * width), animated });
+
+  const goToPage = (target: number, animated = true) => scrollTo(target + copies, animated);
+  useImperativeHandle(ref, () => ({ goToPage }));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new width moves the pages from their place.
+  useLayoutEffect(() => {
+    if (width > 0) goToPage(page, false);
+  }, [width]);
+
+  const advance = useLatest(() => {
+    if (loop || page < count - 1) goToPage(page + 1);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each page gets its full time.
+  useEffect(() => {
+    if (!autoplay || width === 0) return;
+    const timer = setInterval(() => advance.current(), autoplayInterval);
+    return () => clearInterval(timer);
+  }, [autoplay, autoplayInterval, width, page]);
+
+  function onScroll(event: ScrollEvent) {
+    latest.current.onScroll?.(event);
+    const place = readingOffset(event.nativeEvent.contentOffset.x) / width;
+    const settled = Math.round(place);
+    if (!isAtRest() || Math.abs(place - settled) > 0.02) return;
+    const reached = (settled - copies + count) % count;
+    if (reached !== settled - copies) goToPage(reached, false);
+    if (reached === page) return;
+    setPage(reached);
+    latest.current.onChangePage?.(reached);
+  }
+
+  const first = pages[0];
+  const last = pages[count - 1];
+  const content = loop ? [<Copy key="before">{last}</Copy>, ...pages, <Copy key="after">{first}</Copy>] : pages;
+  return (
+    <View testID={testID} style={[props.style, props.containerStyle]}>
+      <ScrollView
+        ref={scroll}
+        horizontal
+        tabIndex={0}
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={onScroll}
+        onLayout={(event: LayoutChangeEvent) => setWidth(event.nativeEvent.layout.width)}
+      >
+        {content.map((child, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place.
+          <View key={index} style={{ width }}>
+            {child}
+          </View>
+        ))}
+      </ScrollView>
+      {showCounter && (
+        <View style={styles.counter}>
+          <Text color={Colors.white} style={Typography.subtextBold}>{`${page + 1}/${count}`}</Text>
+        </View>
+      )}
+      {showPageControl && (
+        <PageControl mt-s3 {...props.pageControlProps} numOfPages={count} currentPage={page} onDotPress={goToPage} />
+      )}
+    </View>
+  );
+}
+CarouselView.displayName = 'Carousel';
+
+export const Carousel = asBaseComponent(CarouselView);
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  counter: {
+    position: 'absolute',
+    top: 12,
+    end: 12,
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: 10,
+    backgroundColor: 'rgba(0, 0, 0, 0.65)',
+  },
+});

@@ -1,0 +1,134 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Easing, PanResponder, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { asBaseComponent } from '../../foundation/asBaseComponent.tsx';
+import type { ThemeProps } from '../../foundation/ThemeManager.ts';
+import { BorderRadiuses, Colors } from '../../foundation/tokens.ts';
+import { useLatest } from '../../foundation/useLatest.ts';
+import { Modal, type ModalProps } from '../Modal.tsx';
+import { View } from '../View.tsx';
+import { useDialogPhase } from './useDialogPhase.ts';
+
+export interface DialogProps extends ThemeProps, Pick<ModalProps, 'supportedOrientations'> {
+  visible?: boolean;
+  /** The user has dismissed the dialog: with the backdrop, the back key, Escape or by dragging it down. */
+  onDismiss?(): void;
+  /** The dialog has gone, whatever closed it. */
+  onDialogDismissed?(): void;
+  bottom?: boolean;
+  center?: boolean;
+  centerH?: boolean;
+  width?: ViewStyle['width'] | null;
+  height?: ViewStyle['height'] | null;
+  useSafeArea?: boolean;
+  /** For the preset. */
+  useTemplate?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Stands on top; the dialog can be dragged down by it. */
+  renderPannableHeader?(props: any): ReactNode;
+  pannableHeaderProps?: object;
+  accessibilityLabel?: string;
+  testID?: string;
+  children?: ReactNode;
+}
+
+const DURATION = 250;
+const DISMISSING_DRAG = 100;
+
+/** Made once: a drag outlives the drawings that happen meanwhile. */
+function useDragDown(onDragged: () => void) {
+  const dragged = useLatest(onDragged);
+  const [result] = useState(() => {
+    const drag = new Animated.Value(0);
+    const { panHandlers } = PanResponder.create({
+      onMoveShouldSetPanResponder: (_event, { dx, dy }) => dy > 5 && dy > Math.abs(dx),
+      onPanResponderMove: (_event, { dy }) => drag.setValue(Math.max(0, dy)),
+      onPanResponderRelease: (_event, { dy }) => {
+        if (dy >= DISMISSING_DRAG) dragged.current();
+        else Animated.spring(drag, { toValue: 0, useNativeDriver: false }).start();
+      },
+    });
+    return { drag, panHandlers };
+  });
+  return result;
+}
+
+function DialogView(props: DialogProps) {
+  const { visible = false, bottom, center, centerH, width, height, useSafeArea, containerStyle, testID } = props;
+  const { phase, dismiss, closed } = useDialogPhase(visible, props.onDismiss, props.onDialogDismissed);
+  const [shown] = useState(() => new Animated.Value(0));
+  const { drag, panHandlers } = useDragDown(dismiss);
+
+  useEffect(() => {
+    if (phase === 'closed') return;
+    const opens = phase === 'open';
+    if (opens) drag.setValue(0);
+    Animated.timing(shown, {
+      toValue: opens ? 1 : 0,
+      duration: DURATION,
+      easing: opens ? Easing.out(Easing.cubic) : Easing.in(Easing.quad),
+      useNativeDriver: false,
+    }).start(({ finished }) => {
+      if (finished && !opens) closed();
+    });
+  }, [phase, shown, drag, closed]);
+
+  // From below the screen's edge: by its own height, and by more than can lie between the two.
+  const rise = shown.interpolate({ inputRange: [0, 1], outputRange: ['100%', '0%'] });
+  const gap = shown.interpolate({ inputRange: [0, 1], outputRange: [100, 0] });
+  return (
+    <Modal
+      transparent
+      visible={phase !== 'closed'}
+      animationType="none"
+      onRequestClose={dismiss}
+      supportedOrientations={props.supportedOrientations}
+      accessibilityLabel={props.accessibilityLabel}
+    >
+      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: shown }]}>
+        <Pressable
+          aria-hidden
+          tabIndex={-1}
+          testID={testID && `${testID}.backdrop`}
+          style={styles.fill}
+          onPress={dismiss}
+        />
+      </Animated.View>
+      <View
+        useSafeArea={useSafeArea}
+        pointerEvents={phase === 'closing' ? 'none' : 'box-none'}
+        style={[
+          styles.fill,
+          { justifyContent: bottom ? 'flex-end' : center ? 'center' : 'flex-start' },
+          (center || centerH) && styles.centered,
+        ]}
+      >
+        <Animated.View
+          testID={testID}
+          style={StyleSheet.flatten([
+            styles.card,
+            { backgroundColor: Colors.white, width: width ?? undefined, height: height ?? undefined },
+            containerStyle,
+            center && !bottom
+              ? { opacity: shown, transform: [{ translateY: drag }] }
+              : { transform: [{ translateY: rise }, { translateY: Animated.add(gap, drag) }] },
+          ])}
+        >
+          {props.renderPannableHeader && (
+            <View {...panHandlers}>{props.renderPannableHeader(props.pannableHeaderProps ?? {})}</View>
+          )}
+          {props.children}
+        </Animated.View>
+      </View>
+    </Modal>
+  );
+}
+DialogView.displayName = 'Dialog';
+
+export const Dialog = asBaseComponent(DialogView);
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  centered: { alignItems: 'center' },
+  backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.45)' },
+  card: { maxWidth: '100%', flexShrink: 1, borderRadius: BorderRadiuses.br60, overflow: 'hidden' },
+});

@@ -1,0 +1,37 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
+import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import { Button, type ButtonProps } from './Button.tsx';
+
+export interface FloatingButtonProps {
+  visible?: boolean;
+  button?: ButtonProps;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** Slides up into the place where it stands. */
+function SlidingButton({ button, style, testID }: FloatingButtonProps) {
+  const [shown] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    Animated.timing(shown, {
+      toValue: 1,
+      duration: 300,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: false,
+    }).start();
+  }, [shown]);
+  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [40, 0] });
+  return (
+    <Animated.View testID={testID} style={[{ opacity: shown, transform: [{ translateY }] }, style]}>
+      <Button {...button} />
+    </Animated.View>
+  );
+}
+
+function FloatingButtonView({ visible, ...props }: FloatingButtonProps) {
+  return visible ? <SlidingButton {...props} /> : null;
+}
+FloatingButtonView.displayName = 'FloatingButton';
+
+export const FloatingButton = asBaseComponent(FloatingButtonView);

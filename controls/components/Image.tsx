@@ -1,0 +1,139 @@
+import { type ReactElement, type ReactNode, type Ref, useState } from 'react';
+import {
+  type ImageSourcePropType,
+  type ImageStyle,
+  Image as NativeImage,
+  type ImageProps as NativeProps,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Assets } from '../foundation/Assets.ts';
+import { Constants } from '../foundation/Constants.ts';
+import { gradient } from '../foundation/gradient.ts';
+import { resolveModifiers, type WithModifiers } from '../foundation/modifiers.ts';
+import type { ThemeProps } from '../foundation/ThemeManager.ts';
+import { useThemeProps } from '../foundation/useThemeProps.ts';
+
+/** A packaged picture, a record with an address, or a list of which the first entry counts. */
+export type ImageSource = ImageSourcePropType;
+
+type OverlayType = 'top' | 'solid';
+
+export type ImageProps = WithModifiers<
+  Omit<NativeProps, 'source' | 'tintColor' | 'children'> &
+    ThemeProps & {
+      ref?: Ref<NativeImage>;
+      source?: ImageSource;
+      /** A picture of the asset registry, by name and group. */
+      assetName?: string;
+      assetGroup?: string;
+      /** Makes the source to draw out of the properties. */
+      sourceTransformer?(props: any): ImageSource | undefined;
+      /** For the transformer: a picture known by its id alone. */
+      imageId?: string;
+      tintColor?: string | null;
+      /** Takes the full width. */
+      cover?: boolean;
+      /** Mirrored where the language runs from right to left. */
+      supportRTL?: boolean;
+      /** Takes the place of a picture that cannot be loaded. */
+      errorSource?: ImageSource;
+      /** Shown until the picture is there. */
+      loader?: ReactElement;
+      overlayType?: OverlayType;
+      overlayColor?: string | null;
+      /** Lies over the picture. */
+      children?: ReactNode;
+    }
+>;
+
+const overlay = (type: OverlayType, color: string): ViewStyle =>
+  type === 'top' ? gradient('to bottom', [color, 'transparent 75%']) : { backgroundColor: color };
+
+export function Image(props: ImageProps) {
+  const themed = useThemeProps(Image, props);
+  const { margins, background, rest } = resolveModifiers(themed);
+  const {
+    source: given,
+    assetName,
+    assetGroup,
+    sourceTransformer,
+    imageId: _,
+    tintColor,
+    cover,
+    width,
+    height,
+    borderRadius,
+    supportRTL,
+    errorSource,
+    loader,
+    overlayType,
+    overlayColor,
+    style,
+    children,
+    onLoad,
+    onError,
+    ...native
+  } = rest;
+
+  const named = assetName ? (Assets.getAsset(assetName, assetGroup) as ImageSource | undefined) : given;
+  const transformed = sourceTransformer ? sourceTransformer({ ...themed, source: named }) : named;
+  const wanted = Array.isArray(transformed) ? transformed[0] : transformed;
+  const key = typeof wanted === 'object' ? wanted.uri : wanted;
+  const [outcome, setOutcome] = useState<{ key: unknown; failed: boolean }>();
+  const settled = outcome?.key === key ? outcome : undefined;
+  const source = settled?.failed ? errorSource : wanted;
+
+  const {
+    tintColor: styleTint,
+    resizeMode,
+    ...box
+  } = StyleSheet.flatten<ImageStyle>([
+    margins as ImageStyle,
+    { width, height, borderRadius, backgroundColor: background },
+    cover && { width: '100%' },
+    supportRTL && Constants.isRTL && { transform: [{ scaleX: -1 }] },
+    style,
+  ]);
+  const picture = (pictureStyle: ImageStyle) => (
+    <NativeImage
+      resizeMode={resizeMode}
+      {...native}
+      source={source}
+      tintColor={styleTint ?? tintColor ?? undefined}
+      style={pictureStyle}
+      onLoad={(event) => {
+        if (!settled) setOutcome({ key, failed: false });
+        onLoad?.(event);
+      }}
+      onError={(event) => {
+        if (!settled) setOutcome({ key, failed: true });
+        onError?.(event);
+      }}
+    />
+  );
+  if (!children && !overlayType && !loader) return picture(box);
+
+  const natural = source ? NativeImage.resolveAssetSource(source) : undefined;
+  return (
+    <View style={{ width: natural?.width, height: natural?.height, overflow: 'hidden', ...(box as ViewStyle) }}>
+      {picture(StyleSheet.absoluteFill as ImageStyle)}
+      {overlayType && (
+        <View style={[StyleSheet.absoluteFill, overlay(overlayType, overlayColor ?? 'rgba(0, 0, 0, 0.5)')]} />
+      )}
+      {loader && key !== undefined && !settled && <View style={styles.loader}>{loader}</View>}
+      {children}
+    </View>
+  );
+}
+Image.displayName = 'Image';
+Image.defaultProps = {} as Partial<ImageProps>;
+Image.overlayTypes = { TOP: 'top', SOLID: 'solid' } as const;
+Image.getSize = NativeImage.getSize;
+Image.prefetch = NativeImage.prefetch;
+Image.queryCache = NativeImage.queryCache;
+
+const styles = StyleSheet.create({
+  loader: { ...StyleSheet.flatten(StyleSheet.absoluteFill), alignItems: 'center', justifyContent: 'center' },
+});

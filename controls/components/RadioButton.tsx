@@ -1,0 +1,43 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import { Colors } from '../foundation/tokens.ts';
+import { Text } from './Text.tsx';
+import { TouchableOpacity, type TouchableOpacityProps } from './TouchableOpacity.tsx';
+import { View } from './View.tsx';
+
+export type RadioButtonProps = TouchableOpacityProps & {
+  selected?: boolean;
+  label?: string;
+  color?: string | null;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+function RadioButtonView(props: RadioButtonProps) {
+  const { selected = false, label, color, disabled, useCustomTheme: _, containerStyle, onPress, ...touchable } = props;
+  const ink = disabled ? Colors.grey50 : (color ?? Colors.primary);
+  return (
+    <TouchableOpacity
+      role="radio"
+      aria-checked={selected}
+      {...touchable}
+      disabled={disabled}
+      onPress={onPress && ((_props, event) => onPress(props, event))}
+      style={[styles.row, containerStyle]}
+    >
+      <View style={[styles.ring, { borderColor: selected ? ink : Colors.grey40 }]}>
+        {selected && <View style={[styles.dot, { backgroundColor: ink }]} />}
+      </View>
+      {label ? <Text style={styles.label}>{label}</Text> : null}
+    </TouchableOpacity>
+  );
+}
+RadioButtonView.displayName = 'RadioButton';
+
+export const RadioButton = asBaseComponent(RadioButtonView);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  ring: { width: 24, height: 24, borderRadius: 12, borderWidth: 2, alignItems: 'center', justifyContent: 'center' },
+  dot: { width: 12, height: 12, borderRadius: 6 },
+  label: { flexShrink: 1, marginStart: 12 },
+});

@@ -1,0 +1,89 @@
+import type { ReactNode, Ref } from 'react';
+import {
+  type TextProps as NativeProps,
+  Text as NativeText,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+} from 'react-native';
+import { Constants } from '../foundation/Constants.ts';
+import { resolveModifiers, type WithModifiers } from '../foundation/modifiers.ts';
+import type { ThemeProps } from '../foundation/ThemeManager.ts';
+import { Colors, Typography } from '../foundation/tokens.ts';
+import { useThemeProps } from '../foundation/useThemeProps.ts';
+
+export type TextProps = WithModifiers<
+  NativeProps &
+    ThemeProps & {
+      ref?: Ref<NativeText>;
+      color?: string | null;
+      uppercase?: boolean;
+      /** Emphasized wherever it occurs, whatever its case. */
+      highlightString?: string;
+      highlightStyle?: StyleProp<TextStyle>;
+    }
+>;
+
+function highlight(children: ReactNode, search: string, style: StyleProp<TextStyle>): ReactNode {
+  if (Array.isArray(children)) return children.map((child: ReactNode) => highlight(child, search, style));
+  if (typeof children !== 'string') return children;
+  const pattern = new RegExp(`(${search.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')})`, 'gi');
+  return children.split(pattern).map((part, index) =>
+    index % 2 === 0 ? (
+      part
+    ) : (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the parts have nothing else to tell them apart.
+      <NativeText key={index} style={StyleSheet.flatten([styles.highlight, style])}>
+        {part}
+      </NativeText>
+    ),
+  );
+}
+
+export function Text(props: TextProps) {
+  const {
+    margins,
+    paddings,
+    layout,
+    background,
+    color,
+    typography = Typography.body,
+    rest,
+  } = resolveModifiers(useThemeProps(Text, props));
+  const {
+    color: ownColor,
+    uppercase,
+    highlightString,
+    highlightStyle,
+    numberOfLines,
+    style,
+    children,
+    ...native
+  } = rest;
+  return (
+    <NativeText
+      {...native}
+      numberOfLines={numberOfLines || undefined}
+      style={StyleSheet.flatten<TextStyle>([
+        // A name in another script keeps to the side where the rest of the screen begins.
+        { textAlign: Constants.isRTL ? 'right' : 'left' },
+        layout,
+        paddings,
+        margins,
+        typography,
+        { color: ownColor ?? color ?? Colors.grey10, backgroundColor: background },
+        uppercase && styles.uppercase,
+        style,
+      ])}
+    >
+      {highlightString ? highlight(children, highlightString, highlightStyle) : children}
+    </NativeText>
+  );
+}
+Text.displayName = 'Text';
+Text.defaultProps = {} as Partial<TextProps>;
+
+const styles = StyleSheet.create({
+  highlight: { fontWeight: '700' },
+  uppercase: { textTransform: 'uppercase' },
+});

@@ -1,0 +1,34 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { Constants } from '../../foundation/Constants.ts';
+
+export interface FloatingLabelProps {
+  floats: boolean;
+  /** How far it rises. */
+  height: number;
+  centered?: boolean;
+  children: ReactNode;
+}
+
+/** A placeholder that makes room for the text by moving above it. */
+export function FloatingLabel({ floats, height, centered, children }: FloatingLabelProps) {
+  const [position] = useState(() => new Animated.Value(floats ? 1 : 0));
+  const drawn = useRef(floats);
+  useEffect(() => {
+    if (drawn.current === floats) return;
+    drawn.current = floats;
+    Animated.timing(position, { toValue: floats ? 1 : 0, duration: 150, useNativeDriver: false }).start();
+  }, [floats, position]);
+  const transform = [
+    { translateY: position.interpolate({ inputRange: [0, 1], outputRange: [0, -height] }) },
+    { scale: position.interpolate({ inputRange: [0, 1], outputRange: [1, 0.75] }) },
+  ];
+  const transformOrigin = centered ? 'top' : Constants.isRTL ? 'top right' : 'top left';
+  return (
+    <Animated.View aria-hidden pointerEvents="none" style={[styles.label, { transform, transformOrigin }]}>
+      {children}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({ label: { position: 'absolute', top: 0, start: 0, end: 0 } });

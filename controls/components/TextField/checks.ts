@@ -1,0 +1,34 @@
+/** A named check, or a function that says whether the text may stand. */
+export type Check = 'required' | 'email' | 'number' | ((text: string) => boolean);
+
+export const isEmail = (text: string) => /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(text.trim());
+
+const NAMED: Record<Extract<Check, string>, (text: string) => boolean> = {
+  required: (text) => text !== '',
+  email: isEmail,
+  number: (text) => /^-?\d+([.,]\d+)?$/.test(text),
+};
+
+const toList = <T>(value: T | readonly T[] | undefined): readonly T[] =>
+  value === undefined ? [] : Array.isArray(value) ? value : [value as T];
+
+export interface Checks {
+  validate?: Check | readonly Check[];
+  /** One for each check. */
+  validationMessage?: string | readonly (string | undefined)[];
+}
+
+export const isRequired = ({ validate }: Checks) => toList(validate).includes('required');
+
+/** Which check refuses the text first, and its message. Only "required" minds an empty text. */
+export function firstFailure(text: string, { validate, validationMessage }: Checks) {
+  const index = toList(validate).findIndex((check) => {
+    if (text === '' && check !== 'required') return false;
+    return !(typeof check === 'function' ? check : NAMED[check])(text);
+  });
+  return index < 0 ? undefined : { message: toList(validationMessage)[index] };
+}
+
+/** The placeholder as a required field shows it. */
+export const requiredPlaceholder = (text: string, markRequired?: boolean) =>
+  markRequired && text ? `${text} *` : text;

@@ -1,0 +1,46 @@
+import { useSyncExternalStore } from 'react';
+import { View } from 'react-native';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { render } from 'vitest-browser-react';
+import { Toast, type ToastProps } from './Toast.tsx';
+
+let request: ToastProps = {};
+let changed = () => {};
+function show(next: ToastProps) {
+  request = next;
+  changed();
+}
+const subscribe = (listener: () => void) => {
+  const others = changed;
+  changed = () => {
+    others();
+    listener();
+  };
+  return () => {};
+};
+const dismiss = vi.fn(() => show({}));
+
+const Mounted = () => <Toast {...useSyncExternalStore(subscribe, () => request)} onDismiss={dismiss} />;
+
+beforeEach(() => void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] }));
+afterEach(() => void vi.useRealTimers());
+
+test('three screens draw one request: a second message gets its full time, and one dismissal ends it', async () => {
+  const screen = await render(
+    <View style={{ height: 200 }}>
+      <Mounted />
+      <Mounted />
+      <Mounted />
+    </View>,
+  );
+  show({ visible: true, message: 'Saved', autoDismiss: 3000 });
+  await expect.element(screen.getByText('Saved').first()).toBeVisible();
+  vi.advanceTimersByTime(2000);
+  show({ visible: true, message: 'Shared', autoDismiss: 3000 });
+  await expect.element(screen.getByText('Shared').first()).toBeVisible();
+  await vi.advanceTimersByTimeAsync(2900);
+  expect(dismiss).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(200);
+  expect(dismiss).toHaveBeenCalledTimes(1);
+  await expect.element(screen.getByText('Shared')).not.toBeInTheDocument();
+});

@@ -1,0 +1,25 @@
+import { Component, PureComponent } from 'react';
+import { ThemeManager, type ThemeScope } from './ThemeManager.ts';
+import { ThemeContext } from './useThemeProps.ts';
+
+type Base = Component<any, any> & { constructor: { name: string; displayName?: string } };
+
+function themed<P extends object>(component: Base): P {
+  const { displayName, name } = component.constructor;
+  return ThemeManager.themeProps(displayName ?? name, component.props as P, component.context as ThemeScope);
+}
+
+/** For class components that read their presets. */
+export class BaseComponent<P extends object = object, S = object> extends Component<P, S> {
+  static override contextType = ThemeContext;
+  get themeProps() {
+    return themed<P>(this);
+  }
+}
+
+export class PureBaseComponent<P extends object = object, S = object> extends PureComponent<P, S> {
+  static override contextType = ThemeContext;
+  get themeProps() {
+    return themed<P>(this);
+  }
+}

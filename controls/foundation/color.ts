@@ -1,0 +1,82 @@
+type Rgba = [red: number, green: number, blue: number, alpha: number];
+type Hsl = [hue: number, saturation: number, lightness: number];
+
+/** Lightness of the levels 10 (darkest) to 80 (lightest). */
+const TINTS: Record<number, number> = { 10: 20, 20: 30, 30: 40, 40: 55, 50: 70, 60: 82, 70: 90, 80: 95 };
+
+const NAMED: Record<string, Rgba> = {
+  white: [255, 255, 255, 1],
+  black: [0, 0, 0, 1],
+  transparent: [0, 0, 0, 0],
+};
+
+/** What cannot be read gives nothing, and is then handed on unchanged. */
+function parse(color: string | null | undefined): Rgba | undefined {
+  if (!color) return undefined;
+  const text = color.trim().toLowerCase();
+  const hex = /^#([\da-f]{3,8})$/.exec(text)?.[1];
+  if (hex) {
+    const digits = hex.length < 6 ? [...hex].map((digit) => digit + digit) : (hex.match(/../g) ?? []);
+    const [red = 0, green = 0, blue = 0, alpha = 255] = digits.map((pair) => Number.parseInt(pair, 16));
+    return [red, green, blue, alpha / 255];
+  }
+  const [red, green, blue, alpha = 1] = (/^rgba?\((.*)\)$/.exec(text)?.[1]?.split(/[\s,/]+/) ?? []).map(Number);
+  return red === undefined || green === undefined || blue === undefined ? NAMED[text] : [red, green, blue, alpha];
+}
+
+function format([red, green, blue, alpha]: Rgba): string {
+  if (alpha < 1) return `rgba(${red}, ${green}, ${blue}, ${alpha})`;
+  return `#${[red, green, blue].map((value) => value.toString(16).padStart(2, '0')).join('')}`;
+}
+
+function toHsl([red, green, blue]: Rgba): Hsl {
+  const max = Math.max(red, green, blue) / 255;
+  const min = Math.min(red, green, blue) / 255;
+  const range = max - min;
+  const lightness = (max + min) / 2;
+  if (range === 0) return [0, 0, lightness];
+  const [r, g, b] = [red / 255, green / 255, blue / 255];
+  const sector = max === r ? ((g - b) / range + 6) % 6 : max === g ? (b - r) / range + 2 : (r - g) / range + 4;
+  return [sector * 60, range / (1 - Math.abs(2 * lightness - 1)), lightness];
+}
+
+function fromHsl([hue, saturation, lightness]: Hsl, alpha: number): Rgba {
+  const reach = saturation * Math.min(lightness, 1 - lightness);
+  const channel = (offset: number) => {
+    const k = (offset + hue / 30) % 12;
+    return Math.round(255 * (lightness - reach * Math.max(-1, Math.min(k - 3, 9 - k, 1))));
+  };
+  return [channel(0), channel(8), channel(4), alpha];
+}
+
+export interface ColorTools {
+  /** The colour's hue at a level from 10 (darkest) to 80 (lightest). */
+  getColorTint(color: string, level: number): string;
+  getColorTint(color: string | null | undefined, level: number): string | undefined;
+  rgba(color: string, opacity: number): string;
+  rgba(color: string | null | undefined, opacity: number): string | undefined;
+  isDark(color: string | null | undefined): boolean;
+  areEqual(a: string | null | undefined, b: string | null | undefined): boolean;
+}
+
+export const colorTools = {
+  getColorTint(color: string | null | undefined, level: number) {
+    const rgba = parse(color);
+    const lightness = TINTS[level];
+    if (!rgba || lightness === undefined) return color ?? undefined;
+    const [hue, saturation] = toHsl(rgba);
+    return format(fromHsl([hue, saturation, lightness / 100], rgba[3]));
+  },
+  rgba(color: string | null | undefined, opacity: number) {
+    const rgba = parse(color);
+    return rgba ? `rgba(${rgba[0]}, ${rgba[1]}, ${rgba[2]}, ${opacity})` : (color ?? undefined);
+  },
+  isDark(color) {
+    const rgba = parse(color);
+    return rgba !== undefined && (0.299 * rgba[0] + 0.587 * rgba[1] + 0.114 * rgba[2]) / 255 < 0.5;
+  },
+  areEqual(a, b) {
+    const [first, second] = [parse(a), parse(b)];
+    return first && second ? format(first) === format(second) : (a ?? undefined) === (b ?? undefined);
+  },
+} as ColorTools;

@@ -1,0 +1,25 @@
+import { useRef } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { Constants } from './Constants.ts';
+
+export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+
+/**
+ * Turns a distance from where reading starts into a scroll view's horizontal offset, and back. From right to left
+ * the offsets run below zero.
+ */
+export const readingOffset = (x: number) => (Constants.isRTL ? 0 - x : x);
+
+/** Milliseconds without an event, after which the next one reports a scroll view at rest. */
+const QUIET = 80;
+
+/** Tells the events of a movement from the one that follows when it has ended. */
+export function useRest() {
+  const last = useRef(0);
+  return () => {
+    const now = Date.now();
+    const rests = now - last.current >= QUIET;
+    last.current = now;
+    return rests;
+  };
+}

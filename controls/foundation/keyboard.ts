@@ -1,0 +1,49 @@
+import type { AccessibilityActionEvent, GestureResponderEvent, ViewProps } from 'react-native';
+import { Constants } from './Constants.ts';
+
+export interface KeyEvent {
+  key: string;
+  preventDefault(): void;
+  stopPropagation(): void;
+}
+
+// Key and mouse events are there on every platform with such a device, but the types do not know them yet.
+
+export const onKeyDown = (handler: (event: KeyEvent) => void) => ({ onKeyDown: handler });
+
+/** For buttons beside a field: a press leaves the field its focus, and so the on-screen keyboard up. */
+export const leavesFocus = { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() };
+
+/** For a pressable text, which by itself takes no keys. */
+export const keyboardPress = (onPress: () => void) => ({
+  onPress: (event: GestureResponderEvent) => {
+    event.stopPropagation();
+    onPress();
+  },
+  ...onKeyDown((event) => {
+    if (event.key !== 'Enter') return;
+    event.stopPropagation();
+    onPress();
+  }),
+});
+
+const actionOf = (key: string) => {
+  const forward = Constants.isRTL ? 'ArrowLeft' : 'ArrowRight';
+  if (key === 'ArrowUp' || key === forward) return 'increment';
+  if (key === 'ArrowDown' || key.startsWith('Arrow')) return 'decrement';
+  return key === 'Enter' ? 'activate' : undefined;
+};
+
+/** Raises a view's accessibility actions, which a phone's screen reader offers, by keys. */
+export function actionKeys({ accessibilityActions, onAccessibilityAction }: ViewProps) {
+  if (!accessibilityActions || !onAccessibilityAction) return undefined;
+  return {
+    tabIndex: 0 as const,
+    ...onKeyDown((event) => {
+      const actionName = actionOf(event.key);
+      if (!actionName || !accessibilityActions.some(({ name }) => name === actionName)) return;
+      event.preventDefault();
+      onAccessibilityAction({ nativeEvent: { actionName } } as AccessibilityActionEvent);
+    }),
+  };
+}

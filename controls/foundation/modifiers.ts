@@ -1,0 +1,99 @@
+import type { TextStyle, ViewStyle } from 'react-native';
+import { Colors, type ColorTokens, Spacings, type SpacingTokens, Typography, type TypographyTokens } from './tokens.ts';
+
+type Name<T> = keyof T & string;
+type SpacingSide = '' | 't' | 'b' | 's' | 'e' | 'x' | 'y';
+type SpacingModifier = `${'m' | 'p'}${SpacingSide}-${Name<SpacingTokens> | number}`;
+
+const LAYOUT = ['flex', 'row', 'center', 'centerV', 'centerH', 'bottom', 'spread'] as const;
+type LayoutModifier = (typeof LAYOUT)[number];
+const isLayout = (key: string): key is LayoutModifier => (LAYOUT as readonly string[]).includes(key);
+
+/** Boolean properties that stand for a style: `<Text heading grey20 mt-s5>`. */
+export type Modifiers = {
+  [K in Name<ColorTokens> | Name<TypographyTokens> | `bg-${Name<ColorTokens>}` | SpacingModifier | LayoutModifier]?:
+    | boolean
+    | undefined;
+};
+
+/** A control's own properties and the modifiers; a name that is both, such as `title`, is the control's. */
+export type WithModifiers<Own> = Own & Omit<Modifiers, keyof Own>;
+
+export interface ResolvedModifiers<P> {
+  margins: ViewStyle;
+  paddings: ViewStyle;
+  layout: ViewStyle;
+  background?: string;
+  color?: string;
+  typography?: TextStyle;
+  /** The other properties, fit to be handed on. */
+  rest: P;
+}
+
+const SIDES: Record<string, string> = {
+  '': '',
+  t: 'Top',
+  b: 'Bottom',
+  s: 'Start',
+  e: 'End',
+  x: 'Horizontal',
+  y: 'Vertical',
+};
+
+const lookup = (table: object, name: string): unknown => (table as Record<string, unknown>)[name];
+
+type Place = 'center' | 'flex-end' | undefined;
+
+/** V and H are the screen's axes, in a row as well. */
+function layoutStyle(on: Partial<Record<LayoutModifier, boolean>>): ViewStyle {
+  const vertical: Place = on.bottom ? 'flex-end' : on.center || on.centerV ? 'center' : undefined;
+  const horizontal: Place = on.center || on.centerH ? 'center' : undefined;
+  const [main, cross] = on.row ? [horizontal, vertical] : [vertical, horizontal];
+  const justifyContent = on.spread ? 'space-between' : main;
+  return {
+    ...(on.flex && { flex: 1 }),
+    ...(on.row && { flexDirection: 'row' }),
+    ...(justifyContent && { justifyContent }),
+    ...(cross && { alignItems: cross }),
+  };
+}
+
+/** Sorts a control's properties. Of two modifiers of a kind the later counts. */
+export function resolveModifiers<P extends object>(props: P): ResolvedModifiers<P> {
+  const result: ResolvedModifiers<Record<string, unknown>> = { margins: {}, paddings: {}, layout: {}, rest: {} };
+  const layout: Partial<Record<LayoutModifier, boolean>> = {};
+
+  /** Whether the property is a modifier at all; only `true` turns it on, since `title` may also be a text. */
+  function take(key: string, on: boolean): boolean {
+    if (isLayout(key)) {
+      layout[key] = on;
+      return true;
+    }
+    const color = lookup(Colors, key);
+    if (typeof color === 'string') {
+      if (on) result.color = color;
+      return true;
+    }
+    const typography = lookup(Typography, key);
+    if (typography) {
+      if (on) result.typography = typography;
+      return true;
+    }
+    if (key.startsWith('bg-')) {
+      if (on) result.background = lookup(Colors, key.slice(3)) as string | undefined;
+      return true;
+    }
+    const [, kind, side = '', size = ''] = /^([mp])([tbsexy]?)-(.+)$/.exec(key) ?? [];
+    if (!kind) return false;
+    const target = kind === 'm' ? result.margins : result.paddings;
+    const value = lookup(Spacings, size) ?? Number(size);
+    if (on) Object.assign(target, { [(kind === 'm' ? 'margin' : 'padding') + SIDES[side]]: value });
+    return true;
+  }
+
+  for (const [key, value] of Object.entries(props)) {
+    if (typeof value !== 'boolean' || !take(key, value)) result.rest[key] = value;
+  }
+  result.layout = layoutStyle(layout);
+  return result as ResolvedModifiers<P>;
+}
