@@ -1,0 +1,68 @@
+import angry from 'lucide-static/icons/angry.svg';
+import annoyed from 'lucide-static/icons/annoyed.svg';
+import frown from 'lucide-static/icons/frown.svg';
+import heart from 'lucide-static/icons/heart.svg';
+import laugh from 'lucide-static/icons/laugh.svg';
+import meh from 'lucide-static/icons/meh.svg';
+import partyPopper from 'lucide-static/icons/party-popper.svg';
+import pause from 'lucide-static/icons/pause.svg';
+import play from 'lucide-static/icons/play.svg';
+import replay from 'lucide-static/icons/rotate-ccw.svg';
+import forward from 'lucide-static/icons/rotate-cw.svg';
+import smile from 'lucide-static/icons/smile.svg';
+import smilePlus from 'lucide-static/icons/smile-plus.svg';
+import thumbsDown from 'lucide-static/icons/thumbs-down.svg';
+import thumbsUp from 'lucide-static/icons/thumbs-up.svg';
+import blockedTime from './pictures/blocked-time.svg';
+import dismissButton from './pictures/dismiss.svg';
+import gifLabel from './pictures/gif-label.svg';
+import headerMaskGradient from './pictures/header-mask.svg';
+import videoOverlaysDark from './pictures/shade-dark.svg';
+import videoOverlaysLight from './pictures/shade-light.svg';
+import starEmpty from './pictures/star-empty.svg';
+import starFull from './pictures/star-full.svg';
+import starHalf from './pictures/star-half.svg';
+
+/** Pictures that components are drawn with. */
+export const components = {
+  blockedTime,
+  dismissButton,
+  gifLabel,
+  headerMaskGradient,
+  playButton: play,
+  ratingStarBigEmpty: starEmpty,
+  ratingStarBigHalf: starHalf,
+  ratingStarBigFull: starFull,
+  ratingStarSmallEmpty: starEmpty,
+  ratingStarSmallFull: starFull,
+  reactionAngry: angry,
+  reactionAngryMedium: angry,
+  reactionClapping: partyPopper,
+  reactionClappingMedium: partyPopper,
+  reactionFace: smilePlus,
+  reactionHappy: smile,
+  reactionHappyMedium: smile,
+  reactionHeart: heart,
+  reactionHeartMedium: heart,
+  reactionLaughingTears: laugh,
+  reactionLaughingTearsMedium: laugh,
+  reactionSad: frown,
+  reactionSadMedium: frown,
+  reactionSurprised: meh,
+  reactionSurprisedMedium: meh,
+  reactionThinking: annoyed,
+  reactionThinkingMedium: annoyed,
+  reactionThumb: thumbsUp,
+  reactionThumbFull: thumbsUp,
+  reactionThumbUp: thumbsUp,
+  reactionThumbUpMedium: thumbsUp,
+  seekForward: forward,
+  seekBackward: replay,
+  videoOverlaysLight,
+  videoOverlaysDark,
+  videoPauseL: pause,
+  videoPlayL: play,
+  videoReplayS: replay,
+  voteDown: thumbsDown,
+  voteUp: thumbsUp,
+};

@@ -1,0 +1,9 @@
+declare module '*.svg' {
+  const picture: number;
+  export default picture;
+}
+
+declare module '*.svg?url&no-inline' {
+  const address: string;
+  export default address;
+}

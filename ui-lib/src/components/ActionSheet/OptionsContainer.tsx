@@ -1,0 +1,35 @@
+import { Fader, useScrollEnabler, useScrollReached } from '@vop/controls';
+import type { ReactNode } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+interface OptionsContainerProps {
+  spacing: ViewStyle;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  children: ReactNode;
+}
+
+/** Scrolls when the options are too many for the sheet, and shows then that there are more. */
+export function OptionsContainer({ spacing, style, testID, children }: OptionsContainerProps) {
+  const { scrollEnabled, ...sizes } = useScrollEnabler();
+  const { isScrollAtEnd, onScroll } = useScrollReached();
+  return (
+    <View style={styles.container}>
+      <ScrollView
+        {...sizes}
+        scrollEnabled={scrollEnabled}
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[spacing, style]}
+        testID={testID && `${testID}.scroll`}
+      >
+        {children}
+      </ScrollView>
+      <Fader visible={scrollEnabled && !isScrollAtEnd} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ container: { flexShrink: 1 } });

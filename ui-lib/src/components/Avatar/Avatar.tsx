@@ -1,0 +1,175 @@
+import {
+  Assets,
+  AvatarBase,
+  type AvatarBaseProps,
+  AvatarHelper,
+  asBaseComponent,
+  Colors,
+  type ImageSource,
+  ThemeContext,
+} from '@vop/controls';
+import { useContext, useEffect, useState } from 'react';
+import { Image, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { ImageService } from '../../services/ImageService.ts';
+import { ThemeService } from '../../services/ThemeService.ts';
+import { Label, LabelSize } from '../Label/Label.tsx';
+import { SkeletonView } from '../SkeletonView/SkeletonView.tsx';
+import {
+  AvatarSize,
+  avatarColorList,
+  getAvatarSize,
+  getBadgeSize,
+  hashStringToNumber,
+  nameToInitials,
+} from './avatarHelper.ts';
+
+export { AvatarSize };
+
+export interface AvatarProps extends Omit<AvatarBaseProps, 'size' | 'source' | 'autoColorsConfig' | 'customRibbon'> {
+  size?: AvatarSize | number;
+  source?: ImageSource | null;
+  /** Stronger than `source`. */
+  imageSource?: ImageSource;
+  /** A picture of the media service. */
+  imageId?: string;
+  /** Its initials stand in for a missing picture. */
+  name?: string;
+  /** Stands in for a missing picture, before the name. */
+  label?: string;
+  /** A colour that always goes with the name. */
+  useAutoColors?: boolean;
+  ribbonLabel?: string;
+  ribbonStyle?: StyleProp<ViewStyle>;
+  ribbonLabelStyle?: StyleProp<TextStyle>;
+  /** Off: no placeholder while the picture loads. */
+  animate?: boolean;
+}
+
+const addressOf = (source?: ImageSource | null) => {
+  const first = Array.isArray(source) ? source[0] : source;
+  return typeof first === 'object' ? first?.uri : undefined;
+};
+
+/** Without a text in its place there is always one. */
+function pictureToDraw(picture: ImageSource | undefined, hasText: boolean) {
+  if (ImageService.isSourceEmpty(picture)) return hasText ? undefined : Assets.illustrations.defaultAvatar;
+  const uri = addressOf(picture);
+  return uri ? { uri: hasText ? uri : AvatarHelper.patchUrl(uri) } : picture;
+}
+
+/** Whether the picture has come or failed; one that the phone still holds counts as come. */
+function useOutcome(address: string | undefined, isAwaited: boolean) {
+  const [outcome, setOutcome] = useState<{ address?: string; hasFailed: boolean }>();
+  useEffect(() => {
+    if (!address || !isAwaited) return;
+    let isCurrent = true;
+    Image.queryCache?.([address]).then(
+      (found) => isCurrent && Object.keys(found).length > 0 && setOutcome({ address, hasFailed: false }),
+      console.error,
+    );
+    return () => {
+      isCurrent = false;
+    };
+  }, [address, isAwaited]);
+  return {
+    outcome: outcome?.address === address ? outcome : undefined,
+    fail: () => setOutcome({ address, hasFailed: true }),
+  };
+}
+
+function AvatarView(props: AvatarProps) {
+  const { size, source, imageSource, imageId, name, label, labelColor, backgroundColor, useAutoColors, children } =
+    props;
+  const { badgeProps, imageProps, animate, onImageLoadError, ribbonLabel, ribbonStyle, ribbonLabelStyle, ...rest } =
+    props;
+  const scope = useContext(ThemeContext);
+  const pixels = getAvatarSize(size);
+  const picture = imageSource ?? source ?? undefined;
+  const address = addressOf(picture);
+  const isEmpty = ImageService.isSourceEmpty(picture);
+  const isBlank = AvatarHelper.isBlankUrl(address);
+  const isAwaited = Boolean(animate && ((!isEmpty && !isBlank) || imageId));
+  const { outcome, fail } = useOutcome(address, isAwaited);
+  const showsLoader = isAwaited && !outcome;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once.
+  useEffect(() => {
+    if (imageProps && 'animationDuration' in imageProps && imageProps.animationDuration) {
+      console.warn(
+        "'animationDuration' prop is deprecated, please remove it. Avatar animation is now handled internally",
+      );
+    }
+  }, []);
+
+  const hasText = Boolean(label || name);
+  const isReplaced = hasText && outcome?.hasFailed;
+  const defaultColor = hasText ? Colors.grey50 : Colors.grey70;
+
+  return (
+    <AvatarBase
+      {...rest}
+      size={pixels}
+      source={isReplaced ? undefined : pictureToDraw(picture, hasText)}
+      label={label && (outcome?.hasFailed || isEmpty || isBlank) ? label : nameToInitials(name)}
+      // What lies over the avatar would mix with its text.
+      labelColor={children ? 'transparent' : (labelColor ?? Colors.white)}
+      backgroundColor={
+        useAutoColors
+          ? undefined
+          : props.useCustomTheme
+            ? ThemeService.getThemeColor(props, scope)
+            : (backgroundColor ?? defaultColor)
+      }
+      autoColorsConfig={
+        useAutoColors && name
+          ? { colors: avatarColorList(), hash: hashStringToNumber, fallback: defaultColor }
+          : undefined
+      }
+      badgeProps={badgeProps && { size: getBadgeSize(pixels, Boolean(badgeProps.icon)), ...badgeProps }}
+      animate={showsLoader}
+      imageProps={{
+        errorSource: Assets.illustrations.defaultAvatar,
+        width: pixels,
+        height: pixels,
+        imageId: isReplaced ? undefined : imageId,
+        ...imageProps,
+        loader: showsLoader ? <SkeletonView circle width={pixels} height={pixels} /> : undefined,
+        useDarkTheme: false,
+      }}
+      onImageLoadError={(event) => {
+        onImageLoadError?.(event);
+        fail();
+      }}
+      customRibbon={
+        ribbonLabel && (
+          <Label
+            text={ribbonLabel}
+            size={LabelSize.SMALL}
+            backgroundColor={Colors.violet80}
+            color={Colors.primary}
+            textStyle={ribbonLabelStyle}
+            style={ribbonStyle}
+          />
+        )
+      }
+    />
+  );
+}
+AvatarView.displayName = 'Avatar';
+AvatarView.defaultProps = { animate: true } as Partial<AvatarProps>;
+AvatarView.avatarSizes = AvatarSize;
+AvatarView.badgePosition = AvatarBase.badgePosition;
+AvatarView.badgeStatusModes = {
+  get ONLINE() {
+    return Colors.green30;
+  },
+  get OFFLINE() {
+    return Colors.dark60;
+  },
+  get AWAY() {
+    return Colors.yellow30;
+  },
+};
+
+/** A person or a business, as a circle. */
+export const Avatar = asBaseComponent(AvatarView, { pure: true });

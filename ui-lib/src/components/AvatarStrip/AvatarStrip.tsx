@@ -1,0 +1,86 @@
+import { asBaseComponent, Colors, Spacings, Text, Typography, View, type ViewProps } from '@vop/controls';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { createStyles } from '../../style/tokens.ts';
+import { Avatar, type AvatarProps } from '../Avatar/Avatar.tsx';
+import { formatLastItemLabel } from './formatLastItemLabel.ts';
+
+export interface AvatarStripProps extends Omit<ViewProps, 'style' | 'children'> {
+  avatars: AvatarProps[];
+  avatarSize?: number;
+  /** How many more there are, over the last avatar. */
+  lastAvatarLabel?: number | string;
+  lastAvatarOverlayColor?: string;
+  /** How far each avatar reaches over the one before. */
+  overlapSize?: number;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+function getAccessibilityLabel({ avatars, lastAvatarLabel = 0 }: AvatarStripProps) {
+  const more = Number.parseInt(String(lastAvatarLabel).replace(/^\++/, ''), 10) || 0;
+  return `${avatars.length + more} people`;
+}
+
+function AvatarStripView(props: AvatarStripProps) {
+  const {
+    avatars,
+    avatarSize,
+    lastAvatarLabel,
+    lastAvatarOverlayColor = Colors.primary,
+    overlapSize = Spacings.s1,
+    containerStyle,
+    useCustomTheme: _,
+    ...container
+  } = props;
+  const last = avatars.length - 1;
+  const press = avatars[last]?.onPress;
+
+  const cover = lastAvatarLabel ? (
+    <View pointerEvents="none" style={[styles.cover, { backgroundColor: Colors.rgba(lastAvatarOverlayColor, 0.6) }]}>
+      <Text
+        numberOfLines={1}
+        ellipsizeMode="clip"
+        style={[
+          avatarSize !== undefined && avatarSize < 40 ? Typography.text100 : Typography.bodySmallBold,
+          styles.count,
+        ]}
+      >
+        {formatLastItemLabel(lastAvatarLabel, { maxPlusLimit: 3 })}
+      </Text>
+    </View>
+  ) : null;
+
+  return (
+    <View
+      accessible
+      accessibilityLabel={getAccessibilityLabel(props)}
+      role={press ? 'button' : 'img'}
+      accessibilityActions={press && [{ name: 'activate' }]}
+      onAccessibilityAction={press && (() => (press as () => void)())}
+      {...container}
+      style={[styles.strip, containerStyle]}
+    >
+      {avatars.map((avatar, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: an avatar has its place.
+        <View key={index} style={index > 0 && { marginStart: -overlapSize }}>
+          <Avatar {...avatar} size={avatarSize}>
+            {index === last ? cover : avatar.children}
+          </Avatar>
+        </View>
+      ))}
+    </View>
+  );
+}
+AvatarStripView.displayName = 'AvatarStrip';
+
+/** Some people of many. */
+export const AvatarStrip = asBaseComponent(AvatarStripView, { pure: true });
+
+const styles = createStyles(() => ({
+  strip: { flexDirection: 'row', alignItems: 'center' },
+  cover: {
+    ...StyleSheet.flatten(StyleSheet.absoluteFill),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  count: { color: Colors.white },
+}));

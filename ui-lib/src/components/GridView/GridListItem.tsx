@@ -1,0 +1,120 @@
+import {
+  asBaseComponent,
+  Colors,
+  Spacings,
+  Text,
+  Thumbnail,
+  type ThumbnailProps,
+  TouchableOpacity,
+  Typography,
+  type TypographyTokens,
+} from '@vop/controls';
+import type { ReactNode } from 'react';
+import { type AccessibilityProps, type StyleProp, View, type ViewStyle } from 'react-native';
+import { createStyles } from '../../style/tokens.ts';
+import { Avatar, type AvatarProps } from '../Avatar/Avatar.tsx';
+import { extractAccessibilityProps } from '../toolkitHelpers.ts';
+
+type TextName = 'title' | 'subtitle' | 'description';
+
+type TextProps = { [Name in TextName]?: string } & { [Name in `${TextName}Typography`]?: keyof TypographyTokens } & {
+  [Name in `${TextName}Color`]?: string;
+} & { [Name in `${TextName}Lines`]?: number };
+
+export interface GridListItemProps extends TextProps, AccessibilityProps {
+  /** A number is a square. */
+  itemSize?: number | { width?: number; height?: number };
+  avatar?: AvatarProps;
+  thumbnail?: ThumbnailProps;
+  renderCustomItem?(): ReactNode;
+  /** Drawn over the cell's corner. */
+  renderOverlay?(): ReactNode;
+  /** The texts lie over the picture. */
+  overlayText?: boolean;
+  overlayTextContainerStyle?: StyleProp<ViewStyle>;
+  alignToStart?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  onPress?(item: GridListItemProps): void;
+  testID?: string;
+  /** Over the avatar or thumbnail. */
+  children?: ReactNode;
+}
+
+const TEXTS = ['title', 'subtitle', 'description'] as const;
+
+function Texts(props: GridListItemProps) {
+  return TEXTS.filter((name) => props[name]).map((name) => {
+    const typography = props[`${name}Typography`];
+    const color = props[`${name}Color`];
+    return (
+      <Text
+        key={name}
+        numberOfLines={props[`${name}Lines`] ?? 1}
+        testID={props.testID && `${props.testID}.${name}`}
+        style={[
+          styles[name],
+          !props.alignToStart && styles.centeredText,
+          typography && Typography[typography],
+          color !== undefined && { color },
+        ]}
+      >
+        {props[name]}
+      </Text>
+    );
+  });
+}
+
+function GridListItemView(props: GridListItemProps) {
+  const { itemSize = 48, avatar, thumbnail, renderCustomItem, renderOverlay, overlayText, onPress, children } = props;
+  const { width = 48, height = width } = typeof itemSize === 'number' ? { width: itemSize } : itemSize;
+  const container = {
+    accessible: renderCustomItem !== undefined,
+    ...extractAccessibilityProps(props),
+    testID: props.testID,
+    style: [{ width }, !props.alignToStart && styles.centered, props.containerStyle],
+  };
+  const content = (
+    <>
+      {avatar && (
+        <Avatar {...avatar} size={width}>
+          {children}
+        </Avatar>
+      )}
+      {thumbnail && (
+        <Thumbnail {...thumbnail} size={{ width, height }}>
+          {children}
+        </Thumbnail>
+      )}
+      {renderCustomItem && <View style={{ width }}>{renderCustomItem()}</View>}
+      {renderOverlay && <View style={[styles.overlay, { width, height }]}>{renderOverlay()}</View>}
+      {overlayText ? (
+        <View style={[styles.overlayText, props.overlayTextContainerStyle]}>
+          <Texts {...props} />
+        </View>
+      ) : (
+        <Texts {...props} />
+      )}
+    </>
+  );
+  return onPress ? (
+    <TouchableOpacity {...container} onPress={() => onPress(props)}>
+      {content}
+    </TouchableOpacity>
+  ) : (
+    <View {...container}>{content}</View>
+  );
+}
+GridListItemView.displayName = 'GridListItem';
+
+/** A picture with up to three texts. */
+export const GridListItem = asBaseComponent(GridListItemView);
+
+const styles = createStyles(() => ({
+  centered: { alignItems: 'center' },
+  centeredText: { textAlign: 'center' },
+  overlay: { position: 'absolute', top: 0, start: 0 },
+  overlayText: { position: 'absolute', bottom: 10, start: 10 },
+  title: { ...Typography.bodySmallBold, marginTop: Spacings.s1 },
+  subtitle: Typography.subtext,
+  description: { ...Typography.subtext, color: Colors.grey30 },
+}));

@@ -1,0 +1,95 @@
+import {
+  asBaseComponent,
+  BorderRadiuses,
+  Colors,
+  Constants,
+  Spacings,
+  Text,
+  ThemeContext,
+  type ThemeProps,
+  Typography,
+} from '@vop/controls';
+import { useContext, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ThemeService } from '../../services/ThemeService.ts';
+import { useScreenWidth } from '../../style/TabletView.tsx';
+import { createStyles } from '../../style/tokens.ts';
+import { formatLastItemLabel } from '../AvatarStrip/formatLastItemLabel.ts';
+import { GridListItem, type GridListItemProps } from './GridListItem.tsx';
+
+export interface GridViewProps extends ThemeProps {
+  items?: GridListItemProps[];
+  numColumns?: number;
+  /** Between cells, across and down. */
+  itemSpacing?: number;
+  /** Without it the grid fills the page. */
+  viewWidth?: number;
+  /** Cells stay as they were first: a screen held sideways shows more of them in a row. */
+  keepItemSize?: boolean;
+  /** How many more there are, over the last cell. */
+  lastItemLabel?: number | string;
+}
+
+function useCells({ numColumns = 3, itemSpacing = Spacings.s4, viewWidth, keepItemSize }: GridViewProps) {
+  const screenWidth = useScreenWidth();
+  const width = Math.floor(viewWidth ?? screenWidth - 2 * Spacings.page);
+  const size = (width - itemSpacing * (numColumns - 1)) / numColumns;
+  const [first] = useState({ size, width });
+  if (!keepItemSize) return { size, columns: numColumns, itemSpacing };
+
+  const isTurned = viewWidth === undefined && Constants.isLandscape && width !== first.width;
+  const columns = isTurned ? Math.floor(width / (first.size + itemSpacing)) : numColumns;
+  return { size: first.size, columns, itemSpacing };
+}
+
+function GridViewView(props: GridViewProps) {
+  const { items = [], viewWidth, lastItemLabel } = props;
+  const scope = useContext(ThemeContext);
+  const { size, columns, itemSpacing } = useCells(props);
+  const isRound = items[0]?.avatar !== undefined;
+
+  const count = lastItemLabel ? (
+    <View
+      style={[
+        styles.count,
+        {
+          backgroundColor: Colors.rgba(ThemeService.getThemeColor(props, scope), 0.6),
+          borderRadius: isRound ? BorderRadiuses.br100 : items[0]?.thumbnail?.borderRadius,
+        },
+      ]}
+    >
+      <Text style={styles.countText}>{formatLastItemLabel(lastItemLabel)}</Text>
+    </View>
+  ) : undefined;
+
+  return (
+    <View style={[styles.grid, { width: viewWidth === undefined ? '100%' : Math.floor(viewWidth) }]}>
+      {size > 0 &&
+        items.map((item, index) => (
+          <GridListItem
+            // biome-ignore lint/suspicious/noArrayIndexKey: a cell has its place.
+            key={index}
+            {...item}
+            itemSize={typeof item.itemSize === 'object' ? { height: item.itemSize.height, width: size } : size}
+            containerStyle={[
+              (index + 1) % columns !== 0 && { marginEnd: itemSpacing },
+              index < items.length - columns && { marginBottom: itemSpacing },
+              item.containerStyle,
+            ]}
+          >
+            {index === items.length - 1 ? count : undefined}
+          </GridListItem>
+        ))}
+    </View>
+  );
+}
+GridViewView.displayName = 'GridView';
+
+/** Cells of one size in rows. */
+export const GridView = asBaseComponent(GridViewView);
+
+const styles = createStyles(() => ({
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
+  count: { ...StyleSheet.flatten(StyleSheet.absoluteFill), alignItems: 'center', justifyContent: 'center' },
+  countText: { ...Typography.mainBold, color: Colors.white },
+}));

@@ -1,0 +1,152 @@
+import {
+  Assets,
+  BorderRadiuses,
+  Button,
+  Colors,
+  Constants,
+  type ImageProps,
+  Shadows,
+  Spacings,
+  Text,
+  Toast,
+  TouchableOpacity,
+  Typography,
+  View,
+} from '@vop/controls';
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { useOrientation } from '../../screens/useOrientation.ts';
+import { ImageService } from '../../services/ImageService.ts';
+import { createStyles } from '../../style/tokens.ts';
+import { Avatar, type AvatarProps } from '../Avatar/Avatar.tsx';
+import { Divider } from '../Divider/Divider.tsx';
+import { Image } from '../Image/Image.tsx';
+
+const PICTURE_SIZE = 40;
+
+export interface InAppNotificationProps {
+  ref?: Ref<{ closeNotification(): void }>;
+  title?: string;
+  message?: string;
+  /** In a line of its own above the rest. */
+  placeName?: string;
+  avatarProps?: AvatarProps;
+  imageProps?: ImageProps;
+  onPress?(): void;
+  /** The card has gone by itself, or by its close button. */
+  onDismiss?(): void;
+  /** Milliseconds for which it stays. */
+  autoDismiss?: number;
+  testID?: string;
+}
+
+/** A card at the upper edge that tells of a notification which arrives while the app is used. */
+export function InAppNotification(props: InAppNotificationProps) {
+  const {
+    ref,
+    title,
+    message = '',
+    placeName,
+    avatarProps,
+    imageProps,
+    onPress,
+    onDismiss,
+    autoDismiss,
+    testID,
+  } = props;
+  const [isShown, setIsShown] = useState(true);
+  const hide = () => setIsShown(false);
+  useImperativeHandle(ref, () => ({ closeNotification: () => setIsShown(false) }), []);
+  // The side margins change with it.
+  useOrientation();
+
+  const closeButton = Constants.isIOS && (
+    <Button
+      link
+      iconSource={Assets.icons.general.xSmall}
+      iconStyle={{ tintColor: Colors.grey20 }}
+      accessibilityLabel="dismiss"
+      onPress={hide}
+      style={!placeName && styles.corner}
+    />
+  );
+  const besideCloseButton = closeButton && !placeName && { marginEnd: 26 };
+
+  return (
+    <Toast
+      position="top"
+      visible={isShown}
+      autoDismiss={autoDismiss}
+      onDismiss={hide}
+      onAnimationEnd={(isVisible) => !isVisible && onDismiss?.()}
+      message={`${title ? `${title}.` : ''} ${message}`}
+      style={{ marginHorizontal: 2 * Constants.getTabletMargins() }}
+    >
+      <TouchableOpacity
+        testID={testID}
+        activeOpacity={1}
+        activeBackgroundColor={Colors.grey80}
+        onPress={() => onPress?.()}
+        style={styles.card}
+      >
+        {placeName && (
+          <>
+            <View row centerV style={styles.header}>
+              <Text numberOfLines={1} style={styles.placeName}>
+                {placeName}
+              </Text>
+              {closeButton}
+            </View>
+            <Divider d10 />
+          </>
+        )}
+        <View row centerV style={styles.content}>
+          {avatarProps && (
+            <Avatar
+              {...avatarProps}
+              source={ImageService.getImageSource({
+                source: avatarProps.source ?? avatarProps.imageSource,
+                width: PICTURE_SIZE,
+                height: PICTURE_SIZE,
+              })}
+              size={PICTURE_SIZE}
+            />
+          )}
+          {imageProps && <Image {...imageProps} width={PICTURE_SIZE} height={PICTURE_SIZE} />}
+          <View flex>
+            {title ? (
+              <Text numberOfLines={1} style={[styles.title, besideCloseButton]}>
+                {title}
+              </Text>
+            ) : null}
+            <Text numberOfLines={title ? 1 : 2} style={[styles.message, !title && besideCloseButton]}>
+              {message}
+            </Text>
+          </View>
+        </View>
+        {!placeName && closeButton}
+      </TouchableOpacity>
+    </Toast>
+  );
+}
+InAppNotification.displayName = 'InAppNotification';
+
+const styles = createStyles(() => ({
+  card: {
+    margin: Spacings.s2,
+    marginBottom: Spacings.s5,
+    borderRadius: BorderRadiuses.br60,
+    backgroundColor: Colors.white,
+    ...Shadows.sh20.bottom,
+  },
+  header: {
+    justifyContent: 'space-between',
+    gap: Spacings.s3,
+    paddingHorizontal: Spacings.s4,
+    paddingVertical: Spacings.s2,
+  },
+  placeName: { ...Typography.bodySmall, color: Colors.grey30, flex: 1 },
+  content: { gap: Spacings.s3, padding: Spacings.s4 },
+  title: { ...Typography.bodySmallBold, color: Colors.grey10 },
+  message: { ...Typography.bodySmall, color: Colors.grey20 },
+  corner: { position: 'absolute', top: Spacings.s3, end: Spacings.s3 },
+}));

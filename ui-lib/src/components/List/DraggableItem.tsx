@@ -1,0 +1,31 @@
+import { Shadows } from '@vop/controls';
+import { useEffect, useRef } from 'react';
+import { Animated, Easing } from 'react-native';
+import { HapticService } from '../../services/HapticService.ts';
+import { useAnimatedTo } from '../useAnimatedTo.ts';
+import { ListItem, type ListItemProps } from './ListItem.tsx';
+
+export interface DraggableItemProps extends ListItemProps {
+  /** The row is being dragged; the gesture is the list's. */
+  active?: boolean;
+}
+
+const EASING = Easing.inOut(Easing.ease);
+
+/** A list item that lifts off its list. */
+export function DraggableItem({ active = false, containerStyle, ...item }: DraggableItemProps) {
+  const lift = useAnimatedTo(active ? 1 : 0, 120, EASING);
+  const wasActive = useRef(active);
+  useEffect(() => {
+    if (wasActive.current === active) return;
+    wasActive.current = active;
+    HapticService.triggerHaptic(HapticService.HapticType.selection);
+  }, [active]);
+
+  const opacity = lift.interpolate({ inputRange: [0, 1], outputRange: [1, 0.94] });
+  return (
+    <Animated.View style={active && { opacity }}>
+      <ListItem {...item} draggable containerStyle={[active && Shadows.sh30.bottom, containerStyle]} />
+    </Animated.View>
+  );
+}

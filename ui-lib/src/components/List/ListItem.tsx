@@ -1,0 +1,248 @@
+import {
+  Assets,
+  asBaseComponent,
+  Colors,
+  ThemeContext,
+  type ThemeProps,
+  TouchableOpacity,
+  type TouchableOpacityProps,
+} from '@vop/controls';
+import { memo, useContext, useState } from 'react';
+import { type AccessibilityProps, Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ThemeService } from '../../services/ThemeService.ts';
+import { extractAccessibilityProps } from '../toolkitHelpers.ts';
+import { ListItemLeftPart, type ListItemLeftPartProps } from './ListItemLeftPart.tsx';
+import { ListItemMiddlePart, type ListItemMiddlePartProps } from './ListItemMiddlePart.tsx';
+import { ListItemPresetPart, type ListItemPresetPartProps } from './ListItemPresetPart.tsx';
+import { ListItemRightPart, type ListItemRightPartProps } from './ListItemRightPart.tsx';
+import { type ListItemTagsProps, renderTags } from './ListItemTags.tsx';
+import {
+  ALIGN_PART_TO_TOP,
+  type AlignPartToTop,
+  AVATAR_SIZES,
+  getItemSize,
+  getSeparatorStyle,
+  hasLeft,
+  hasMiddleRight,
+  hasRight,
+  ITEM_SIZES,
+  type ItemSize,
+  isPressable,
+  PRESET,
+  SEPARATOR_MODES,
+  type SeparatorMode,
+} from './listItemModel.ts';
+import { styles } from './listItemStyles.ts';
+
+export interface ListItemProps
+  extends ListItemPresetPartProps,
+    ListItemLeftPartProps,
+    ListItemMiddlePartProps,
+    ListItemRightPartProps,
+    ListItemTagsProps,
+    ThemeProps,
+    AccessibilityProps,
+    Pick<TouchableOpacityProps, 'onPressIn' | 'onPressOut' | 'throttleTime' | 'testID'> {
+  /** Without it the item is as high as its content. */
+  itemSize?: ItemSize;
+  /** The size is the least height. */
+  minItemSize?: boolean;
+  separatorMode?: SeparatorMode;
+  containerStyle?: StyleProp<ViewStyle>;
+  backgroundColor?: string;
+  /** Reaches out of its parent's side padding. */
+  clearPadding?: boolean;
+  disabled?: boolean;
+  /** Greyed, for what others do not see. */
+  hidden?: boolean;
+  /** Shows a handle and takes no presses. */
+  draggable?: boolean;
+  /** Only the controls on the item take presses. */
+  useView?: boolean;
+  /** Gets the item's own properties, so that one handler can serve a whole list. */
+  onPress?(item: ListItemProps, nextSelected: boolean): void;
+  onLongPress?(item: ListItemProps): void;
+  /** Comes back with the item's properties. */
+  customValue?: unknown;
+  selected?: boolean;
+  onSelected?(selected: boolean, item: ListItemProps): void;
+  /** A press selects the item, which shows it. */
+  multiSelectMode?: boolean;
+  isNew?: boolean;
+  newIndicatorColor?: string;
+  /** Hatched, for time that is not to be had. */
+  blocked?: boolean;
+  alignTop?: AlignPartToTop[];
+}
+
+export interface ListItemPartProps {
+  item: ListItemProps;
+}
+
+/** Follows the caller at each of its updates, and the presses in between. */
+function useSelected(item: ListItemProps) {
+  const { selected: wanted = false, checkbox, onSelected } = item;
+  const [selected, setSelected] = useState(item.selected ?? checkbox?.value ?? false);
+  const [previous, setPrevious] = useState(item);
+  if (item !== previous && (checkbox || wanted !== (previous.selected ?? false))) {
+    setPrevious(item);
+    if (wanted !== (previous.selected ?? false)) setSelected(wanted);
+    else setSelected(checkbox?.value ?? false);
+  }
+
+  function toggleSelected() {
+    setSelected(!selected);
+    onSelected?.(!selected, item);
+    if (!checkbox?.disabled) checkbox?.onValueChange?.(!selected, item);
+  }
+  return [selected, toggleSelected] as const;
+}
+
+function NewIndicator({ item }: ListItemPartProps) {
+  const { newIndicatorColor = Colors.blue30, testID } = item;
+  return (
+    <View style={styles.newIndicatorContainer}>
+      <View
+        testID={testID && `${testID}.newIndicator`}
+        style={[styles.newIndicator, { backgroundColor: newIndicatorColor }]}
+      />
+    </View>
+  );
+}
+
+function AgendaMarker({ color }: { color: string }) {
+  return (
+    <View style={styles.agendaSeparatorContainer}>
+      <View style={[styles.agendaSeparatorDot, { backgroundColor: color }]} />
+      <View style={[styles.agendaSeparatorLine, { backgroundColor: color }]} />
+    </View>
+  );
+}
+
+interface RowProps extends ListItemPartProps {
+  selected: boolean;
+  toggleSelected(): void;
+}
+
+function Row({ item, selected, toggleSelected }: RowProps) {
+  const { itemSize, minItemSize, separatorMode, containerStyle, backgroundColor, clearPadding, disabled } = item;
+  const { onPress, onLongPress, onSelected, multiSelectMode, checkbox, testID } = item;
+  const scope = useContext(ThemeContext);
+  const isDark = ThemeService.shouldUseDarkTheme(item, scope);
+  const themeColor = ThemeService.getThemeColor(item, scope);
+  const tags = renderTags(item);
+  const tagsInMiddle = hasMiddleRight(item);
+
+  const style = StyleSheet.flatten([
+    { [minItemSize ? 'minHeight' : 'height']: getItemSize(itemSize) },
+    styles.container,
+    isDark && styles.containerDark,
+    containerStyle,
+    getSeparatorStyle(undefined, item, scope),
+    backgroundColor !== undefined && { backgroundColor },
+    multiSelectMode && selected && { backgroundColor: Colors.rgba(themeColor, 0.1) },
+    clearPadding && styles.containerStretched,
+  ]);
+  const press = (selects: unknown) => {
+    onPress?.(item, !selected);
+    if (selects) toggleSelected();
+  };
+  const content = (
+    <>
+      {item.blocked && (
+        <Image source={Assets.components.blockedTime} resizeMode="cover" style={styles.agendaBlockedTimeImage} />
+      )}
+      {item.preset && <ListItemPresetPart item={item} />}
+      {hasLeft(item) && <ListItemLeftPart item={item} selected={selected} onPress={() => press(true)} />}
+      <ListItemMiddlePart item={item} tags={tagsInMiddle && tags} />
+      {hasRight(item) && (
+        <ListItemRightPart
+          item={item}
+          selected={selected}
+          toggleSelected={toggleSelected}
+          tags={!tagsInMiddle && tags}
+        />
+      )}
+      {item.isNew && <NewIndicator item={item} />}
+      {separatorMode === SEPARATOR_MODES.AGENDA && <AgendaMarker color={themeColor} />}
+    </>
+  );
+
+  const accessibility = extractAccessibilityProps(item);
+  if (disabled || item.draggable || item.useView || !isPressable(item)) {
+    return (
+      <View
+        {...accessibility}
+        testID={testID}
+        aria-disabled={disabled}
+        pointerEvents={disabled ? 'box-only' : undefined}
+        style={style}
+      >
+        {content}
+      </View>
+    );
+  }
+  const pressedColor = isDark ? Colors.grey20 : Colors.grey80;
+  return (
+    <TouchableOpacity
+      {...accessibility}
+      testID={testID}
+      activeOpacity={1}
+      activeBackgroundColor={onPress || onLongPress || onSelected ? pressedColor : undefined}
+      throttleTime={item.throttleTime}
+      onPressIn={item.onPressIn}
+      onPressOut={item.onPressOut}
+      onPress={() => press(checkbox || multiSelectMode)}
+      onLongPress={() => {
+        onLongPress?.(item);
+        toggleSelected();
+      }}
+      style={style}
+    >
+      {content}
+    </TouchableOpacity>
+  );
+}
+
+/** Callers write these anew at each drawing; what counts is what they hold. */
+const COMPARED_BY_CONTENT = new Set([
+  'avatar',
+  'button',
+  'checkbox',
+  'label',
+  'radioButton',
+  'thumbnail',
+  'titleProps',
+  'toggle',
+]);
+const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
+
+function haveSameEntries(a: unknown, b: unknown, isSame: (a: unknown, b: unknown, key: string) => boolean): boolean {
+  if (!isRecord(a) || !isRecord(b)) return Object.is(a, b);
+  const keys = Object.keys(a);
+  return keys.length === Object.keys(b).length && keys.every((key) => key in b && isSame(a[key], b[key], key));
+}
+
+const isSameItem = (a: ListItemProps, b: ListItemProps) =>
+  haveSameEntries(a, b, (before, after, key) =>
+    COMPARED_BY_CONTENT.has(key) ? haveSameEntries(before, after, Object.is) : Object.is(before, after),
+  );
+
+const MemoizedRow = memo(Row, (a, b) => a.selected === b.selected && isSameItem(a.item, b.item));
+
+function ListItemView(item: ListItemProps) {
+  const [selected, toggleSelected] = useSelected(item);
+  return <MemoizedRow item={item} selected={selected} toggleSelected={toggleSelected} />;
+}
+ListItemView.displayName = 'List.Item';
+ListItemView.defaultProps = { separatorMode: SEPARATOR_MODES.PARTIAL } as Partial<ListItemProps>;
+ListItemView.itemSizes = ITEM_SIZES;
+/** Deprecated: an avatar's sizes are `AvatarSize`. */
+ListItemView.avatarSizes = AVATAR_SIZES;
+ListItemView.separatorModes = SEPARATOR_MODES;
+ListItemView.preset = PRESET;
+ListItemView.alignTopOptions = ALIGN_PART_TO_TOP;
+ListItemView.getItemSize = getItemSize;
+
+/** One line of a list. */
+export const ListItem = asBaseComponent(ListItemView);

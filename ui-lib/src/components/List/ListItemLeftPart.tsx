@@ -1,0 +1,130 @@
+import {
+  Assets,
+  BorderRadiuses,
+  Colors,
+  type ImageSource,
+  ThemeContext,
+  Thumbnail,
+  type ThumbnailProps,
+  TouchableOpacity,
+} from '@vop/controls';
+import { type ReactNode, useContext } from 'react';
+import { Animated, Easing, View } from 'react-native';
+import { ThemeService } from '../../services/ThemeService.ts';
+import { Avatar, type AvatarProps } from '../Avatar/Avatar.tsx';
+import { AvatarSize } from '../Avatar/avatarHelper.ts';
+import { Image } from '../Image/Image.tsx';
+import { useAnimatedTo } from '../useAnimatedTo.ts';
+import type { ListItemPartProps } from './ListItem.tsx';
+import { getAvatarSize, hasThreeRows, isPressable, type ListAvatarSize } from './listItemModel.ts';
+import { styles, WIDE_THUMBNAIL_SIZE, WIDER_THUMBNAIL_SIZE } from './listItemStyles.ts';
+
+export interface ListItemLeftPartProps {
+  avatar?: AvatarProps;
+  /** Stronger than the avatar's own size. */
+  avatarSize?: ListAvatarSize;
+  icon?: ImageSource;
+  iconColor?: string;
+  thumbnail?: ThumbnailProps | ImageSource;
+  wideThumbnail?: boolean;
+  leftCustomElement?: ReactNode;
+}
+
+const GROWTH = Easing.bezier(0.77, 0, 0.175, 1);
+
+function toThumbnailProps(thumbnail: NonNullable<ListItemLeftPartProps['thumbnail']>): ThumbnailProps {
+  return typeof thumbnail === 'object' && !Array.isArray(thumbnail) && !('uri' in thumbnail)
+    ? (thumbnail as ThumbnailProps)
+    : { source: thumbnail as ImageSource };
+}
+
+interface LeftPartProps extends ListItemPartProps {
+  selected: boolean;
+  onPress(): void;
+}
+
+export function ListItemLeftPart({ item, selected, onPress }: LeftPartProps) {
+  const { avatar, avatarSize = AvatarSize.XSMALL, icon, iconColor, wideThumbnail, leftCustomElement, draggable } = item;
+  const { disabled, hidden, multiSelectMode, useCustomTheme, testID } = item;
+  const scope = useContext(ThemeContext);
+  const thumbnail = item.thumbnail && toThumbnailProps(item.thumbnail);
+  const wideSize = hasThreeRows(item) ? WIDER_THUMBNAIL_SIZE : WIDE_THUMBNAIL_SIZE;
+  const isAtTop = item.alignTop?.includes('left') || (hasThreeRows(item) && Boolean(avatar || thumbnail));
+
+  const growth = useAnimatedTo(selected ? 1 : 0, 170, GROWTH);
+  const mark = multiSelectMode && selected && (
+    <View
+      style={[
+        styles.multiSelect,
+        avatar && styles.roundBorders,
+        { backgroundColor: Colors.rgba(ThemeService.getThemeColor(item, scope), 0.6) },
+      ]}
+    >
+      <Animated.View style={{ opacity: growth, transform: [{ scale: growth }] }}>
+        <Image
+          source={Assets.icons.general.checkmark}
+          tintColor={Colors.white}
+          testID={testID && `${testID}.checkmark`}
+        />
+      </Animated.View>
+    </View>
+  );
+  const style = [
+    styles.part,
+    (disabled || hidden) && styles.hiddenContentContainer,
+    isAtTop && styles.alignTop,
+    Boolean(avatar || icon || thumbnail || leftCustomElement) && styles.leftPart,
+  ];
+  const content = (
+    <>
+      {draggable && (
+        <View style={[styles.iconContainer, styles.dragIconContainer]}>
+          <Image source={Assets.icons.general.drag} tintColor={Colors.grey40} testID={testID && `${testID}.icon`} />
+        </View>
+      )}
+      {leftCustomElement}
+      {icon && (
+        <View style={styles.iconContainer}>
+          <Image
+            source={icon}
+            tintColor={Colors.areEqual(iconColor, Colors.primary) ? ThemeService.getThemeColor(item, scope) : iconColor}
+            testID={testID && `${testID}.icon`}
+          />
+        </View>
+      )}
+      {avatar && (
+        <Avatar {...avatar} size={getAvatarSize(avatarSize)} testID={testID && `${testID}.avatar`}>
+          {mark}
+        </Avatar>
+      )}
+      {thumbnail && (
+        <Thumbnail
+          size={wideThumbnail ? wideSize : 40}
+          borderRadius={BorderRadiuses.br10}
+          testID={testID && `${testID}.thumbnail`}
+          {...thumbnail}
+          useCustomTheme={useCustomTheme}
+        >
+          {mark}
+          {thumbnail.children}
+        </Thumbnail>
+      )}
+    </>
+  );
+
+  // A touchable that does nothing would keep the press from whatever lies around the item.
+  if (draggable || !isPressable(item)) return <View style={style}>{content}</View>;
+  return (
+    <TouchableOpacity
+      activeOpacity={1}
+      throttleTime={item.throttleTime}
+      onPress={onPress}
+      accessible={item.onSelected !== undefined}
+      role={item.onSelected ? 'button' : 'none'}
+      tabIndex={item.onSelected ? 0 : -1}
+      style={style}
+    >
+      {content}
+    </TouchableOpacity>
+  );
+}

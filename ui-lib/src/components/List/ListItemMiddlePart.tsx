@@ -1,0 +1,64 @@
+import { type TextProps, ThemeContext, type TypographyTokens } from '@vop/controls';
+import { type ReactNode, useContext } from 'react';
+import { View } from 'react-native';
+import { ContentElement } from './ContentElement.tsx';
+import type { ListItemPartProps } from './ListItem.tsx';
+import { getSeparatorStyle, hasRight } from './listItemModel.ts';
+import { styles } from './listItemStyles.ts';
+
+export interface ListItemMiddlePartProps {
+  title?: string;
+  titleColor?: string;
+  titleTypography?: keyof TypographyTokens;
+  /** Further properties of the title's text. */
+  titleProps?: TextProps;
+  /** At most; 0 for no limit. */
+  titleLines?: number;
+  subtitle?: string;
+  subtitleLines?: number;
+  description?: string;
+  /** Small text at the end of the title's line. */
+  accessoryLabel?: string;
+  /** Takes the place of the texts. */
+  customElement?: ReactNode;
+}
+
+/** The texts. */
+export function ListItemMiddlePart({ item, tags }: ListItemPartProps & { tags: ReactNode }) {
+  const { title, titleColor, titleTypography, titleProps, titleLines, subtitle, subtitleLines } = item;
+  const { description, accessoryLabel, customElement, disabled, hidden } = item;
+  const scope = useContext(ThemeContext);
+  const muted = (disabled || hidden) && styles.hiddenText;
+
+  return (
+    <View
+      style={[styles.middlePart, !hasRight(item) && styles.middlePartAtEnd, getSeparatorStyle('middle', item, scope)]}
+    >
+      {customElement ?? (
+        <>
+          {(title || accessoryLabel) && (
+            <View style={styles.line}>
+              <ContentElement
+                {...titleProps}
+                row={0}
+                text={title}
+                typography={titleTypography}
+                color={titleColor}
+                lines={titleLines}
+                style={[titleProps?.style, muted]}
+              />
+              {accessoryLabel && <ContentElement position="right" text={accessoryLabel} style={muted} />}
+            </View>
+          )}
+          {(subtitle || tags) && (
+            <View style={styles.line}>
+              <ContentElement row={1} text={subtitle} lines={subtitleLines} style={muted} />
+              {tags && <View style={disabled && styles.hiddenContentContainer}>{tags}</View>}
+            </View>
+          )}
+          {description && <ContentElement row={2} text={description} style={muted} />}
+        </>
+      )}
+    </View>
+  );
+}

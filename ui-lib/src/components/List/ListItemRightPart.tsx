@@ -1,0 +1,118 @@
+import {
+  Assets,
+  Button,
+  type ButtonProps,
+  Checkbox,
+  type CheckboxProps,
+  Colors,
+  RadioButton,
+  type RadioButtonProps,
+  Switch,
+  type SwitchProps,
+  ThemeContext,
+} from '@vop/controls';
+import { type ReactNode, useContext } from 'react';
+import { View } from 'react-native';
+import { ThemeService } from '../../services/ThemeService.ts';
+import { Image } from '../Image/Image.tsx';
+import { Loader } from '../Loader/Loader.tsx';
+import type { ListItemPartProps, ListItemProps } from './ListItem.tsx';
+import { getSeparatorStyle } from './listItemModel.ts';
+import { styles } from './listItemStyles.ts';
+
+export interface ListItemRightPartProps {
+  button?: ButtonProps | ButtonProps[];
+  /** Shows whether the item is selected, and makes a press anywhere on the item change that. */
+  checkbox?: Omit<CheckboxProps, 'onValueChange'> & { onValueChange?(value: boolean, item: ListItemProps): void };
+  toggle?: SwitchProps;
+  radioButton?: RadioButtonProps;
+  /** An arrow: the item leads on to another screen. */
+  showAccessoryIndicator?: boolean;
+  showLoader?: boolean;
+  showCheckmark?: boolean;
+  rightCustomElement?: ReactNode;
+}
+
+function renderButton(button: ButtonProps, index: number, item: ListItemProps, isLast: boolean) {
+  const isIconOnly = Boolean(button.iconSource && !button.label && !button.outline);
+  const isLink = button.link ?? (isIconOnly && button.backgroundColor === undefined);
+  return (
+    <Button
+      key={index}
+      linkColor={button.iconSource && !button.useCustomTheme ? Colors.default : undefined}
+      hitSlop={isLink ? { top: 8, bottom: 8, left: 4, right: 4 } : undefined}
+      useCustomTheme={item.useCustomTheme}
+      testID={item.testID && `${item.testID}.button.${index}`}
+      style={[
+        index === 0 && Boolean(item.label || item.showLoader) && styles.spaceBefore,
+        !isLast && styles.spaceAfter,
+      ]}
+      {...button}
+      size="small"
+      activeOpacity={0.8}
+      link={isLink}
+    />
+  );
+}
+
+interface RightPartProps extends ListItemPartProps {
+  selected: boolean;
+  toggleSelected(): void;
+  /** Badges and labels. */
+  tags: ReactNode;
+}
+
+export function ListItemRightPart({ item, selected, toggleSelected, tags }: RightPartProps) {
+  const { button = [], checkbox, toggle, radioButton, showLoader, showCheckmark, rightCustomElement } = item;
+  const { showAccessoryIndicator, alignTop, disabled, useCustomTheme, testID } = item;
+  const scope = useContext(ThemeContext);
+  const idOf = (part: string) => testID && `${testID}.${part}`;
+  const isFixed = disabled || checkbox?.disabled;
+
+  return (
+    <View
+      style={[
+        styles.part,
+        styles.rightPart,
+        alignTop?.includes('right') && styles.alignTop,
+        getSeparatorStyle('right', item, scope),
+        disabled && styles.hiddenContentContainer,
+      ]}
+    >
+      {tags}
+      {[button].flat().map((one, index, all) => renderButton(one, index, item, index === all.length - 1))}
+      {checkbox && (
+        <Checkbox
+          disabled={disabled}
+          {...checkbox}
+          value={isFixed ? checkbox.value : selected}
+          useCustomTheme={useCustomTheme}
+          testID={idOf('checkbox')}
+          onValueChange={toggleSelected}
+          hitSlop={10}
+        />
+      )}
+      {toggle && <Switch {...toggle} useCustomTheme={useCustomTheme} testID={idOf('toggle')} />}
+      {radioButton && (
+        <RadioButton {...radioButton} useCustomTheme={useCustomTheme} testID={idOf('radioButton')} hitSlop={10} />
+      )}
+      {showLoader && <Loader size="small" useCustomTheme={useCustomTheme} testID={idOf('loader')} />}
+      {showCheckmark && (
+        <Image
+          source={Assets.icons.general.checkmark}
+          tintColor={ThemeService.getThemeColor(item, scope)}
+          testID={idOf('checkmark')}
+        />
+      )}
+      {rightCustomElement}
+      {showAccessoryIndicator && (
+        <Image
+          source={Assets.icons.general.next}
+          tintColor={Colors.grey40}
+          supportRTL
+          testID={idOf('accessoryIndicator')}
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,43 @@
+import { Badge, type BadgeProps, Colors } from '@vop/controls';
+import { View } from 'react-native';
+import { Label, type LabelProps, LabelSize } from '../Label/Label.tsx';
+import type { ListItemProps } from './ListItem.tsx';
+import { styles } from './listItemStyles.ts';
+
+type ItemLabel = string | LabelProps;
+
+export interface ListItemTagsProps {
+  badge?: BadgeProps | BadgeProps[];
+  /** A single badge with this text, without `badge`. */
+  badgeText?: string | number;
+  badgeColor?: string;
+  label?: ItemLabel | ItemLabel[];
+}
+
+function getBadges({ badge, badgeText, badgeColor = Colors.blue30, testID }: ListItemProps): BadgeProps[] {
+  if (badge) return [badge].flat().map((one, index) => ({ ...one, testID: testID && `${testID}_${index}.badge` }));
+  if (badgeText === undefined || badgeText === '') return [];
+  return [{ label: badgeText, backgroundColor: badgeColor, testID: testID && `${testID}.badge` }];
+}
+
+const getLabelProps = (label: ItemLabel): LabelProps => (typeof label === 'string' ? { text: label } : label);
+
+/** An item's badges, then its labels. */
+export function renderTags(item: ListItemProps) {
+  const badges = getBadges(item);
+  const labels = [item.label ?? []].flat().map(getLabelProps);
+  if (badges.length + labels.length === 0) return null;
+  const quiet = { backgroundColor: Colors.grey70, color: Colors.grey30 };
+  return (
+    <View style={styles.tags}>
+      {badges.map((badge, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: badges have nothing else to tell them apart.
+        <Badge key={index} {...badge} />
+      ))}
+      {labels.map((label, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: two labels may say the same.
+        <Label key={index} size={LabelSize.SMALL} {...(!label.useCustomTheme && quiet)} {...label} />
+      ))}
+    </View>
+  );
+}

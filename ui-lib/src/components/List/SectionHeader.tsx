@@ -1,0 +1,42 @@
+import { Button, type ButtonProps, Colors, Spacings, Text } from '@vop/controls';
+import { View } from 'react-native';
+import { createStyles } from '../../style/tokens.ts';
+
+const types = { SORT: 'sort', DATE: 'date' } as const;
+
+export interface SectionHeaderProps {
+  label?: string;
+  type?: (typeof types)[keyof typeof types];
+  /** A link at the end. */
+  action?: ButtonProps;
+  testID?: string;
+}
+
+/** A titled band between the rows of a list. */
+export function SectionHeader({ label, type = types.SORT, action, testID }: SectionHeaderProps) {
+  return (
+    <View testID={testID} style={[styles.band, styles[type], action && styles.withAction]}>
+      <Text text90 role="heading" style={type === types.SORT && styles.quiet}>
+        {label}
+      </Text>
+      {action && <Button link {...action} size="small" />}
+    </View>
+  );
+}
+SectionHeader.displayName = 'List.SectionHeader';
+SectionHeader.types = types;
+
+const styles = createStyles(() => ({
+  band: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: Spacings.s5,
+    // Over the line below the last row.
+    marginTop: -1,
+  },
+  sort: { height: Spacings.s5, backgroundColor: Colors.grey80 },
+  date: { height: Spacings.s4 },
+  withAction: { height: 48, paddingTop: Spacings.s5, paddingBottom: Spacings.s2 },
+  quiet: { color: Colors.grey30 },
+}));

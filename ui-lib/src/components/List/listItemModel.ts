@@ -1,0 +1,93 @@
+import type { ThemeScope } from '@vop/controls';
+import { ThemeService } from '../../services/ThemeService.ts';
+import { AvatarSize } from '../Avatar/avatarHelper.ts';
+import { log } from '../toolkitHelpers.ts';
+import type { ListItemProps } from './ListItem.tsx';
+import { styles } from './listItemStyles.ts';
+
+export const ITEM_SIZES = { XSMALL: 'xsmall', SMALL: 'small', MEDIUM: 'medium', LARGE: 'large' } as const;
+export const SEPARATOR_MODES = { AGENDA: 'agenda', NONE: 'none', PARTIAL: 'partial', FULL: 'full' } as const;
+/** Deprecated: an avatar's sizes are `AvatarSize`. */
+export const AVATAR_SIZES = { SMALL: 'small', MEDIUM: 'medium', LARGE: 'large', XLARGE: 'xLarge' } as const;
+export const PRESET = { EXPANDABLE: 'expandable', ADD_NEW: 'addNew' } as const;
+export const ALIGN_PART_TO_TOP = { LEFT: 'left', RIGHT: 'right' } as const;
+
+type ValueOf<T> = T[keyof T];
+export type ItemSize = ValueOf<typeof ITEM_SIZES>;
+export type SeparatorMode = ValueOf<typeof SEPARATOR_MODES>;
+export type ListItemPreset = ValueOf<typeof PRESET>;
+export type AlignPartToTop = ValueOf<typeof ALIGN_PART_TO_TOP>;
+export type ListAvatarSize = ValueOf<typeof AVATAR_SIZES> | AvatarSize | number;
+
+const HEIGHTS: Record<ItemSize, number> = { xsmall: 44, small: 56, medium: 72, large: 96 };
+
+export const getItemSize = (size?: ItemSize) => size && HEIGHTS[size];
+
+// A part has its place once one of its properties is given, be it false or null: rows of a list stay aligned that way.
+const isAnyGiven = (...values: unknown[]) => values.some((value) => value !== undefined);
+
+export const hasLeft = (props: ListItemProps) =>
+  !props.preset && isAnyGiven(props.avatar, props.icon, props.thumbnail, props.leftCustomElement, props.draggable);
+
+/** Whether badges and labels stand in the middle, below an accessory label. */
+export const hasMiddleRight = ({ accessoryLabel, subtitle }: ListItemProps) => Boolean(accessoryLabel && subtitle);
+
+export const hasRight = (props: ListItemProps) =>
+  isAnyGiven(
+    props.button,
+    props.checkbox,
+    props.toggle,
+    props.radioButton,
+    props.showAccessoryIndicator,
+    props.showLoader,
+    props.showCheckmark,
+    props.rightCustomElement,
+  ) ||
+  (isAnyGiven(props.label, props.badgeText) && !hasMiddleRight(props));
+
+export const hasThreeRows = ({ title, subtitle, subtitleLines = 1, description }: ListItemProps) =>
+  Boolean(title && subtitle && (description || subtitleLines >= 2));
+
+/** Whether a press on the item does anything. */
+export const isPressable = (props: ListItemProps) =>
+  Boolean(
+    props.onPress ||
+      props.onLongPress ||
+      props.onPressIn ||
+      props.onPressOut ||
+      props.onSelected ||
+      props.checkbox ||
+      props.multiSelectMode,
+  );
+
+export function shouldRenderSeparator(part: 'middle' | 'right' | undefined, { separatorMode }: ListItemProps) {
+  return part
+    ? separatorMode === SEPARATOR_MODES.PARTIAL
+    : separatorMode === SEPARATOR_MODES.FULL || separatorMode === SEPARATOR_MODES.AGENDA;
+}
+
+export function getSeparatorStyle(part: 'middle' | 'right' | undefined, props: ListItemProps, scope: ThemeScope) {
+  const isDrawn = shouldRenderSeparator(part, props);
+  return [
+    isDrawn && styles.separator,
+    isDrawn && props.separatorMode === SEPARATOR_MODES.AGENDA && styles.separatorZIndex,
+    ThemeService.shouldUseDarkTheme(props, scope) && styles.separatorDark,
+  ];
+}
+
+const SUCCESSORS: Partial<Record<ListAvatarSize, 'XXSMALL' | 'XSMALL' | 'SMALL' | 'MEDIUM'>> = {
+  [AVATAR_SIZES.SMALL]: 'XXSMALL',
+  [AVATAR_SIZES.MEDIUM]: 'XSMALL',
+  [AVATAR_SIZES.LARGE]: 'SMALL',
+  [AVATAR_SIZES.XLARGE]: 'MEDIUM',
+};
+
+/** The size for the avatar itself, also for a deprecated name. */
+export function getAvatarSize(size: ListAvatarSize): AvatarSize | number {
+  const successor = SUCCESSORS[size];
+  if (!successor) return size as AvatarSize | number;
+  log.warn(
+    `List.Item.avatarSizes is deprecated. Use Avatar.avatarSizes enum. In this case: Avatar.avatarSizes.${successor}`,
+  );
+  return AvatarSize[successor];
+}

@@ -1,0 +1,76 @@
+import { BorderRadiuses, Colors, Spacings, Typography } from '@vop/controls';
+import { Dividers } from '../../style/shadows.ts';
+import { createStyles } from '../../style/tokens.ts';
+
+export const AGENDA_SEPARATOR_DOT_WIDTH = 8;
+export const WIDE_THUMBNAIL_SIZE = { width: 73, height: 46 };
+/** Beside three lines of text. */
+export const WIDER_THUMBNAIL_SIZE = { width: 96, height: 60 };
+
+/** Shared by the list item and its parts. */
+export const styles = createStyles(() => ({
+  container: { flexDirection: 'row', paddingStart: Spacings.s5, backgroundColor: Colors.white },
+  containerDark: { backgroundColor: Colors.grey10 },
+  containerStretched: { marginHorizontal: -Spacings.s5 },
+  part: { flexDirection: 'row', alignItems: 'center' },
+  leftPart: { paddingEnd: Spacings.s4 },
+  middlePart: { flex: 1, justifyContent: 'center' },
+  middlePartAtEnd: { paddingEnd: Spacings.s5 },
+  rightPart: { paddingStart: Spacings.s4, paddingEnd: Spacings.s5 },
+  alignTop: { alignItems: 'flex-start', paddingTop: 20.5 },
+  line: { flexDirection: 'row', alignItems: 'center' },
+
+  title: { ...Typography.bodyBold, marginEnd: Spacings.s2 },
+  subtitle: { ...Typography.bodySmall, color: Colors.grey30, marginEnd: Spacings.s2 },
+  description: { ...Typography.bodySmall, marginEnd: Spacings.s2 },
+  accessoryLabel: { ...Typography.bodySmall, color: Colors.grey30 },
+  stretched: { flex: 1 },
+  hiddenText: { color: Colors.grey40 },
+  hiddenContentContainer: { opacity: 0.4 },
+  tags: { flexDirection: 'row', alignItems: 'center', gap: Spacings.s1 },
+  spaceBefore: { marginStart: Spacings.s2 },
+  spaceAfter: { marginEnd: Spacings.s2 },
+
+  iconContainer: { minWidth: 28, minHeight: 28, alignItems: 'center', justifyContent: 'center' },
+  dragIconContainer: { paddingEnd: Spacings.s5, alignSelf: 'center' },
+  multiSelect: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    start: 0,
+    end: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  roundBorders: { borderRadius: BorderRadiuses.br100 },
+
+  separator: Dividers.d10,
+  separatorDark: { borderColor: Colors.grey20 },
+  separatorZIndex: { zIndex: 100 },
+  agendaSeparatorContainer: {
+    position: 'absolute',
+    bottom: -AGENDA_SEPARATOR_DOT_WIDTH / 2,
+    start: 0,
+    end: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingStart: Spacings.s5,
+  },
+  agendaSeparatorDot: {
+    width: AGENDA_SEPARATOR_DOT_WIDTH,
+    height: AGENDA_SEPARATOR_DOT_WIDTH,
+    borderRadius: BorderRadiuses.br100,
+  },
+  agendaSeparatorLine: { flex: 1, height: 1 },
+  agendaBlockedTimeImage: { position: 'absolute', top: 0, start: 0, width: '100%', height: '100%' },
+
+  newIndicatorContainer: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    start: Spacings.s2,
+    width: 6,
+    justifyContent: 'center',
+  },
+  newIndicator: { height: 6, borderRadius: BorderRadiuses.br100 },
+}));

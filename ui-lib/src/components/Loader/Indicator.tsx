@@ -1,0 +1,95 @@
+import { Assets, Colors, Constants, Text, Typography, View } from '@vop/controls';
+import { omitBy } from 'es-toolkit';
+import type { StyleProp, TextStyle } from 'react-native';
+import { createStyles } from '../../style/tokens.ts';
+import { LottieAnimation, type LottieAnimationProps } from '../LottieAnimation/LottieAnimation.tsx';
+import { extractAccessibilityProps } from '../toolkitHelpers.ts';
+
+/** A spinner, or a ring that fills with the progress. */
+export const LoaderType = { INDETERMINATE: 'indeterminate', PROGRESS: 'progress' } as const;
+export type LoaderType = (typeof LoaderType)[keyof typeof LoaderType];
+
+export type IndicatorProps = Omit<LottieAnimationProps, 'source' | 'ref' | 'width' | 'height'> & {
+  pixels: number;
+  type: LoaderType;
+  /** Puts the animation on a white circle. */
+  showBackground?: boolean;
+  /** One line under the animation. */
+  message?: string;
+  labelStyle?: StyleProp<TextStyle>;
+};
+
+/** The animations differ in the thickness of their lines. */
+function templateFor(pixels: number, isProgress: boolean) {
+  const size = pixels <= 24 ? 'Small' : pixels < 48 ? 'Medium' : '';
+  return Assets.animations[`loader${isProgress ? 'Progress' : 'Pending'}${size}`];
+}
+
+function twoColors(color: IndicatorProps['color']) {
+  if (!color) return undefined;
+  const [main, second] = typeof color === 'string' ? [color] : color;
+  return [main, second || Colors.dark60];
+}
+
+/** The animation with its message. */
+export function Indicator(props: IndicatorProps) {
+  const { pixels, type, progress, color, showBackground, message, labelStyle, testID, ...others } = props;
+  const isProgress = type === LoaderType.PROGRESS;
+  const accessibility = extractAccessibilityProps(others);
+
+  const animation = (
+    <LottieAnimation
+      source={templateFor(pixels, isProgress)}
+      loop={!isProgress}
+      progress={isProgress ? progress : 1}
+      color={twoColors(color)}
+      {...omitBy(others, (_, name) => name in accessibility)}
+      testID={testID && `${testID}.animation`}
+      width={pixels}
+      height={pixels}
+    />
+  );
+  const label = message ? (
+    <Text numberOfLines={1} style={[pixels < 40 ? styles.smallMessage : styles.message, labelStyle]}>
+      {message}
+    </Text>
+  ) : null;
+
+  if (showBackground) {
+    return (
+      <View flex center testID={testID}>
+        <View center style={[styles.circle, { width: pixels + 12, height: pixels + 12 }]}>
+          {animation}
+        </View>
+        {label}
+      </View>
+    );
+  }
+  return (
+    <View
+      center
+      testID={testID}
+      accessible
+      accessibilityRole="progressbar"
+      accessibilityLabel={message || 'In Progress'}
+      {...accessibility}
+    >
+      {animation}
+      {label}
+    </View>
+  );
+}
+
+const styles = createStyles(() => ({
+  circle: {
+    borderRadius: 999,
+    backgroundColor: Colors.white,
+    shadowColor: Colors.dark10,
+    shadowOpacity: 0.3,
+    shadowRadius: 1,
+    shadowOffset: { width: 0, height: 0 },
+    elevation: 2,
+  },
+  message: { ...Typography.body, color: Colors.dark10, marginTop: Constants.isIOS ? 18 : 16 },
+  smallMessage: { ...Typography.bodySmall, color: Colors.dark10, marginTop: 12 },
+}));

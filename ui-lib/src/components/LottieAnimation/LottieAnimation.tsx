@@ -1,0 +1,87 @@
+import { View, type ViewProps } from '@vop/controls';
+import { VectorAnimation } from '@vop/platform';
+import { memo, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Animated } from 'react-native';
+import { type AnimationProps, generateSource, getAnimationProps } from '../../services/animation.ts';
+
+export interface LottieAnimationHandle {
+  /** Plays from a point, by default the present one, to another, by default the end. */
+  play(from?: number | null, to?: number): void;
+  /** Shows a point, by default the first frame; a run under way ends unheard. */
+  resetTo(point?: number): void;
+}
+
+export type LottieAnimationProps = AnimationProps &
+  Omit<ViewProps, keyof AnimationProps | 'ref' | 'children'> & {
+    ref?: Ref<LottieAnimationHandle>;
+    /** Called when a run has ended and nothing follows. */
+    onEndAnimation?(): void;
+  };
+
+/** Plays an animation template. */
+export const LottieAnimation = memo(function LottieAnimation(props: LottieAnimationProps) {
+  const { ref, source, progress, loop, duration, easing, color, onEndAnimation, useCustomTheme, style, ...box } = props;
+  const { width, height } = getAnimationProps(props);
+  const [position] = useState(() => new Animated.Value(0));
+  const run = useRef<{ target: number }>(undefined);
+  const latest = useRef(props);
+  latest.current = props;
+
+  function start(target: number) {
+    const started = { target };
+    run.current = started;
+    const { duration, easing } = getAnimationProps(latest.current);
+    Animated.timing(position, { toValue: target, duration, easing, useNativeDriver: false }).start(({ finished }) => {
+      // The run that takes another's place stops it, and is then the one that counts.
+      if (run.current !== started) return;
+      run.current = undefined;
+      if (finished) goOn(target);
+    });
+  }
+
+  function goOn(reached: number) {
+    const { toValue, duration, loop } = getAnimationProps(latest.current);
+    // A loop without duration would never let go of the app.
+    if (loop && duration > 0) {
+      position.setValue(0);
+      start(toValue);
+    } else if (latest.current.progress === undefined || reached >= toValue) {
+      latest.current.onEndAnimation?.();
+    } else {
+      start(toValue);
+    }
+  }
+
+  function resetTo(point = 0) {
+    run.current = undefined;
+    position.setValue(point);
+  }
+
+  useImperativeHandle(ref, () => ({
+    play(from, to = 1) {
+      if (from !== undefined && from !== null) resetTo(from);
+      start(to);
+    },
+    resetTo,
+  }));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another `progress` begins a run.
+  useEffect(() => {
+    if (!run.current) start(getAnimationProps(latest.current).toValue);
+  }, [progress]);
+
+  useEffect(
+    () => () => {
+      run.current = undefined;
+      position.stopAnimation();
+    },
+    [position],
+  );
+
+  return (
+    <View {...box} style={[{ width, height }, style]}>
+      <VectorAnimation source={generateSource(props)} progress={position} style={{ flex: 1 }} />
+    </View>
+  );
+});
+LottieAnimation.displayName = 'LottieAnimation';

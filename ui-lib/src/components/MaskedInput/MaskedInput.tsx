@@ -1,0 +1,52 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { Pressable, type StyleProp, StyleSheet, TextInput, type TextInputProps, type ViewStyle } from 'react-native';
+
+export interface MaskedInputHandle {
+  focus(): void;
+  isFocused(): boolean;
+}
+
+export interface MaskedInputProps extends Omit<TextInputProps, 'style'> {
+  ref?: Ref<MaskedInputHandle>;
+  /** Makes what is held, and reported, out of what was typed. */
+  transform(text: string): string;
+  /** Draws the held text. */
+  renderText(text: string): ReactNode;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** A hidden field over a text that is drawn another way than it is typed. */
+export function MaskedInput(props: MaskedInputProps) {
+  const { ref, value, defaultValue = '', onChangeText, transform, renderText, containerStyle, ...input } = props;
+  const field = useRef<TextInput>(null);
+  const [typed, setTyped] = useState(defaultValue);
+  const text = value ?? typed;
+  useImperativeHandle(ref, () => ({
+    focus: () => field.current?.focus(),
+    isFocused: () => field.current?.isFocused() ?? false,
+  }));
+
+  function change(next: string) {
+    const held = transform(next);
+    setTyped(held);
+    onChangeText?.(held);
+  }
+
+  return (
+    <Pressable tabIndex={-1} onPress={() => field.current?.focus()} style={containerStyle}>
+      {renderText(text)}
+      {/* Out of reach of presses, which would put the caret into the middle of the text. */}
+      <TextInput
+        caretHidden
+        keyboardType="numeric"
+        {...input}
+        ref={field}
+        value={text}
+        onChangeText={change}
+        style={[StyleSheet.absoluteFill, styles.field]}
+      />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ field: { opacity: 0, pointerEvents: 'none' } });

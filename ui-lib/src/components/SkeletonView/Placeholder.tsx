@@ -1,0 +1,98 @@
+import { BorderRadiuses, Colors, Constants, Shimmer, type ShimmerProps, Spacings } from '@vop/controls';
+import { View } from 'react-native';
+import { Dividers } from '../../style/shadows.ts';
+import { createStyles } from '../../style/tokens.ts';
+import { extractAccessibilityProps } from '../toolkitHelpers.ts';
+import type { SkeletonViewProps } from './SkeletonView.tsx';
+
+interface ShapeProps extends Pick<ShimmerProps, 'shimmerColors' | 'reversed' | 'style'> {
+  width?: number;
+  height?: number;
+  circle?: boolean;
+  borderRadius?: number;
+}
+
+function Shape({ width = 0, height = 0, circle, borderRadius = BorderRadiuses.br10, style, ...shimmer }: ShapeProps) {
+  const side = Math.max(width, height);
+  return (
+    <Shimmer
+      shimmerColors={[Colors.grey70, Colors.grey60, Colors.grey70]}
+      reversed={Constants.isRTL}
+      {...shimmer}
+      width={circle ? side : width}
+      height={circle ? side : height}
+      style={[{ borderRadius: circle ? BorderRadiuses.br100 : borderRadius }, style]}
+    />
+  );
+}
+
+/** In place of a line of text. */
+const Strip = ({ height = 8, width, marginTop = 0 }: { height?: number; width: number; marginTop?: number }) => (
+  <Shape height={height} width={width} style={{ marginTop }} />
+);
+
+function ListItemShapes({ listProps = {}, borderRadius, ...props }: SkeletonViewProps) {
+  const { size = props.size, contentType = props.contentType, hideSeparator = props.hideSeparator } = listProps;
+  const isLarge = size === 'large';
+  const isAvatar = contentType === 'avatar';
+  const side = isLarge ? 48 : 40;
+  return (
+    <>
+      {contentType && (
+        <Shape
+          width={side}
+          height={side}
+          circle={isAvatar}
+          borderRadius={borderRadius}
+          style={{ marginEnd: isLarge ? 16 : 14 }}
+        />
+      )}
+      <View style={[styles.strips, { height: isLarge ? 95 : 75 }, !hideSeparator && Dividers.d10]}>
+        <View>
+          <Strip height={12} width={90} />
+          <Strip width={isAvatar ? 50 : 180} marginTop={isLarge ? 16 : 8} />
+          {isLarge && <Strip width={160} marginTop={8} />}
+        </View>
+        {listProps.renderEndContent?.()}
+      </View>
+    </>
+  );
+}
+
+function TextShapes() {
+  return (
+    <>
+      <Strip height={12} width={235} />
+      <Strip height={12} width={260} marginTop={12} />
+      <Strip height={12} width={190} marginTop={12} />
+    </>
+  );
+}
+
+/** Grey shapes where content will be. */
+export function Placeholder(props: SkeletonViewProps) {
+  const { template, width, height, circle, borderRadius, shimmerColors, reversed } = props;
+  const isListItem = template === 'listItem';
+  return (
+    <View
+      accessible
+      accessibilityLabel={isListItem ? 'Loading list item' : 'Loading content'}
+      {...extractAccessibilityProps(props)}
+      testID={props.testID}
+      style={[isListItem && styles.listItem, props.style]}
+    >
+      {isListItem ? (
+        <ListItemShapes {...props} />
+      ) : template === 'content' ? (
+        <TextShapes />
+      ) : (
+        <Shape {...{ width, height, circle, borderRadius, shimmerColors, reversed }} />
+      )}
+    </View>
+  );
+}
+
+const styles = createStyles(() => ({
+  listItem: { flexDirection: 'row', alignItems: 'center', paddingStart: Spacings.s5 },
+  strips: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+}));

@@ -1,0 +1,104 @@
+import { asBaseComponent, type ShimmerProps } from '@vop/controls';
+import { range } from 'es-toolkit';
+import { type ReactNode, useEffect, useState } from 'react';
+import { type AccessibilityProps, Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
+import { Placeholder } from './Placeholder.tsx';
+
+const templates = { LIST_ITEM: 'listItem', TEXT_CONTENT: 'content' } as const;
+const sizes = { SMALL: 'small', LARGE: 'large' } as const;
+const contentTypes = { AVATAR: 'avatar', THUMBNAIL: 'thumbnail' } as const;
+
+interface ListItemSettings {
+  size?: (typeof sizes)[keyof typeof sizes];
+  /** What stands at the start of the row. */
+  contentType?: (typeof contentTypes)[keyof typeof contentTypes];
+  hideSeparator?: boolean;
+  /** Below the last of several rows, too. */
+  showLastSeparator?: boolean;
+}
+
+export interface SkeletonViewProps
+  extends ListItemSettings,
+    AccessibilityProps,
+    Pick<ShimmerProps, 'shimmerColors' | 'reversed'> {
+  /** Without one it is a single shape of the given size. */
+  template?: (typeof templates)[keyof typeof templates];
+  /** Stronger than the settings of the same names beside it. */
+  listProps?: ListItemSettings & { renderEndContent?(): ReactNode };
+  width?: number;
+  height?: number;
+  circle?: boolean;
+  borderRadius?: number;
+  /** False at first, then true once the content is there: the placeholder gives way to it. */
+  showContent?: boolean;
+  renderContent?(props: SkeletonViewProps): ReactNode;
+  /** Deprecated: `renderContent`. */
+  children?: ReactNode;
+  /** Draws as many, one below the other. */
+  times?: number;
+  timesKey?: string;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+const FADE = { duration: 400, easing: Easing.ease, useNativeDriver: false };
+
+/** Shows the placeholder, until the content is there and the placeholder has faded. */
+function Fading({ showContent, renderContent, children, ...props }: SkeletonViewProps) {
+  const [isWaiting, setWaiting] = useState(!showContent);
+  const [opacity] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    const fade = Animated.timing(opacity, { toValue: showContent ? 0 : 1, ...FADE });
+    fade.start(({ finished }) => {
+      if (finished && showContent) setWaiting(false);
+    });
+    return () => fade.stop();
+  }, [showContent, opacity]);
+
+  if (!isWaiting) return renderContent ? renderContent(props) : children;
+  return (
+    <Animated.View pointerEvents="none" style={{ opacity }}>
+      <Placeholder {...props} />
+    </Animated.View>
+  );
+}
+
+function One(props: SkeletonViewProps) {
+  const { showContent, renderContent, children } = props;
+  return showContent !== undefined && (renderContent || children) ? <Fading {...props} /> : <Placeholder {...props} />;
+}
+
+const renderNothing = () => null;
+
+function SkeletonViewView({ times = 0, timesKey, showLastSeparator, ...props }: SkeletonViewProps) {
+  const { hideSeparator, renderContent, children, testID } = props;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once.
+  useEffect(() => {
+    if (!children) return;
+    console.error(
+      "Please stop passing 'children' to SkeletonView and start passing 'renderContent' instead. It is safer in error prevention.",
+    );
+  }, []);
+
+  if (times <= 0) return <One {...props} />;
+  const showsLastSeparator = props.listProps?.showLastSeparator ?? showLastSeparator;
+  return range(times).map((index) => (
+    <One
+      {...props}
+      key={timesKey ? `${timesKey}-${index}` : index}
+      testID={testID && `${testID}-${index}`}
+      hideSeparator={hideSeparator || (index === times - 1 && !showsLastSeparator)}
+      // The content is there once, not in each copy's place.
+      renderContent={index === 0 ? renderContent : renderNothing}
+    />
+  ));
+}
+SkeletonViewView.displayName = 'SkeletonView';
+SkeletonViewView.defaultProps = { size: sizes.SMALL, listProps: { size: sizes.SMALL } } as Partial<SkeletonViewProps>;
+SkeletonViewView.templates = templates;
+SkeletonViewView.sizes = sizes;
+SkeletonViewView.contentTypes = contentTypes;
+
+/** Stands in for content that is still on its way. */
+export const SkeletonView = asBaseComponent(SkeletonViewView);

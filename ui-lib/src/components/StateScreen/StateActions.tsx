@@ -1,0 +1,52 @@
+import { Button, type ButtonProps, Colors, Spacings, View } from '@vop/controls';
+import type { ReactNode } from 'react';
+
+export interface StateActionsProps {
+  mainCta?: ButtonProps;
+  /** Drawn as a link. */
+  secondaryCta?: ButtonProps;
+  /** Takes the place of both buttons. */
+  customAction?: ReactNode;
+  /** Of the page; on a dark one the main button is white. */
+  backgroundColor?: string;
+  /** Buttons in the colour of the business. */
+  useCustomTheme?: boolean;
+  /** Of the page: the buttons add ".mainCta" and ".secondaryCta". */
+  testID?: string;
+}
+
+/** The buttons of a state screen, one above the other. */
+export function StateActions(props: StateActionsProps) {
+  const { mainCta, secondaryCta, customAction, backgroundColor, useCustomTheme, testID } = props;
+  if (!mainCta && !secondaryCta && !customAction) return null;
+
+  const isDark = Colors.isDark(backgroundColor);
+  return (
+    <View centerH style={{ backgroundColor, paddingTop: Spacings.s6 }}>
+      {customAction || (
+        <View centerH style={{ backgroundColor, gap: Spacings.s5 }}>
+          {mainCta && (
+            <Button
+              useCustomTheme={useCustomTheme}
+              testID={testID && `${testID}.mainCta`}
+              {...mainCta}
+              style={undefined}
+              {...(backgroundColor && { color: backgroundColor })}
+              {...(isDark && { backgroundColor: Colors.white })}
+            />
+          )}
+          {secondaryCta && (
+            <Button
+              useCustomTheme={useCustomTheme}
+              link
+              testID={testID && `${testID}.secondaryCta`}
+              {...secondaryCta}
+              {...(isDark && { color: Colors.white })}
+            />
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+StateActions.displayName = 'StateActions';

@@ -1,0 +1,50 @@
+import { Constants, type ImageProps } from '@vop/controls';
+import { useLayoutEffect, useState } from 'react';
+import { Image } from '../Image/Image.tsx';
+
+export interface StateImageProps {
+  imageSource: ImageProps['source'];
+  imageTintColor?: string;
+  imageStyle?: ImageProps['style'];
+}
+
+const noSize = { width: 0, height: 0 };
+
+/** A picture from an address does not say how large it is until it has been asked. */
+function useNaturalSize(uri: string | undefined) {
+  const [size, setSize] = useState(noSize);
+
+  useLayoutEffect(() => {
+    if (!uri) return;
+    let isCurrent = true;
+    const fit = (naturalWidth: number, naturalHeight: number) => {
+      if (!isCurrent || !naturalWidth) return;
+      const width = Math.min(naturalWidth, Constants.screenWidth);
+      setSize({ width, height: (width * naturalHeight) / naturalWidth });
+    };
+    Image.getSize(uri, fit, () => {});
+    return () => {
+      isCurrent = false;
+    };
+  }, [uri]);
+
+  return size;
+}
+
+/** A picture as wide as it is, or as the screen; smaller where a page has no room for it. */
+export function StateImage({ imageSource, imageTintColor, imageStyle }: StateImageProps) {
+  const uri = imageSource && typeof imageSource === 'object' && 'uri' in imageSource ? imageSource.uri : undefined;
+  const size = useNaturalSize(uri);
+  return (
+    <Image
+      source={imageSource}
+      tintColor={imageTintColor}
+      style={[
+        { alignSelf: 'center', flexShrink: 1 },
+        uri !== undefined && { ...size, resizeMode: 'contain' },
+        imageStyle,
+      ]}
+    />
+  );
+}
+StateImage.displayName = 'StateImage';

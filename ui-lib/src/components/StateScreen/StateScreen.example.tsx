@@ -1,0 +1,49 @@
+import { Assets, Colors, Text, View } from '@vop/controls';
+import '../../preview.ts';
+import { StateScreen, type StateScreenProps } from './StateScreen.tsx';
+
+const Page = (props: StateScreenProps) => (
+  <View style={{ height: 560, borderWidth: 1, borderColor: Colors.grey60 }}>
+    <StateScreen {...props} />
+  </View>
+);
+const buttons = { mainCta: { label: 'Create a logo' }, secondaryCta: { label: 'Not now' } };
+
+export const WithPicture = () => (
+  <Page
+    {...buttons}
+    imageSource={Assets.illustrations.emptyStateGeneral}
+    title="No logos yet"
+    subtitle="Everything that you design is kept here."
+  />
+);
+export const WithAnimation = () => (
+  <Page
+    {...buttons}
+    animation={{ source: Assets.animations.emailSent }}
+    title="Check your inbox"
+    subtitle="We have sent a link to olive@example.com."
+  />
+);
+export const TextOnly = () => <Page title="Nothing to see" subtitle="Come back tomorrow." />;
+export const Cover = () => (
+  <Page
+    {...buttons}
+    withCoverImage
+    imageSource={Assets.illustrations.coverPlaceholder}
+    imageStyle={{ width: '100%', height: 240 }}
+    coverImageHeight={240}
+    title="Welcome"
+    subtitle="Your business deserves a good face."
+    disclaimer={
+      <Text subtext style={{ textAlign: 'center', padding: 8 }}>
+        Terms and conditions apply.
+      </Text>
+    }
+  />
+);
+export const OnDark = () => (
+  <Page {...buttons} backgroundColor={Colors.grey10} title="Good night" subtitle="Texts and buttons turn light." />
+);
+export const AtTheTop = () => <Page {...buttons} alignTop title="At the top" contentView={<Text>Own content</Text>} />;
+export const Buttons = () => <StateScreen.Actions {...buttons} />;

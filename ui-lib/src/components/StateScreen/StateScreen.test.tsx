@@ -1,0 +1,41 @@
+import { Text } from '@vop/controls';
+import { phone } from '@vop/platform';
+import { afterEach, expect, it } from 'vitest';
+import { render } from 'vitest-browser-react';
+import '../../preview.ts';
+import { StateScreen, type StateScreenProps } from './StateScreen.tsx';
+
+afterEach(() => phone!.reset());
+
+const contentView = <Text>[view]</Text>;
+const actionItem = <Text>[item]</Text>;
+const terms = <Text>[terms]</Text>;
+const mainCta = { label: '[main]' };
+
+it.each<[StateScreenProps, string]>([
+  [{ title: 'Title', contentView }, 'Title[view]'],
+  [{ title: 'Title', subtitle: '', contentView }, 'Title[view]'],
+  [{ title: 'Title', subtitle: 'Subtitle', contentView }, 'TitleSubtitle'],
+  [{ title: 'Title', actionItem, contentView }, 'Title[item]'],
+  [{ title: 'Title', customContent: actionItem, mainCta }, '[item][main]'],
+  [{ title: 'Title', mainCta, secondaryCta: { label: '[second]' }, disclaimer: terms }, 'Title[main][second][terms]'],
+  [{ title: 'Title', mainCta, customAction: contentView, children: actionItem }, 'Title[view][item]'],
+])('%o shows %s', async (props, text) => {
+  const { container } = await render(<StateScreen {...props} />);
+  expect(container.textContent).toBe(text);
+});
+
+it('draws a picture from an address no wider than the screen', async () => {
+  const canvas = Object.assign(document.createElement('canvas'), { width: 780, height: 400 });
+  const { container } = await render(<StateScreen imageSource={{ uri: canvas.toDataURL() }} />);
+  const size = () => container.querySelector('img')?.parentElement?.getBoundingClientRect();
+  await expect.poll(size).toMatchObject({ width: 390, height: 200 });
+});
+
+it('scrolls on a phone that is held sideways', async () => {
+  const { getByTestId } = await render(<StateScreen testID="page" title="Title" />);
+  const overflow = () => getComputedStyle(getByTestId('page').element()).overflowY;
+  expect(overflow()).toBe('visible');
+  phone!.set({ isTablet: false, window: { width: 844, height: 390 } });
+  await expect.poll(overflow).toBe('auto');
+});

@@ -1,0 +1,90 @@
+import { Constants, Spacings, Typography, View } from '@vop/controls';
+import type { ReactNode } from 'react';
+import { ScrollView, type StyleProp, type ViewStyle } from 'react-native';
+import { useOrientation } from '../../screens/useOrientation.ts';
+import { createStyles } from '../../style/tokens.ts';
+import { LottieAnimation, type LottieAnimationProps } from '../LottieAnimation/LottieAnimation.tsx';
+import { StateActions, type StateActionsProps } from './StateActions.tsx';
+import { StateContent, type StateContentProps } from './StateContent.tsx';
+import { StateImage, type StateImageProps } from './StateImage.tsx';
+
+export type StateScreenProps = Partial<StateImageProps> &
+  Omit<StateContentProps, 'style'> &
+  StateActionsProps & {
+    /** The picture fills the upper part of the page. */
+    withCoverImage?: boolean;
+    coverImageHeight?: ViewStyle['height'];
+    animation?: LottieAnimationProps;
+    contentStyle?: StyleProp<ViewStyle>;
+    /** Stays at the lower edge. */
+    disclaimer?: ReactNode;
+    /** The content starts at the top instead of in the middle. */
+    alignTop?: boolean;
+    style?: StyleProp<ViewStyle>;
+    /** Follow the buttons. */
+    children?: ReactNode;
+  };
+
+/** A whole page that says how things stand: nothing here yet, done, gone wrong. */
+export function StateScreen(props: StateScreenProps) {
+  const { imageSource, animation, titleStyle, contentStyle, withCoverImage = false, alignTop, disclaimer } = props;
+  const { coverImageHeight = Constants.isTablet ? '60%' : '50%', backgroundColor, style, testID, children } = props;
+  const hasPicture = imageSource != null;
+  // Held sideways, a phone is too low for the page.
+  const isScrolling = useOrientation() === 'landscape' && !Constants.isTablet;
+
+  const content = (
+    <>
+      {alignTop && <View style={styles.topSpace} />}
+      {hasPicture && (
+        <View style={withCoverImage ? [styles.cover, { height: coverImageHeight }] : styles.picture}>
+          <StateImage {...props} imageSource={imageSource} />
+        </View>
+      )}
+      {animation && <LottieAnimation {...animation} style={styles.animation} />}
+      <View style={withCoverImage && styles.rest}>
+        <StateContent
+          {...props}
+          titleStyle={[!hasPicture && !animation && Typography.bodyBold, titleStyle]}
+          style={contentStyle}
+        />
+        <StateActions {...props} />
+      </View>
+      {children}
+      {disclaimer && <View style={styles.disclaimer}>{disclaimer}</View>}
+    </>
+  );
+
+  if (isScrolling) {
+    return (
+      <ScrollView testID={testID} showsVerticalScrollIndicator={false} style={[style, { backgroundColor }]}>
+        {content}
+      </ScrollView>
+    );
+  }
+  return (
+    <View
+      flex
+      centerH
+      centerV={!withCoverImage && !alignTop}
+      useSafeArea={!withCoverImage}
+      testID={testID}
+      style={[style, { backgroundColor }]}
+    >
+      {content}
+    </View>
+  );
+}
+StateScreen.displayName = 'StateScreen';
+StateScreen.Image = StateImage;
+StateScreen.Content = StateContent;
+StateScreen.Actions = StateActions;
+
+const styles = createStyles(() => ({
+  topSpace: { height: Spacings.s10 },
+  picture: { flexShrink: 1 },
+  cover: { width: '100%', maxHeight: '70%', justifyContent: 'flex-end', overflow: 'hidden' },
+  animation: { alignSelf: 'center' },
+  rest: { flex: 1 },
+  disclaimer: { position: 'absolute', bottom: 0, start: 0, end: 0 },
+}));

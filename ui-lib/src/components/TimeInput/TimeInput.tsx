@@ -1,0 +1,124 @@
+import { asBaseComponent, Colors, Text, Typography } from '@vop/controls';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { MaskedInput, type MaskedInputHandle, type MaskedInputProps } from '../MaskedInput/MaskedInput.tsx';
+
+interface TimeValue<Part = string> {
+  hour?: Part;
+  minute?: Part;
+}
+
+export interface TimeInputProps
+  extends Omit<MaskedInputProps, 'ref' | 'value' | 'onChangeText' | 'transform' | 'renderText'> {
+  ref?: Ref<{ focus(): void }>;
+  /** What the input starts with. */
+  value?: TimeValue<string | number>;
+  /** Each part has two digits once something was typed into it. */
+  onChangeText?(value: TimeValue): void;
+}
+
+type Segment = 'hours' | 'minutes';
+
+const atStart = (part?: string | number) => (part === undefined ? undefined : String(part).padStart(2, '0'));
+const withoutLast = (text: string) => text.slice(0, -1);
+
+const transforms: Record<Segment, (text: string) => string> = {
+  hours: (text) => (/\D$/.test(text) ? withoutLast(text) : text),
+  minutes: (text) => (/\D$/.test(text) || Number(text) > 59 ? withoutLast(text) : text),
+};
+
+interface DigitsProps {
+  text: string;
+  unit: string;
+  isFocused: boolean;
+  /** Nothing typed in either segment, and nothing about to be. */
+  isIdle: boolean;
+  /** Something typed, and nothing more about to be. */
+  isDone: boolean;
+}
+
+/** Two digits and their unit; a line shows where the next digit goes. */
+function Digits({ text, unit, isFocused, isIdle, isDone }: DigitsProps) {
+  const color = isIdle ? Colors.dark40 : Colors.dark10;
+  const { fontFamily, fontWeight } = Typography.text20L;
+  const next = isFocused ? Math.min(text.length, 1) : undefined;
+  return (
+    <View style={styles.row}>
+      {[0, 1].map((index) => {
+        const isSet = text[index] || (text && !isFocused) || isDone;
+        return (
+          <View key={index} style={index === next && { borderBottomWidth: 1, borderColor: Colors.dark10 }}>
+            <Text style={[Typography.text20, styles.text, { color }, isSet && { fontFamily, fontWeight }]}>
+              {text[index] ?? '0'}
+            </Text>
+          </View>
+        );
+      })}
+      <Text style={[Typography.text40, styles.text, { color }]}> {unit}</Text>
+    </View>
+  );
+}
+
+function TimeInputView({ ref, value, onChangeText, onBlur, containerStyle, ...props }: TimeInputProps) {
+  const [texts, setTexts] = useState({ hours: atStart(value?.hour), minutes: atStart(value?.minute) });
+  const [focused, setFocused] = useState<Segment>();
+  const hours = useRef<MaskedInputHandle>(null);
+  const minutes = useRef<MaskedInputHandle>(null);
+  useImperativeHandle(ref, () => ({ focus: () => hours.current?.focus() }));
+
+  function change(segment: Segment, text: string) {
+    const next = { ...texts, [segment]: text };
+    setTexts(next);
+    const typed = text.padEnd(2, '0');
+    onChangeText?.(segment === 'hours' ? { hour: typed, minute: next.minutes } : { hour: next.hours, minute: typed });
+    if (segment === 'hours' && text.length === 2) minutes.current?.focus();
+  }
+
+  const hasText = Boolean(texts.hours || texts.minutes);
+  const segmentProps = (segment: Segment, unit: string) => ({
+    ...props,
+    maxLength: 2,
+    value: texts[segment] ?? '',
+    transform: transforms[segment],
+    renderText: (text: string) => (
+      <Digits
+        text={text}
+        unit={unit}
+        isFocused={focused === segment}
+        isIdle={!hasText && !focused}
+        isDone={hasText && !focused}
+      />
+    ),
+    onChangeText: (text: string) => change(segment, text),
+    onFocus: () => setFocused(segment),
+    onBlur: (event: Parameters<NonNullable<typeof onBlur>>[0]) => {
+      onBlur?.(event);
+      setFocused((current) => (current === segment ? undefined : current));
+    },
+  });
+  return (
+    <View style={[styles.row, styles.centered]}>
+      <MaskedInput {...segmentProps('hours', 'h')} ref={hours} containerStyle={containerStyle} />
+      <MaskedInput
+        {...segmentProps('minutes', 'm')}
+        ref={minutes}
+        autoFocus={false}
+        containerStyle={styles.minutes}
+        onKeyPress={({ nativeEvent }) => {
+          if (nativeEvent.key === 'Backspace' && !texts.minutes) hours.current?.focus();
+        }}
+      />
+    </View>
+  );
+}
+TimeInputView.displayName = 'TimeInput';
+
+/** A duration in hours and minutes. */
+export const TimeInput = asBaseComponent(TimeInputView);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  centered: { justifyContent: 'center' },
+  text: { lineHeight: 50 },
+  minutes: { marginStart: 10 },
+});

@@ -1,0 +1,42 @@
+import { Toast } from '@vop/controls';
+import { useEffect, useState } from 'react';
+import { GlobalUiStore, useGlobalUi } from './GlobalUiStore.tsx';
+
+/** Drawn by every screen, so that a toast outlives the one that raised it. */
+export function GlobalToast() {
+  const request = useGlobalUi(GlobalUiStore.getGlobalToastProps);
+  const number = useGlobalUi(GlobalUiStore.getToastNumber);
+  return <Toast key={number} {...request} onDismiss={GlobalUiStore.dismissToast} />;
+}
+
+export function GlobalFooter() {
+  const { visible, renderFooter } = useGlobalUi(GlobalUiStore.getGlobalFooterProps);
+  return visible && renderFooter ? renderFooter() : null;
+}
+
+const loadActionSheet = () => import('../components/ActionSheet/ActionSheet.tsx');
+type ActionSheet = Awaited<ReturnType<typeof loadActionSheet>>['ActionSheet'];
+
+/** Drawn by the current screen alone. Its code is fetched for the first sheet that anybody opens. */
+export function GlobalActionSheet({ componentId }: { componentId: string }) {
+  const request = useGlobalUi(GlobalUiStore.getGlobalActionSheetProps);
+  const isCurrent = useGlobalUi(GlobalUiStore.getCurrentScreenId) === componentId;
+  const [ActionSheet, setActionSheet] = useState<ActionSheet>();
+
+  useEffect(() => {
+    if (!isCurrent || !request.visible || ActionSheet) return;
+    let isAwaited = true;
+    loadActionSheet().then(
+      (module) => isAwaited && setActionSheet(() => module.ActionSheet),
+      (error: unknown) => {
+        console.error('Cannot load the action sheet', error);
+        if (isAwaited) request.onDismiss?.('canceled');
+      },
+    );
+    return () => {
+      isAwaited = false;
+    };
+  }, [isCurrent, request, ActionSheet]);
+
+  return isCurrent && ActionSheet ? <ActionSheet {...request} /> : null;
+}

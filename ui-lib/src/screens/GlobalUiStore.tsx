@@ -1,0 +1,124 @@
+import { Assets, Image, type ToastProps, UIComponent, type UIComponentProps, View } from '@vop/controls';
+import { type ReactNode, useSyncExternalStore } from 'react';
+import type { ActionSheetProps } from '../components/ActionSheet/ActionSheet.tsx';
+
+interface FooterRequest {
+  renderFooter?(): ReactNode;
+  visible?: boolean;
+}
+
+interface GlobalUi {
+  currentScreenId?: string;
+  globalToastProps: ToastProps;
+  /** Counts the toasts shown, to tell one from the next with the same text. */
+  toastNumber: number;
+  globalActionSheetProps: ActionSheetProps;
+  globalFooterProps: FooterRequest;
+}
+
+let state: GlobalUi = {
+  globalToastProps: {},
+  toastNumber: 0,
+  globalActionSheetProps: { visible: false },
+  globalFooterProps: { visible: false },
+};
+
+const listeners = new Set<() => void>();
+
+function update(change: Partial<GlobalUi>) {
+  state = { ...state, ...change };
+  for (const listener of listeners) listener();
+}
+
+function subscribe(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+/** Draws the component anew when what the getter gives has changed. */
+export const useGlobalUi = <T,>(getter: () => T): T => useSyncExternalStore(subscribe, getter);
+
+interface ErrorBoundaryProps extends Pick<UIComponentProps, 'onError' | 'renderError'> {
+  enableUI?: boolean;
+}
+
+const failureSign = () => (
+  <View center>
+    <Image source={Assets.icons.general.loadingError} />
+  </View>
+);
+
+/** What all screens share: which of them is current, the toast, the action sheet, the footer. */
+export const GlobalUiStore = {
+  getCurrentScreenId: () => state.currentScreenId,
+  getGlobalToastProps: () => state.globalToastProps,
+  getToastNumber: () => state.toastNumber,
+  getGlobalActionSheetProps: () => state.globalActionSheetProps,
+  getGlobalFooterProps: () => state.globalFooterProps,
+
+  setCurrentScreen(currentScreenId: string) {
+    update({ currentScreenId });
+    return currentScreenId;
+  },
+  /** Shows the toast in place of the one before; without `visible` it only takes that one away. */
+  toggleToast(globalToastProps: ToastProps) {
+    update({ globalToastProps, toastNumber: state.toastNumber + (globalToastProps.visible ? 1 : 0) });
+  },
+  dismissToast() {
+    const request = state.globalToastProps;
+    request.onDismiss?.();
+    // The listener may have raised the next toast.
+    if (state.globalToastProps === request) update({ globalToastProps: { ...request, visible: false } });
+  },
+  setActionSheetProps(globalActionSheetProps: ActionSheetProps) {
+    update({ globalActionSheetProps });
+    return globalActionSheetProps;
+  },
+  setFooterProps(globalFooterProps: FooterRequest) {
+    update({ globalFooterProps });
+    return globalFooterProps;
+  },
+
+  openActionSheet(request: Omit<ActionSheetProps, 'visible'>) {
+    const opened: ActionSheetProps = {
+      ...request,
+      visible: true,
+      onDismiss(reason) {
+        const current = state.globalActionSheetProps;
+        // The chosen option may have opened the next sheet.
+        if (current === opened || !current.visible) update({ globalActionSheetProps: { ...request, visible: false } });
+        request.onDismiss?.(reason);
+      },
+    };
+    update({ globalActionSheetProps: opened });
+  },
+  /** Completes with the reason that the sheet gives for its closing; without an open sheet there is nothing to wait for. */
+  dismissActionSheet() {
+    const request = state.globalActionSheetProps;
+    if (!request.visible) return;
+    return new Promise<Parameters<NonNullable<ActionSheetProps['onDismiss']>>[0]>((resolve) => {
+      const onDismiss: ActionSheetProps['onDismiss'] = (reason) => {
+        request.onDismiss?.(reason);
+        resolve(reason);
+      };
+      update({ globalActionSheetProps: { ...request, visible: false, onDismiss } });
+    });
+  },
+  showFooter(request: Omit<FooterRequest, 'visible'>) {
+    update({ globalFooterProps: { ...request, visible: true } });
+  },
+  dismissFooter() {
+    update({ globalFooterProps: { visible: false } });
+  },
+  /** What components do when they fail. With `enableUI` the failure can be seen. */
+  setErrorBoundaryProps({ onError, renderError, enableUI }: ErrorBoundaryProps) {
+    const { defaultProps } = UIComponent;
+    UIComponent.defaultProps = {
+      onError: onError ?? defaultProps.onError,
+      renderError: enableUI ? (renderError ?? failureSign()) : defaultProps.renderError,
+    };
+  },
+};
+
+export const { toggleToast, openActionSheet, dismissActionSheet, showFooter, dismissFooter, setErrorBoundaryProps } =
+  GlobalUiStore;

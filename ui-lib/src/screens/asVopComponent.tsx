@@ -1,0 +1,28 @@
+import { noop } from 'es-toolkit';
+import type { ComponentType } from 'react';
+import { hoistStatics } from '../services/hoistStatics.ts';
+import { type ConnectionProps, withConnectionState } from '../services/withConnectionState.tsx';
+import type { LifecycleMethods } from './lifecycleMethods.ts';
+import { useRegainedConnection } from './useRegainedConnection.ts';
+
+type Registration = Partial<Pick<LifecycleMethods, 'onRegainConnectivity'>>;
+
+/** What a wrapped component is given beside its own properties. */
+export interface VopComponentProps extends ConnectionProps {
+  /** Holds for all drawn instances together: the last registration counts. */
+  registerLifecycleMethods(methods?: Registration): void;
+}
+
+/** Lets a component that is no screen hear of a connection that has come back. */
+export function asVopComponent<P extends object>(Component: ComponentType<P>) {
+  let onRegainConnectivity = noop;
+  const registerLifecycleMethods: VopComponentProps['registerLifecycleMethods'] = (methods) => {
+    onRegainConnectivity = methods?.onRegainConnectivity ?? noop;
+  };
+
+  function VopComponent(props: Omit<P, keyof VopComponentProps> & ConnectionProps) {
+    useRegainedConnection(props.isConnected, () => onRegainConnectivity());
+    return <Component {...({ registerLifecycleMethods, ...props } as unknown as P)} />;
+  }
+  return withConnectionState(hoistStatics(VopComponent, Component));
+}

@@ -1,0 +1,46 @@
+import { Assets, Button, Colors, Text, ThemeManager, Toast, View } from '@vop/controls';
+import '../preview.ts';
+import { asVopScreen, type VopScreenProps } from './asVopScreen.tsx';
+import { dismissFooter, GlobalUiStore, openActionSheet, showFooter, toggleToast } from './GlobalUiStore.tsx';
+import { ConnectionSwitch } from './previewConnection.tsx';
+
+ThemeManager.setItem('themes', { bakery: { primaryColor: '#bd317c' } });
+GlobalUiStore.setCurrentScreen('plain');
+
+const raiseToast = () =>
+  toggleToast({ visible: true, message: 'Logo saved', preset: Toast.presets.SUCCESS, autoDismiss: 3000 });
+const openSheet = () =>
+  openActionSheet({
+    useSafeArea: true,
+    options: [
+      { label: 'Share', icon: Assets.icons.general.share },
+      { label: 'Then another', onPress: () => openActionSheet({ options: [{ label: 'The second sheet' }] }) },
+    ],
+  });
+const openFooter = () =>
+  showFooter({
+    renderFooter: () => <Button fullWidth enableShadow label="Close the footer" onPress={dismissFooter} />,
+  });
+
+const Screen = asVopScreen(({ orientation }: VopScreenProps) => (
+  <View flex center style={{ gap: 12 }}>
+    <Text>Held in {orientation}</Text>
+    <Button useCustomTheme size="small" label="Raise a toast" onPress={raiseToast} />
+    <Button useCustomTheme size="small" label="Open an action sheet" onPress={openSheet} />
+    <Button useCustomTheme size="small" label="Show a footer" onPress={openFooter} />
+    <ConnectionSwitch />
+  </View>
+));
+
+const frame = { height: 400, borderWidth: 1, borderColor: Colors.grey60 };
+
+export const Plain = () => (
+  <View style={frame}>
+    <Screen componentId="plain" />
+  </View>
+);
+export const OfABusiness = () => (
+  <View style={frame}>
+    <Screen componentId="bakery" businessId="bakery" />
+  </View>
+);

@@ -1,0 +1,59 @@
+import { Assets } from '@vop/controls';
+import { serviceHosts } from './serviceHosts.ts';
+
+type Place = string | { lat: number; lng: number };
+
+interface MapPicture {
+  width: number;
+  height: number;
+  zoom: number;
+}
+
+export interface PlacePrediction {
+  place_id: string;
+  description: string;
+  structured_formatting: { main_text: string; secondary_text: string };
+}
+
+function getMapUrl(place: Place, { width, height, zoom }: MapPicture): string {
+  const query = new URLSearchParams({
+    place: typeof place === 'string' ? place : `${place.lat},${place.lng}`,
+    width: String(Math.round(width)),
+    height: String(Math.round(height)),
+    zoom: String(zoom),
+  });
+  return `${serviceHosts.maps}/static?${query}`;
+}
+
+export const LocationServices = {
+  /** The address of a map picture centred on the place. */
+  getMapUrl,
+  isValidMapImageAddress: (address: string): Promise<boolean> =>
+    fetch(getMapUrl(address, { width: 1, height: 1, zoom: 1 })).then(
+      (response) => response.ok,
+      () => false,
+    ),
+  /** The search text, encoded, is appended to `link`. */
+  get supportedApps() {
+    const { map, navigation } = Assets.icons.apps;
+    return [
+      { label: 'Google Maps', icon: map, link: 'https://www.google.com/maps/search/?api=1&query=' },
+      { label: 'Apple Maps', icon: map, link: 'https://maps.apple.com/?q=' },
+      { label: 'Waze', icon: navigation, link: 'https://waze.com/ul?q=' },
+    ];
+  },
+  /** Gives a search whose answers reach the callback; an answer overtaken by a newer search is dropped. */
+  getGooglePlaces(onPlaces: (places: PlacePrediction[]) => void) {
+    let latest = 0;
+    return (text: string): void => {
+      const search = ++latest;
+      fetch(`${serviceHosts.maps}/places?${new URLSearchParams({ input: text })}`)
+        .then(async (response) => {
+          if (!response.ok) throw new Error(`The place search answered ${response.status}`);
+          const { predictions } = (await response.json()) as { predictions: PlacePrediction[] };
+          if (search === latest) onPlaces(predictions);
+        })
+        .catch((error: unknown) => console.error('Cannot search places', error));
+    };
+  },
+};

@@ -1,0 +1,33 @@
+import { Formatters } from '@vop/localization';
+import { memoize } from 'es-toolkit';
+
+const MONTHS = [
+  'january',
+  'february',
+  'march',
+  'april',
+  'may',
+  'june',
+  'july',
+  'august',
+  'september',
+  'october',
+  'november',
+  'december',
+] as const;
+const WEEKDAYS = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday'] as const;
+
+const wordsOf = memoize((_locale: string) => {
+  const full = Formatters.Format();
+  const short = Formatters.Format({ full: false });
+  return {
+    monthNames: MONTHS.map((month) => full[month]()),
+    monthNamesShort: MONTHS.map((month) => short[month]()),
+    dayNames: WEEKDAYS.map((day) => full[day]()),
+    dayNamesShort: WEEKDAYS.map((day) => short[day]()),
+    today: full.today(),
+  };
+});
+
+/** What a calendar writes in the app's language: months from January on, days from Sunday on. */
+export const getCalendarWords = () => wordsOf(Formatters.getLocale());

@@ -1,0 +1,34 @@
+import { FeatureHighlight, UIComponent, View } from '@vop/controls';
+import { lazyScreen, screens } from '@vop/platform';
+import { createElement } from 'react';
+import { UIManager } from 'react-native';
+import { registerAssets } from './assets/index.ts';
+import { type ServiceHosts, serviceHosts } from './services/serviceHosts.ts';
+import { uiI18n } from './strings/index.ts';
+import { extendConstants } from './style/constants.ts';
+import { setupCommonStyle } from './style/navigation/commonStyle.ts';
+import { NavigationConstants } from './style/navigation/NavigationConstants.ts';
+import { getTopBarButtonFrame } from './style/navigation/topBarButtonFrame.ts';
+import { registerPresets } from './style/presets/index.ts';
+import { loadStyleTokens, reloadTypography } from './style/tokens.ts';
+
+const loaderButton = () =>
+  lazyScreen(async () => (await import('./components/NavigationComponents/TopBarButtonLoader.tsx')).TopBarButtonLoader);
+
+/** Once, before anything of the library is drawn: its look, pictures and screens' common style. */
+export function setupUiLibrary(hosts?: Partial<ServiceHosts>) {
+  Object.assign(serviceHosts, hosts);
+  extendConstants();
+  loadStyleTokens();
+  UIComponent.defaultProps = {
+    onError: (error) => console.error(error),
+    renderError: createElement(View),
+  };
+  registerAssets();
+  registerPresets();
+  FeatureHighlight.getTopBarButtonFrame = getTopBarButtonFrame;
+  setupCommonStyle();
+  screens.register(NavigationConstants.componentsNames.LOADER_BUTTON, loaderButton);
+  UIManager.setLayoutAnimationEnabledExperimental?.(true);
+  uiI18n.getLocaleWhenReady().then(reloadTypography, console.error);
+}

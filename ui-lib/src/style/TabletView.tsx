@@ -1,0 +1,39 @@
+import { Constants, View, type ViewProps } from '@vop/controls';
+import { memo, useEffect, useState } from 'react';
+
+export type TabletViewProps = ViewProps & {
+  /** Reaches out of the side margins to the edges of the screen. */
+  fullWidth?: boolean;
+  /** Keeps the content within the side margins. */
+  includeTabletPadding?: boolean;
+};
+
+export function useScreenWidth() {
+  const [width, setWidth] = useState(Constants.screenWidth);
+  useEffect(() => {
+    const update = () => setWidth(Constants.screenWidth);
+    Constants.addDimensionsEventListener(update);
+    return () => Constants.removeDimensionsEventListener(update);
+  }, []);
+  return width;
+}
+
+/** A view that minds the side margins of a tablet; on a phone a plain one. */
+export const TabletView = memo(function TabletView(props: TabletViewProps) {
+  const { fullWidth = true, includeTabletPadding = false, style, ...view } = props;
+  const width = useScreenWidth();
+  if (!Constants.isTablet) return <View {...view} style={style} />;
+
+  const margin = Constants.getTabletMargins();
+  return (
+    <View
+      {...view}
+      style={[
+        fullWidth ? { width, marginStart: -margin } : { paddingHorizontal: margin },
+        includeTabletPadding && { paddingHorizontal: margin },
+        style,
+      ]}
+    />
+  );
+});
+TabletView.displayName = 'TabletView';

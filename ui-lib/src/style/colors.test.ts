@@ -1,0 +1,79 @@
+import { Colors } from '@vop/controls';
+import { expect, it } from 'vitest';
+import { PaletteColors as palette } from './colors.ts';
+
+type Name = keyof typeof palette;
+
+/** WCAG 2: from 1, no contrast, to 21. */
+function contrast(...colors: [string, string]): number {
+  const [light = 0, dark = 0] = colors
+    .map((color) => {
+      const channels = Colors.rgba(color, 1)
+        .match(/[\d.]+/g)!
+        .map((channel) => Number(channel) / 255);
+      const [red, green, blue] = channels.map((c) => (c <= 0.04045 ? c / 12.92 : ((c + 0.055) / 1.055) ** 2.4));
+      return 0.2126 * red! + 0.7152 * green! + 0.0722 * blue!;
+    })
+    .sort((a, b) => b - a);
+  return (light + 0.05) / (dark + 0.05);
+}
+
+const text: [background: Name, texts: Name[]][] = [
+  [
+    'white',
+    [
+      'default',
+      'primary',
+      'grey10',
+      'grey20',
+      'grey30',
+      'grey40',
+      'dark10',
+      'dark40',
+      'red30',
+      'red10',
+      'error',
+      'danger',
+      'blue30',
+      'black',
+    ],
+  ],
+  ['grey80', ['grey10', 'grey20', 'grey30', 'primary', 'red30']],
+  ['grey70', ['grey10', 'grey20', 'grey30', 'primary']],
+  ['grey60', ['grey10']],
+  ['grey20', ['white']],
+  ['grey10', ['white', 'grey60']],
+  ['green80', ['green10', 'green30']],
+  ['red80', ['red10', 'red20', 'red30', 'grey10']],
+  ['orange80', ['orange10']],
+  ['yellow70', ['yellow10', 'yellow30', 'grey10']],
+  ['premium80', ['premium30', 'grey10']],
+  ['forko80', ['forko30', 'grey10']],
+  ['stamo80', ['stamo30', 'grey10']],
+  ['violet80', ['primary']],
+];
+
+const underWhiteText: Name[] = [
+  ...(['primary', 'hint', 'premium30', 'forko30', 'stamo30', 'red30', 'green30', 'yellow30', 'blue30'] as const),
+  ...(['cherry30', 'pumpkin30', 'grass30', 'aqua30', 'ocean30', 'grape30', 'rose30'] as const),
+  ...(['avatar1', 'avatar2', 'avatar3', 'avatar4', 'avatar5', 'avatar6'] as const),
+];
+
+it.each([...text, ...underWhiteText.map((name): [Name, Name[]] => [name, ['white']])])(
+  'text can be read on %s',
+  (background, names) => {
+    const unreadable = names.filter((name) => contrast(palette[name], palette[background]) < 4.5);
+    expect(unreadable).toEqual([]);
+  },
+);
+
+it('initials of an avatar without colour are large enough for their contrast', () => {
+  expect(contrast(palette.white, palette.grey50)).toBeGreaterThan(3);
+});
+
+it("labels in a business's own tints can be read", () => {
+  for (const name of underWhiteText) {
+    const color = palette[name];
+    expect(contrast(Colors.getColorTint(color, 10), Colors.getColorTint(color, 80))).toBeGreaterThan(4.5);
+  }
+});

@@ -1,0 +1,27 @@
+import { BorderRadiuses, Colors, Constants, Spacings } from '@vop/controls';
+
+const isWide = () => Constants.isTablet || Constants.isLandscape;
+/** With a home indicator the dialog reaches a little into the safe area. */
+const bottomMargin = () => (Constants.isIphoneX ? -Spacings.s2 : Spacings.s3);
+const maxHeight = () => Constants.screenHeight * (isWide() ? 0.9 : 0.75);
+
+export const getDialogWidth = () => (isWide() ? 450 : Constants.screenWidth - 2 * Spacings.s3);
+
+/** The room for a dialog's content. */
+export const getDialogMaxHeight = () => maxHeight() - Spacings.s3 - bottomMargin();
+
+/** A sheet at the bottom of a phone held upright, a box in the middle of wider screens. */
+export const getDialogStyle = () => ({
+  containerStyle: {
+    backgroundColor: Colors.white,
+    borderRadius: BorderRadiuses.br60,
+    marginBottom: bottomMargin(),
+    maxHeight: maxHeight(),
+  },
+  bottom: !isWide(),
+  center: isWide(),
+  centerH: true,
+  width: getDialogWidth(),
+  height: null,
+  useSafeArea: true,
+});

@@ -1,0 +1,58 @@
+import { Colors } from '@vop/controls';
+import type { Options } from '@vop/platform';
+import { ThemeService } from '../../services/ThemeService.ts';
+import { StatusBarStyle } from './NavigationConstants.ts';
+
+type TopBar = NonNullable<Options['topBar']>;
+type Color = { color: string };
+
+/** What every default style sets, so that parts of the bar can be drawn to match. */
+export interface BarOptions extends Options {
+  topBar: TopBar & { title: Color; subtitle: Color; rightButtonColor: string };
+}
+
+/** Light colours of a business could not be seen on the white bar. */
+const readable = (color: string) => (Colors.isDark(color) ? color : Colors.getColorTint(color, 30));
+
+function barOptions(background: string, text: string, secondary: string, buttons: string): BarOptions {
+  const disabled = Colors.rgba(buttons, 0.4);
+  return {
+    topBar: {
+      background: { color: background },
+      title: { color: text },
+      subtitle: { color: secondary },
+      backButton: { color: buttons },
+      leftButtonColor: buttons,
+      leftButtonDisabledColor: disabled,
+      rightButtonColor: buttons,
+      rightButtonDisabledColor: disabled,
+    },
+    statusBar: {
+      style: Colors.isDark(background) ? StatusBarStyle.LIGHT : StatusBarStyle.DARK,
+      backgroundColor: background,
+    },
+  };
+}
+
+export function getDefaultNavigationStyle() {
+  const { topBar, statusBar } = barOptions(Colors.white, Colors.grey10, Colors.grey30, Colors.default);
+  return {
+    topBar: { ...topBar, elevation: 2 },
+    statusBar,
+    layout: { backgroundColor: Colors.white, orientation: ['portrait', 'landscape'] },
+  };
+}
+
+export function getScreenNavigationStyle(themeId?: string, isDarkTheme?: boolean): BarOptions {
+  if (isDarkTheme || themeId === 'dark') return barOptions(Colors.grey10, Colors.white, Colors.grey60, Colors.white);
+  return barOptions(Colors.white, Colors.grey10, Colors.grey30, readable(ThemeService.getPrimaryColorById(themeId)));
+}
+
+/** Of a modal's first screen, whose close button keeps to the neutral colour. */
+export function getModalNavigationStyle(themeId?: string, isDarkTheme?: boolean): BarOptions {
+  const options = getScreenNavigationStyle(themeId, isDarkTheme);
+  return { ...options, topBar: { ...options.topBar, leftButtonColor: options.topBar.title.color } };
+}
+
+/** Of a screen pushed inside a modal. */
+export const getModalScreenNavigationStyle = getScreenNavigationStyle;

@@ -1,0 +1,68 @@
+import { ThemeManager } from '@vop/controls';
+import { layout, phone, screens } from '@vop/platform';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { setupUiLibrary } from '../../start.ts';
+import { PaletteColors as Colors } from '../colors.ts';
+import { NavigationStyle } from './NavigationStyle.ts';
+import { getTopBarButtonFrame } from './topBarButtonFrame.ts';
+import { VopNavigation } from './VopNavigation.ts';
+
+const NAVY = '#123061';
+
+beforeEach(async () => {
+  await phone?.reset();
+  setupUiLibrary();
+  ThemeManager.setItem('themes', { b1: { primaryColor: NAVY }, pale: { primaryColor: '#ffe066' } });
+});
+
+describe('the style of the screen that a command shows', () => {
+  it.each([
+    [{ businessId: 'b1' }, 'push', NAVY],
+    [{ businessId: 'b1', ignoreTheme: true }, 'setRoot', Colors.primary],
+    [{ businessId: 'b1', isDarkTheme: true }, 'push', Colors.white],
+    [{ businessId: 'b1', command: 'showModal' }, 'push', NAVY],
+    [{}, 'setRoot', undefined],
+    [undefined, 'pop', undefined],
+  ])('%o, %s', (request, command, buttons) => {
+    expect(VopNavigation.getNavigationThemeStyle(request, command).topBar?.rightButtonColor).toBe(buttons);
+  });
+
+  it('keeps buttons of a pale business visible on the white bar', () => {
+    const { topBar } = NavigationStyle.getScreenNavigationStyle('pale');
+    expect(topBar.rightButtonColor).not.toBe('#ffe066');
+  });
+});
+
+it.each([
+  ['android', 'light', Colors.white, 'light'],
+  ['android', 'dark', Colors.default, 'light'],
+  ['ios', 'dark', Colors.default, 'dark'],
+  ['ios', 'b1', Colors.white, 'light'],
+  ['ios', 'pale', Colors.default, 'dark'],
+] as const)('on %s, a transparent bar in the style %s', (os, style, color, statusBar) => {
+  phone?.set({ os });
+  const options = NavigationStyle.getTransparentNavigationStyle(style);
+  expect(options.topBar?.leftButtonColor).toBe(color);
+  expect(options.statusBar?.style).toBe(statusBar);
+});
+
+it('gives a close button to the first screen of every modal that names no left buttons', () => {
+  const process = vi.spyOn(screens, 'addLayoutProcessor');
+  setupUiLibrary();
+  const [processor] = process.mock.lastCall!;
+  const shown = (command: 'showModal' | 'push', options?: object) =>
+    processor(layout.stack([layout.screen('a', { options })]), command).children[0]?.data.options?.topBar?.leftButtons;
+
+  expect(shown('showModal')).toMatchObject([{ id: 'dismiss', accessibilityLabel: 'Close' }]);
+  expect(shown('showModal', { topBar: { title: { text: 'Hi' } } })).toHaveLength(1);
+  expect(shown('showModal', { topBar: { leftButtons: [] } })).toEqual([]);
+  expect(shown('push')).toBeUndefined();
+});
+
+it.each([
+  ['android', 1, 341, 4],
+  ['ios', 2, 279, 44],
+] as const)('on %s, the top-bar button %i stands at %i, %i', (os, position, x, y) => {
+  phone?.set({ os, insets: { top: 47, bottom: 0, left: 0, right: 0 } });
+  expect(getTopBarButtonFrame(position)).toEqual({ x, y, width: 48, height: 48 });
+});

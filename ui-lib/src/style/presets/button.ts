@@ -1,0 +1,53 @@
+import { Colors, Constants, Shadows, Typography } from '@vop/controls';
+import type { ViewStyle } from 'react-native';
+import { ThemeService } from '../../services/ThemeService.ts';
+import type { Presets, Props, Scope } from './preset.ts';
+
+const HEIGHT = 48;
+
+function getActiveBackgroundColor(background: string | undefined, props: Props) {
+  if (props.link || (props.iconSource && !props.label)) return undefined;
+  if (props.outline) return Colors.getColorTint(props.outlineColor, 70);
+  return Colors.areEqual(background, Colors.white) ? Colors.grey70 : Colors.getColorTint(background, 20);
+}
+
+/** A bar across the screen, on tablets out of the side margins. */
+function fullWidthStyle({ useSafeArea, enableShadow }: Props): ViewStyle[] {
+  const bottom = (Constants.isIOS && useSafeArea && Constants.getSafeAreaInsets().bottom) || 0;
+  return [
+    { height: HEIGHT },
+    ...(bottom > 0 ? [{ height: HEIGHT + bottom, paddingBottom: bottom }] : []),
+    ...(enableShadow
+      ? [{ borderTopWidth: 1, borderColor: Colors.grey60, ...Shadows.sh10.top, elevation: 0 } satisfies ViewStyle]
+      : []),
+    { width: Constants.isTablet ? Constants.screenWidth : undefined, start: -Constants.getTabletMargins() },
+  ];
+}
+
+function button(props: Props, scope: Scope) {
+  const theme = ThemeService.getThemeColor(props, scope);
+  const outlineColor = ThemeService.shouldUseDarkTheme(props, scope) ? Colors.white : theme;
+  const isLarge = !props.size || props.size === 'large';
+  const preset = {
+    labelStyle: isLarge ? Typography.bodyBold : Typography.bodySmallBold,
+    activeOpacity: 0.8,
+    outlineWidth: 1,
+    getActiveBackgroundColor,
+    'bg-primary': true,
+    backgroundColor: props.premium ? Colors.premium30 : Colors.areEqual(theme, Colors.primary) ? undefined : theme,
+    outlineColor: props.outline ? outlineColor : undefined,
+    linkColor: theme,
+  };
+  if (!props.fullWidth) return preset;
+  return {
+    ...preset,
+    primary: true,
+    color: props.disabled ? Colors.grey50 : ThemeService.getThemeColor(props, scope, null),
+    backgroundColor: Colors.white,
+    disabledBackgroundColor: Colors.white,
+    labelStyle: Typography.bodyBold,
+    style: fullWidthStyle(props),
+  };
+}
+
+export const buttonPresets: Presets = { defaults: { Button: button } };

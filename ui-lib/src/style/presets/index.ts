@@ -1,0 +1,20 @@
+import { ThemeManager } from '@vop/controls';
+import { buttonPresets } from './button.ts';
+import { controlPresets } from './controls.ts';
+import { inputPresets } from './inputs.ts';
+import { libraryComponentPresets } from './libraryComponents.ts';
+import { tabPresets } from './tabs.ts';
+
+/** The library's look, by component. */
+export function registerPresets() {
+  for (const { defaults = {}, forced = {} } of [
+    buttonPresets,
+    controlPresets,
+    inputPresets,
+    libraryComponentPresets,
+    tabPresets,
+  ]) {
+    for (const [name, preset] of Object.entries(defaults)) ThemeManager.setDefaults(name, preset);
+    for (const [name, preset] of Object.entries(forced)) ThemeManager.setForced(name, preset);
+  }
+}

@@ -1,0 +1,59 @@
+import { Colors } from '@vop/controls';
+import { ThemeService } from '../../services/ThemeService.ts';
+import type { Presets, Props, Scope } from './preset.ts';
+
+const { getPrimaryColor, getThemeColor } = ThemeService;
+
+function chipItemProps(props: Props, scope: Scope) {
+  const theme = getThemeColor(props, scope);
+  const { white, grey20, grey30, grey60 } = Colors;
+  const isOnWhite = Colors.areEqual(props.backgroundColor, white);
+  return {
+    backgroundColor: isOnWhite ? white : theme,
+    selectedBackgroundColor: white,
+    outlineColor: isOnWhite ? grey60 : Colors.rgba(white, 0.5),
+    selectedOutlineColor: isOnWhite ? theme : white,
+    labelColor: isOnWhite ? grey20 : white,
+    selectedLabelColor: theme,
+    counterColor: isOnWhite ? grey30 : Colors.rgba(white, 0.7),
+    selectedCounterColor: Colors.getColorTint(theme, 40),
+  };
+}
+
+export const libraryComponentPresets: Presets = {
+  defaults: {
+    AvatarStrip: (props: Props, scope: Scope) => ({ lastAvatarOverlayColor: getThemeColor(props, scope) }),
+    CollapsingHeader: (props: Props, scope: Scope) => ({
+      diagonalColor: props.useCustomTheme ? getPrimaryColor(scope) : Colors.primary,
+    }),
+    DurationPicker: (props: Props, scope: Scope) => ({
+      color: getThemeColor(props, scope, Colors.default),
+      floatingPlaceholder: false,
+    }),
+    FilterChips: (props: Props, scope: Scope) => {
+      const background = Colors.areEqual(props.backgroundColor, Colors.white)
+        ? Colors.white
+        : getThemeColor(props, scope);
+      return { backgroundColor: background, gradientColor: background };
+    },
+    Label: (props: Props, scope: Scope) => {
+      const theme = getThemeColor(props, scope);
+      return (
+        props.useCustomTheme && {
+          backgroundColor: Colors.getColorTint(theme, 80),
+          color: Colors.getColorTint(theme, 10),
+        }
+      );
+    },
+    Loader: (props: Props, scope: Scope) => {
+      const theme = getThemeColor(props, scope);
+      return { color: [props.overlay ? theme : Colors.getColorTint(theme, 50), Colors.getColorTint(theme, 70)] };
+    },
+  },
+  forced: {
+    // Not a default, which a caller's record would replace whole.
+    FilterChips: (props: Props, scope: Scope) => ({
+      chipItemProps: { ...chipItemProps(props, scope), ...props.chipItemProps },
+    }),
+  },
+};

@@ -1,0 +1,119 @@
+import { Assets, Colors, Constants, Shadows, Spacings, Typography } from '@vop/controls';
+import { ThemeService } from '../../services/ThemeService.ts';
+import { keepLast, type Presets, type Props, type Scope } from './preset.ts';
+
+const { getThemeColor } = ThemeService;
+
+const labelStyle = () => ({ ...Typography.bodySmall, letterSpacing: 0 });
+const selectedLabelStyle = () => ({ ...Typography.bodySmallBold, letterSpacing: Constants.isIOS ? 0 : -0.1 });
+const indicatorStyle = (theme: string, isDark = false) => [
+  { backgroundColor: isDark ? Colors.white : theme },
+  { borderRadius: 5 },
+];
+const barStyle = () => ({ borderBottomWidth: 1, borderColor: Colors.grey60 });
+
+/** The whole screen's width, with the content within the side margins. */
+const acrossTablet = () => {
+  const margin = Constants.getTabletMargins();
+  return { width: Constants.screenWidth, marginStart: -margin, paddingHorizontal: margin };
+};
+const contentWidth = () => Constants.screenWidth - 2 * Constants.getTabletMargins();
+
+const tabBarColors = keepLast((theme: string, isDark: boolean | undefined) => ({
+  indicatorStyle: indicatorStyle(theme, isDark),
+  labelColor: isDark ? Colors.white : Colors.grey10,
+  selectedLabelColor: isDark ? Colors.white : theme,
+  labelStyle: labelStyle(),
+  selectedLabelStyle: selectedLabelStyle(),
+  activeBackgroundColor: isDark ? Colors.grey20 : Colors.getColorTint(theme, 80),
+  backgroundColor: isDark ? Colors.grey10 : undefined,
+  shadowStyle: { ...Shadows.sh10.bottom, ...(isDark && { shadowColor: Colors.black }) },
+}));
+
+function tabControllerBar({ darkTheme, enableShadow, containerStyle, ...props }: Props, scope: Scope) {
+  const container = [
+    barStyle(),
+    darkTheme && { borderColor: Colors.grey20 },
+    enableShadow && Shadows.sh10.bottom,
+    containerStyle,
+  ];
+  const background = { backgroundColor: darkTheme ? Colors.grey10 : Colors.white };
+  return {
+    ...(Constants.isTablet
+      ? { containerStyle: [{ ...acrossTablet(), ...background }, ...container], containerWidth: contentWidth() }
+      : { containerStyle: container }),
+    ...tabBarColors(getThemeColor(props, scope), darkTheme),
+    centerSelected: true,
+  };
+}
+
+function tabBarItem({ darkTheme, ignore, ...props }: Props, scope: Scope) {
+  const theme = getThemeColor(props, scope);
+  const labelColor = ignore ? theme : darkTheme ? Colors.white : Colors.grey10;
+  return {
+    labelStyle: { color: labelColor, ...labelStyle() },
+    selectedLabelStyle: { color: darkTheme ? Colors.white : theme, ...selectedLabelStyle() },
+    activeBackgroundColor: darkTheme ? Colors.grey20 : Colors.getColorTint(theme, 80),
+    backgroundColor: darkTheme ? Colors.grey10 : undefined,
+  };
+}
+
+function wizard(props: Props, scope: Scope) {
+  const active = Colors.getColorTint(getThemeColor(props, scope), 30);
+  const margin = Constants.isTablet ? Constants.getTabletMargins() : 0;
+  return {
+    containerStyle: {
+      ...(Constants.isTablet && acrossTablet()),
+      paddingVertical: Spacings.s3,
+      paddingHorizontal: Spacings.s5 + margin,
+      ...Shadows.sh10.bottom,
+      borderBottomWidth: 1,
+      borderBottomColor: Colors.grey60,
+    },
+    activeConfig: { color: active, circleColor: active },
+  };
+}
+
+function stepState(state: unknown) {
+  const { error, grey30, grey50, grey60 } = Colors;
+  const { checkmarkSmall, exclamationSmall } = Assets.icons.general;
+  switch (state) {
+    case 'enabled':
+      return { color: grey30, circleColor: grey60, enabled: true };
+    case 'disabled':
+      return { color: grey50, circleColor: grey60 };
+    case 'error':
+      return { color: error, icon: exclamationSmall, enabled: true };
+    case 'skipped':
+      return { color: error, enabled: true };
+    case 'completed':
+      return { color: grey30, circleColor: grey60, icon: checkmarkSmall, enabled: true };
+    default:
+      return {};
+  }
+}
+
+export const tabPresets: Presets = {
+  defaults: {
+    TabController: ({ asCarousel }: Props) => Constants.isTablet && asCarousel && { carouselPageWidth: contentWidth() },
+    'TabController.TabBar': { enableShadow: true },
+    TabBar: ({ darkTheme, ...props }: Props, scope: Scope) => ({
+      indicatorStyle: indicatorStyle(getThemeColor(props, scope), darkTheme),
+      enableShadow: true,
+      height: Constants.isTablet ? 52 : undefined,
+    }),
+    'TabBar.Item': tabBarItem,
+    Wizard: wizard,
+    'Wizard.Step': ({ state }: Props) => ({
+      ...stepState(state),
+      circleSize: Constants.isTablet ? Spacings.s7 : Spacings.s6,
+      labelStyle: { ...Typography.bodySmallBold, marginHorizontal: Spacings.s2, color: Colors.grey20 },
+      indexLabelStyle: Typography.subtextBold,
+      connectorStyle: { borderColor: Colors.grey60 },
+    }),
+  },
+  forced: {
+    'TabController.TabBar': tabControllerBar,
+    TabBar: ({ style }: Props) => ({ style: [barStyle(), style] }),
+  },
+};
