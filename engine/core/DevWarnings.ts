@@ -1,0 +1,10 @@
+/** Warnings that only concern developers. */
+export const DevWarnings = {
+  isDev: false,
+  setIsDev(isDev: boolean) {
+    DevWarnings.isDev = isDev;
+  },
+  showDevWarning(text: string) {
+    if (DevWarnings.isDev) console.warn(text);
+  },
+};

@@ -1,0 +1,12 @@
+import { PaletteColors } from '@vop/ui-lib';
+
+/** A business without a colour of its own gets one of these. */
+export const COLOR_OPTIONS = [
+  PaletteColors.cherry30,
+  PaletteColors.pumpkin30,
+  PaletteColors.grass30,
+  PaletteColors.aqua30,
+  PaletteColors.ocean30,
+  PaletteColors.grape30,
+  PaletteColors.rose30,
+];

@@ -1,0 +1,69 @@
+import type { ScreenComponent } from '@vop/platform';
+import type { ComponentType, ReactNode } from 'react';
+import type { DeepLinkDefinition, ModeDefinition, TabDescriptor } from '../navigation/index.ts';
+import type { ObservableDefinition } from './Observable.ts';
+
+export interface ComponentDescriptor {
+  id: string;
+  /** Gives the screen; `lazyScreen` of the platform keeps its code out of the start. */
+  generator: () => ScreenComponent;
+  /** Handed to the screen through `provider`. */
+  store?: unknown;
+  provider?: StoreProvider;
+  description?: string;
+}
+
+export type StoreProvider = ComponentType<{ store: any; children: ReactNode }>;
+
+/** What a method id runs; callers and module agree on arguments and result. */
+export type EngineMethod = (...args: any[]) => unknown;
+
+export interface MethodDescriptor {
+  id: string;
+  generator: () => EngineMethod;
+  description?: string;
+}
+
+export type BroadcastListener = (...args: any[]) => void;
+
+export interface ListenerDescriptor {
+  /** A broadcast id. */
+  id: string;
+  callback: BroadcastListener;
+}
+
+export type BroadcastSender = (...args: unknown[]) => void;
+
+/**
+ * What a module's class may have. It is constructed without arguments when something of the module is first needed,
+ * and lives as long as the app. What the hooks return is not waited for.
+ */
+export interface EngineModule {
+  /** Only in end-to-end test runs. */
+  __unsafe__initializeDemoModule?(config: unknown): void;
+  components?(): ComponentDescriptor[];
+  methods?(): MethodDescriptor[];
+  /** Needs `prefix`. Broadcasts never create a module, so only an existing one hears them. */
+  listeners?(remove: (broadcastId: string) => void): ListenerDescriptor[];
+  /** What the module's ids begin with. */
+  prefix?(): string;
+  registerBroadcasts?(createSender: (broadcastId: string, description?: string) => BroadcastSender): void;
+  /** Service id to a value offered for it. */
+  consumedServices?(): Record<string, unknown>;
+  /** Service id to a function that makes the value. */
+  consumedServicesFunctions?(): Record<string, () => unknown>;
+  observables?(): Record<string, ObservableDefinition>;
+  modes?(): Record<string, ModeDefinition>;
+  deepLinks?(): DeepLinkDefinition[];
+  /** Wins over `tabs`. */
+  getTabs?(): TabDescriptor[];
+  tabs?(): TabDescriptor[];
+  onLogin?(): unknown;
+  onLogout?(): unknown;
+  onAppSwitchToBackground?(): unknown;
+  onAppSwitchToForeground?(): unknown;
+  /** The three platform hooks count for the app's platform module only. */
+  platformInit?(): unknown;
+  platformOpenApp?(...args: unknown[]): unknown;
+  platformSiteSelectScreenId?(): string;
+}

@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest';
+import { maskAddress, maskLine } from './mask.ts';
+
+test('an address goes without its query and the id of a sign-in link', () => {
+  expect(maskAddress('https://a.b/auth/magiclink/1234?x=1')).toBe('https://a.b/auth/magiclink/:passportId');
+});
+
+test.each([
+  { line: ['sent', 200, { a: 1 }], masked: 'sent 200 {"a":1}' },
+  { line: ['GET https://a.b/c?instance=x.y&d=1 ok'], masked: 'GET https://a.b/c ok' },
+  { line: ['Authorization: Bearer a.b.c'], masked: 'Authorization: ***' },
+  { line: ['password=hunter2, name=Ann'], masked: 'password=***, name=Ann' },
+  {
+    line: [{ headers: { Cookie: 'a=b' }, signedInstance: 'x' }],
+    masked: '{"headers":{"Cookie":"***"},"signedInstance":"***"}',
+  },
+  { line: ['{"token":"abc","ok":true}'], masked: '{"token":"***","ok":true}' },
+  { line: [new Error('token: abc')], masked: 'Error: token: ***' },
+])('$line is mirrored as $masked', ({ line, masked }) => {
+  expect(maskLine(line)).toBe(masked);
+});

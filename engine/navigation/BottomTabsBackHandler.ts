@@ -1,0 +1,26 @@
+import { screens } from '@vop/platform';
+
+/** With nothing left to go back to in another tab, the back button leads to the first tab, and from there out. */
+export class BottomTabsBackHandler {
+  private subscriptions: { remove(): void }[] = [];
+
+  register(currentTabIndex: number) {
+    let current = currentTabIndex;
+    this.subscriptions = [
+      screens.onTabSelected(({ selectedIndex }) => {
+        current = selectedIndex;
+      }),
+      screens.onBackAtRoot(() => {
+        if (current === 0) return false;
+        current = 0;
+        screens.mergeOptions('BottomTabs', { bottomTabs: { selectedIndex: 0 } });
+        return true;
+      }),
+    ];
+  }
+
+  unregister = () => {
+    for (const subscription of this.subscriptions) subscription.remove();
+    this.subscriptions = [];
+  };
+}

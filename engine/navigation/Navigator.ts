@@ -1,0 +1,221 @@
+import { device, type Layout, layout, type Options, screens } from '@vop/platform';
+import { NavigationStyle } from '@vop/ui-lib';
+import { GOOGLE_CLIENT_ID, type ModuleRegistry, onTearDown } from '../core/index.ts';
+import type { State } from '../state/index.ts';
+import type { LoadmonLogger, PerfLoggerListenerSettings } from '../telemetry/index.ts';
+import { BottomTabsBackHandler } from './BottomTabsBackHandler.ts';
+import { coreTestIds } from './coreTestIds.ts';
+import type { LoginRootProps, StackScreen, TabDescriptor, TabStack, TabVisual } from './types.ts';
+
+type TabTitles = NonNullable<NonNullable<Options['bottomTabs']>['titles']>;
+
+const look = (loginRoot: string, tabTitles: TabTitles) => () => ({ loginRoot, tabTitles });
+
+const appLooks = {
+  commons: look('login.LoginRoot', 'alwaysHide'),
+  steward: look('vop.auth.LoginRoot', 'alwaysShow'),
+  eateries: look('vop.auth.LoginRoot', 'alwaysShow'),
+  workout: look('vop.auth.LoginRoot', 'alwaysHide'),
+  tailored: look('vop.auth.LoginRoot', 'alwaysHide'),
+  sigilforge: look('vop.auth.LoginRoot', 'alwaysHide'),
+};
+
+const iconVisuals = ['icon', 'selectedIcon', 'iconColor', 'selectedIconColor'] as const;
+const tabVisuals = [...iconVisuals, 'iconHeight', 'iconWidth'] as const;
+
+async function resolveVisuals(tab: TabDescriptor, names: readonly (typeof tabVisuals)[number][]) {
+  const resolved: Options['bottomTab'] = {};
+  for (const name of names) {
+    const visual = tab[name];
+    Object.assign(resolved, { [name]: typeof visual === 'function' ? await visual() : visual });
+  }
+  return resolved;
+}
+
+/** A tab that is set anew must not wait for its pictures. */
+const readyVisual = <T>(visual: TabVisual<T>) => (typeof visual === 'function' ? undefined : visual);
+
+const applyDefaultStyle = () => screens.setDefaultOptions(NavigationStyle.getDefaultNavigationStyle());
+
+/** The framework keeps the order of pushes, so the next one need not wait for the last. */
+function pushAll(stackId: string, layouts: Layout[]) {
+  for (const screen of layouts) screens.push(stackId, screen).catch(console.error);
+}
+
+const setSingleScreenRoot = (
+  stackId: string,
+  componentId: string,
+  passProps?: object,
+  animation?: Options['animation'],
+) =>
+  screens.setRoot(
+    layout.stack([layout.screen(componentId, { passProps, options: { topBar: { visible: false }, animation } })], {
+      id: stackId,
+    }),
+  );
+
+interface Services {
+  engineState: Pick<State, 'system'>;
+  moduleRegistry: Pick<ModuleRegistry, '__notifyListeners'>;
+  loadmon: Pick<LoadmonLogger, 'interactionStarted'>;
+  perfLoggerListenerSettings: PerfLoggerListenerSettings;
+}
+
+/** Sets every root of the app, and opens modals, screens and the notification card above them. */
+export class Navigator {
+  private readonly backButtonHandler = new BottomTabsBackHandler();
+  private isRootSet = false;
+
+  constructor(private readonly services: Services) {
+    onTearDown(this.backButtonHandler.unregister);
+  }
+
+  /** Start-up shows it before there is a navigator. */
+  static async showNoStorageLeft(tryAgainHandler: () => void) {
+    applyDefaultStyle();
+    await setSingleScreenRoot('noStorageStack', 'core.NoStorageLeftScreen', { tryAgainHandler });
+  }
+
+  /** Whether the tabs, the login root or a caller's own first root was ever set. */
+  get rootIsSetOnce() {
+    return this.isRootSet;
+  }
+
+  setRootIsSetOnce = () => {
+    this.isRootSet = true;
+  };
+
+  showErrorScreen = (reason: string, onRefresh: () => void) =>
+    setSingleScreenRoot('errorStack', 'core.ErrorScreen', { reason, onRefresh });
+
+  showLoadingScreen = async () => {
+    applyDefaultStyle();
+    await setSingleScreenRoot('loadingStack', 'core.LoadingScreen');
+  };
+
+  setInitialRoot = async (stackId: string, componentId: string, props?: object) => {
+    this.setRootIsSetOnce();
+    applyDefaultStyle();
+    await setSingleScreenRoot(stackId, componentId, props, { afterFirstRender: true });
+  };
+
+  startLoginRoot = async (
+    stackScreens: StackScreen[] = [],
+    link?: string,
+    notification?: LoginRootProps['notification'],
+  ) => {
+    this.services.perfLoggerListenerSettings.setTTIReportOn(true);
+    applyDefaultStyle();
+    this.backButtonHandler.unregister();
+    const passProps: LoginRootProps = { googleClientId: GOOGLE_CLIENT_ID, link, notification };
+    const loginRoot = layout.screen(this.look.loginRoot, {
+      passProps,
+      options: { animation: { afterFirstRender: true } },
+    });
+    await screens.setRoot(layout.stack([loginRoot, ...this.resolveStackChildren(stackScreens)], { id: 'loginStack' }));
+  };
+
+  pushToLoginRoot = async (
+    stackScreens: StackScreen[] = [],
+    link?: string,
+    notification?: LoginRootProps['notification'],
+    startNew = false,
+  ) => {
+    if (startNew) await this.startLoginRoot(stackScreens, link, notification);
+    else pushAll('loginStack', this.resolveStackChildren(stackScreens));
+  };
+
+  startTabbedApp = async (tabStacks: TabStack[], currentTabIndex = 0) => {
+    const { loadmon, moduleRegistry, perfLoggerListenerSettings } = this.services;
+    loadmon.interactionStarted('init-startTabbedApp');
+    perfLoggerListenerSettings.startTabbedAppListener(tabStacks[currentTabIndex]!.at(-1)!.screen);
+    // An activity's screens are not the home screen that the measurement is about.
+    perfLoggerListenerSettings.setTTIReportOn(currentTabIndex === 0 && tabStacks.every(({ length }) => length === 1));
+    perfLoggerListenerSettings.setTTIReportRootScreenName(tabStacks[0]![0].screen);
+
+    applyDefaultStyle();
+    this.backButtonHandler.unregister();
+    this.backButtonHandler.register(currentTabIndex);
+    const titles = this.getBottomTabsTitleDisplayMode();
+    const tabs = await this.convertTabs(tabStacks, titles);
+    await screens.setRoot(
+      layout.tabs(tabs, {
+        id: 'BottomTabs',
+        options: {
+          bottomTabs: { selectedIndex: currentTabIndex, titles, attach: 'afterInitialTab' },
+          animation: { afterFirstRender: device.os === 'android' },
+        },
+      }),
+    );
+    moduleRegistry.__notifyListeners('core.temp_startedTabbedApp');
+  };
+
+  convertTabs = (tabStacks: TabStack[], titles: TabTitles): Promise<Layout[]> =>
+    Promise.all(
+      tabStacks.map(async (tabStack) => {
+        const [tab] = tabStack;
+        const bottomTab = {
+          ...(await resolveVisuals(tab, tabVisuals)),
+          testID: tab.testID,
+          text: titles === 'alwaysHide' ? '' : tab.label,
+        };
+        return layout.stack(this.convertTab(tabStack), { id: tab.id, options: { bottomTab } });
+      }),
+    );
+
+  convertTab = (tabStack: TabStack): Layout[] =>
+    tabStack.map(({ screen, passProps }) => layout.screen(screen, { id: screen, passProps }));
+
+  getBottomTabsTitleDisplayMode = (): TabTitles => this.look.tabTitles;
+
+  refreshTabIcon = async (tab: TabDescriptor) => {
+    const bottomTab = { ...(await resolveVisuals(tab, iconVisuals)), testID: tab.testID };
+    screens.mergeOptions(tab.screen, { bottomTab });
+  };
+
+  setTabStackChildren = async (tab: TabDescriptor, stackScreens: StackScreen[], reset: boolean) => {
+    const children = this.resolveStackChildren(stackScreens);
+    if (reset) await screens.setStackRoot(tab.id, [this.resolveTabComponent(tab), ...children]);
+    else pushAll(tab.id, children);
+  };
+
+  resolveTabComponent = ({ screen, passProps, icon, selectedIcon, testID, label }: TabDescriptor): Layout =>
+    layout.screen(screen, {
+      passProps,
+      options: { bottomTab: { icon: readyVisual(icon), selectedIcon: readyVisual(selectedIcon), testID, text: label } },
+    });
+
+  resolveStackChildren = (stackScreens: StackScreen[], asModal = false): Layout[] =>
+    stackScreens.map(({ id, props, options }, index) =>
+      layout.screen(id, {
+        passProps: { ...props, asModal },
+        options: { animation: { stackRoot: true, push: index === stackScreens.length - 1 }, ...options },
+      }),
+    );
+
+  switchToTab = async ({ id }: TabDescriptor) => {
+    screens.mergeOptions('BottomTabs', { bottomTabs: { selectedId: id } });
+  };
+
+  showModal = (stackScreens: StackScreen[]) =>
+    screens.showModal(layout.stack(this.resolveStackChildren(stackScreens, true)));
+
+  dismissModal = (componentId: string) => screens.dismissModal(componentId);
+
+  dismissModals = () => screens.dismissAllModals();
+
+  /** Gives the id for `dismissInAppNotification`. */
+  showInAppNotification = (props: object): Promise<string> =>
+    screens.showOverlay(
+      layout.screen('core.InAppNotification', {
+        passProps: { ...props, testID: coreTestIds.IN_APP_NOTIFICATION },
+        options: NavigationStyle.getInAppNotificationNavigationStyle(),
+      }),
+    );
+
+  dismissInAppNotification = (componentId: string) => screens.dismissOverlay(componentId);
+
+  private get look() {
+    return this.services.engineState.system.app.exhaustiveSelect(appLooks);
+  }
+}

@@ -1,0 +1,40 @@
+import { layout, phone, screens } from '@vop/platform';
+import { afterEach, expect, test, vi } from 'vitest';
+import { tearDown } from '../core/index.ts';
+import { TabSelectionListener } from './TabSelectionListener.ts';
+import { startTestEngine } from './testEngine.ts';
+
+const tabs = [
+  { id: 'home', screen: 'test.Home', biLabel: 'home-bi' },
+  { id: 'chat', screen: 'test.Chat', biLabel: 'chat-bi' },
+];
+
+afterEach(async () => {
+  tearDown();
+  screens.reset();
+  await phone?.reset();
+});
+
+test('a change of tab is logged and remembered', async () => {
+  const { events, breadcrumbs } = startTestEngine();
+  const listener = new TabSelectionListener();
+  listener.register(tabs);
+  listener.register([]);
+  screens.setResolver((name) => screens.register(name, () => () => null));
+  const stacks = tabs.map(({ id, screen }) => layout.stack([layout.screen(screen)], { id }));
+  await screens.setRoot(layout.tabs(stacks, { id: 'BottomTabs' }));
+  expect(listener.getCurrentTabId()).toBe('home');
+
+  screens.mergeOptions('BottomTabs', { bottomTabs: { selectedId: 'chat' } });
+  await vi.waitFor(() => expect(listener.getCurrentTabId()).toBe('chat'));
+  expect(events).toEqual([{ evid: 54, currentTab: 'home-bi', targetTab: 'chat-bi' }]);
+  expect(breadcrumbs).toEqual([['Switching tab from home-bi to chat-bi']]);
+});
+
+test('misuse is refused, and leaves the listener to be registered', () => {
+  const listener = new TabSelectionListener();
+  expect(() => listener.register('home' as never)).toThrow('TabSelectionListener expects an Array');
+  expect(() => listener.getCurrentTabId()).toThrow('Trying to get current tab before tabs have been registered');
+  listener.register(tabs);
+  expect(listener.getCurrentTabId()).toBe('home');
+});

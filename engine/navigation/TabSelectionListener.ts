@@ -1,0 +1,40 @@
+import { device, screens, type TabSelectedEvent } from '@vop/platform';
+import { onTearDown } from '../core/index.ts';
+import { BI_EVENTS } from '../telemetry/index.ts';
+import type { TabDescriptor } from './types.ts';
+
+/** Follows the bottom tabs: which one is current, and what the analytics hear of it. */
+export class TabSelectionListener {
+  private tabs: TabDescriptor[] = [];
+  private currentTabIndex = 0;
+  private isRegistered = false;
+
+  /** Only the first call counts: the tabs stay the same for as long as the app runs. */
+  register(tabs: TabDescriptor[]) {
+    if (this.isRegistered) return;
+    if (!Array.isArray(tabs)) throw new Error('TabSelectionListener expects an Array');
+    this.isRegistered = true;
+    this.tabs = tabs;
+    const subscription = screens.onTabSelected(this.onTabSelection);
+    onTearDown(() => subscription.remove());
+  }
+
+  getCurrentTabId(): string | undefined {
+    if (!this.isRegistered) throw new Error('Trying to get current tab before tabs have been registered');
+    return this.tabs[this.currentTabIndex]?.id;
+  }
+
+  private onTabSelection = ({ selectedIndex, previousIndex }: TabSelectedEvent) => {
+    if (selectedIndex === previousIndex) {
+      const stackId = this.tabs[selectedIndex]?.id;
+      // The tabs may be gone by now; there is then nothing to go back to.
+      if (device.os === 'android' && stackId) screens.popToRoot(stackId).catch(() => {});
+      return;
+    }
+    const currentTab = this.tabs[previousIndex]?.biLabel;
+    const targetTab = this.tabs[selectedIndex]?.biLabel;
+    engine.bi.log({ ...BI_EVENTS.APP_BOTTOM_TAB_CLICK, targetTab, currentTab });
+    engine.bi.captureBreadcrumb(`Switching tab from ${currentTab} to ${targetTab}`);
+    this.currentTabIndex = selectedIndex;
+  };
+}

@@ -1,0 +1,150 @@
+import { loadStrings } from '@vop/localization';
+import { Alert } from '@vop/platform';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { HubKitState, StateUpdateRequest } from '../../state/index.ts';
+import { startTestEngine } from '../testEngine.ts';
+import type { DeepLinkDefinition } from '../types.ts';
+import { LinkActivity, PendingActivity, PushNotificationActivity, UnmatchedLinkActivity } from './Activity.ts';
+import { ActivityLauncher } from './ActivityLauncher.ts';
+import { Mode } from './Mode.ts';
+
+const homeTab = { id: 'home', screen: 'test.Home' };
+const definition: DeepLinkDefinition = { linkPattern: 'orders/:metaSiteId', screenId: 'test.Orders' };
+
+function createLauncher() {
+  const engineLog = startTestEngine();
+  const calls: unknown[][] = [];
+  const record =
+    (name: string) =>
+    async (...args: unknown[]) =>
+      void calls.push([name, ...args]);
+  const services = {
+    stateManager: {
+      getCurrentState: (): HubKitState => ({ businesses: { businesses: [{ businessId: 'b1' }] } }),
+      updateState: vi.fn(async (_request: StateUpdateRequest) => {}),
+    },
+    navigator: {
+      showInAppNotification: vi.fn(async (_props: object) => 'card'),
+      dismissInAppNotification: record('dismissInAppNotification'),
+      pushToLoginRoot: record('pushToLoginRoot'),
+      dismissModals: record('dismissModals'),
+      setTabStackChildren: record('setTabStackChildren'),
+      switchToTab: record('switchToTab'),
+    },
+    screenVisibilityListener: { shouldPresentModalDismissingWarning: () => false },
+    moduleManager: { getTabs: () => [homeTab] },
+    engineState: engineLog.state,
+    pendingActivity: new PendingActivity(),
+  };
+  const requests = () =>
+    services.stateManager.updateState.mock.calls.map(([{ activity, isSetRoot, refreshServer }]) => ({
+      activity: activity !== undefined,
+      isSetRoot,
+      refreshServer,
+    }));
+  return { ...engineLog, ...services, launcher: new ActivityLauncher(services), calls, requests };
+}
+
+const createActivity = (metaSiteId = 'b1', mode?: Mode) =>
+  new LinkActivity({
+    linkMatch: { matchingDefinition: definition, payload: { link: `orders/${metaSiteId}`, metaSiteId } },
+    mode,
+    rawLink: `orders/${metaSiteId}`,
+  });
+
+beforeEach(() => loadStrings());
+afterEach(() => void vi.restoreAllMocks());
+
+test("while signed in, the activity's screens open in its tab", async () => {
+  const { launcher, signIn, calls, requests } = createLauncher();
+  signIn('b1');
+  await launcher.updateAndHandleActivity(createActivity());
+  expect(requests()).toEqual([{ activity: true, isSetRoot: false, refreshServer: false }]);
+  expect(calls).toMatchObject([
+    ['dismissModals'],
+    ['setTabStackChildren', homeTab, [{ id: 'test.Orders' }], false],
+    ['switchToTab', homeTab],
+  ]);
+});
+
+test('an unknown business is looked for on the server first', async () => {
+  const { launcher, signIn, calls, requests, stateManager } = createLauncher();
+  signIn('b1');
+  stateManager.updateState.mockImplementationOnce(async () => signIn('b1', 'b2'));
+  await launcher.updateAndHandleActivity(createActivity('b2'));
+  expect(requests()).toEqual([{ activity: true, isSetRoot: false, refreshServer: true }]);
+  expect(calls[1]).toMatchObject(['setTabStackChildren', homeTab, [{ id: 'test.Orders' }], false]);
+});
+
+test('while signed out, the activity waits for the sign-in, unless it allows to be seen', async () => {
+  const { launcher, calls, requests, pendingActivity } = createLauncher();
+  const waiting = createActivity();
+  await launcher.updateAndHandleActivity(waiting);
+  expect(pendingActivity.pendingLoggedOutActivity).toBe(waiting);
+  expect([calls, requests()]).toEqual([[], []]);
+
+  const modeDefinition = { tabId: 'home', allowLoggedOut: true, shouldPopToRoot: true };
+  await launcher.updateAndHandleActivity(
+    createActivity('b1', new Mode({ linkMatch: { payload: {} }, modeDefinition })),
+  );
+  expect(calls).toMatchObject([['pushToLoginRoot', [{ id: 'test.Orders' }], 'orders/b1', undefined, true]]);
+});
+
+test('an unmatched link only leads to the first tab', async () => {
+  const { launcher, signIn, calls } = createLauncher();
+  signIn('b1');
+  await launcher.updateAndHandleActivity(new UnmatchedLinkActivity('what/is/this'));
+  expect(calls).toEqual([['switchToTab', homeTab]]);
+});
+
+test('a modal with unsaved work is left only when the user says so', async () => {
+  const { launcher, signIn, calls, screenVisibilityListener } = createLauncher();
+  signIn('b1');
+  screenVisibilityListener.shouldPresentModalDismissingWarning = () => true;
+  const alert = vi.spyOn(Alert, 'alert').mockImplementation(() => {});
+  await launcher.updateAndHandleActivity(createActivity());
+  expect(calls).toEqual([]);
+
+  const [title, , buttons] = alert.mock.lastCall!;
+  expect([title, ...buttons!.map(({ text }) => text)]).toEqual([
+    'Open this Notification?',
+    'Stay here',
+    'See Notification',
+  ]);
+  buttons![1]!.onPress?.();
+  await vi.waitFor(() =>
+    expect(calls.map(([name]) => name)).toEqual(['dismissModals', 'setTabStackChildren', 'switchToTab']),
+  );
+});
+
+test('a failing dismissal does not keep the screens from the tab', async () => {
+  const { launcher, calls, navigator } = createLauncher();
+  navigator.dismissModals = () => Promise.reject(new Error('stuck'));
+  await expect(launcher.handleMode(homeTab, [{ id: 'test.Orders' }], false)).rejects.toThrow('stuck');
+  expect(calls.map(([name]) => name)).toEqual(['setTabStackChildren']);
+});
+
+test.each([
+  ['known', 'b1', [false, true]],
+  ['missing', 'b2', [true]],
+])('the app starts on an activity of a %s business with these refreshes', async (_, businessId, refreshes) => {
+  const { launcher, requests } = createLauncher();
+  await launcher.updateAndStartWithScreen(createActivity(businessId));
+  expect(requests().map(({ refreshServer }) => refreshServer)).toEqual(refreshes);
+  expect(requests()[0]).toMatchObject({ activity: true, isSetRoot: true });
+});
+
+test('a tapped card runs the action, goes, and opens its activity', async () => {
+  const { launcher, navigator, calls, pendingActivity } = createLauncher();
+  const activity = new PushNotificationActivity({
+    linkMatch: { matchingDefinition: definition, payload: { contentTitle: 'New order' } },
+    notification: { body: 'From Ann' },
+    moduleRegistry: { hasMethod: () => false, invoke: () => undefined },
+  });
+  await launcher.showInAppNotification(activity, () => calls.push(['pressed']));
+  const card = navigator.showInAppNotification.mock.lastCall![0] as { onPress(): void };
+  expect(card).toMatchObject({ title: 'New order', message: 'From Ann', autoDismiss: 3000 });
+  card.onPress();
+  await vi.waitFor(() => expect(pendingActivity.pendingLoggedOutActivity).toBe(activity));
+  expect(calls).toEqual([['pressed'], ['dismissInAppNotification', 'card']]);
+});

@@ -1,0 +1,144 @@
+import { Alert, layout, screens } from '@vop/platform';
+import type { ModuleManager } from '../../core/index.ts';
+import { InternalHubKitStateReader, type State, type StateManager, StateUpdateRequest } from '../../state/index.ts';
+import type { Navigator } from '../Navigator.ts';
+import type { ScreenVisibilityListener } from '../ScreenVisibilityListener.ts';
+import { coreI18n } from '../strings/index.ts';
+import type { IncomingActivity, StackScreen, TabDescriptor } from '../types.ts';
+import { type PendingActivity, PushNotificationActivity } from './Activity.ts';
+
+interface Services {
+  stateManager: Pick<StateManager, 'updateState' | 'getCurrentState'>;
+  navigator: Pick<
+    Navigator,
+    | 'showInAppNotification'
+    | 'dismissInAppNotification'
+    | 'pushToLoginRoot'
+    | 'dismissModals'
+    | 'setTabStackChildren'
+    | 'switchToTab'
+  >;
+  screenVisibilityListener: Pick<ScreenVisibilityListener, 'shouldPresentModalDismissingWarning'>;
+  moduleManager: Pick<ModuleManager, 'getTabs'>;
+  engineState: Pick<State, 'user'>;
+  pendingActivity: PendingActivity;
+}
+
+const captureBreadcrumb = (message: string, { linkPattern, link, metaSiteId }: IncomingActivity) =>
+  engine.bi.captureBreadcrumb(`${message}: ${linkPattern}`, { link, businessId: metaSiteId });
+
+/** Carries out activities: brings the state up to date, then shows their screens. */
+export class ActivityLauncher {
+  constructor(private readonly services: Services) {}
+
+  /** The card of a notification that came while the app is in use; a tap opens it. */
+  async showInAppNotification(activity: PushNotificationActivity, onPress?: () => void) {
+    const { navigator } = this.services;
+    const dismiss = async () => navigator.dismissInAppNotification(await card);
+    const open = async () => {
+      onPress?.();
+      await dismiss();
+      await this.updateAndHandleActivity(activity);
+    };
+    const card = navigator.showInAppNotification({
+      title: activity.title,
+      message: activity.body,
+      autoDismiss: 3000,
+      onPress: () => void open().catch(console.error),
+      onDismiss: () => void dismiss().catch(console.error),
+    });
+    await card;
+  }
+
+  async updateAndStartWithScreen(activity: IncomingActivity) {
+    captureBreadcrumb('Starting with activity', activity);
+    await this.applyPushParameters(activity, true);
+  }
+
+  async startWithoutActivity() {
+    this.updateInBackground(new StateUpdateRequest().forceSetRoot().forceServerRefresh());
+  }
+
+  async applyPushParameters(activity: IncomingActivity, setRoot = false) {
+    const { stateManager } = this.services;
+    const { metaSiteId } = activity;
+    const isBusinessMissing =
+      !!metaSiteId && !InternalHubKitStateReader.getBusiness(stateManager.getCurrentState(), metaSiteId);
+    const request = new StateUpdateRequest().withActivity(activity);
+    if (setRoot) request.forceSetRoot();
+    if (isBusinessMissing) request.forceServerRefresh();
+    await stateManager.updateState(request);
+    if (setRoot && !isBusinessMissing) this.updateInBackground(new StateUpdateRequest().forceServerRefresh());
+  }
+
+  /** Asks the server when the user's businesses lack the activity's; tells whether it did. */
+  async updateStateIfNeeded(activity: IncomingActivity): Promise<boolean> {
+    if (activity.isValidMetaSiteId) return false;
+    await this.services.stateManager.updateState(new StateUpdateRequest().withActivity(activity).forceServerRefresh());
+    return true;
+  }
+
+  async pushAndUpdate(activity: IncomingActivity, componentId: string) {
+    const isUpdated = await this.updateStateIfNeeded(activity);
+    captureBreadcrumb('Pushing activity', activity);
+    const screen = activity.screens.at(-1);
+    if (!activity.linkPattern) {
+      console.warn('Trying to handle activity, but no matching deeplink found!');
+      return;
+    }
+    if (!isUpdated) await this.applyPushParameters(activity);
+    if (!screen) return;
+    await screens.push(componentId, layout.screen(screen.id, { passProps: screen.props, options: screen.options }));
+  }
+
+  /** The road of everything that arrives while the app runs. */
+  async updateAndHandleActivity(activity: IncomingActivity) {
+    const { engineState, moduleManager, navigator, pendingActivity, screenVisibilityListener } = this.services;
+    const isUpdated = await this.updateStateIfNeeded(activity);
+    captureBreadcrumb('Handling activity', activity);
+    const { screens: stackScreens, shouldPopToRoot, allowLoggedOut } = activity;
+    if (!engineState.user.isLoggedIn && !allowLoggedOut) {
+      pendingActivity.pendingLoggedOutActivity = activity;
+      return;
+    }
+    if (!isUpdated) await this.applyPushParameters(activity);
+
+    // The update may have signed the user in or out.
+    if (!engineState.user.isLoggedIn) {
+      const notification = activity instanceof PushNotificationActivity ? activity.notification : undefined;
+      await navigator.pushToLoginRoot(stackScreens, activity.link, notification, shouldPopToRoot);
+      return;
+    }
+    const tab = activity.tab ?? moduleManager.getTabs()[0]!;
+    const open = () => this.handleMode(tab, stackScreens, shouldPopToRoot);
+    if (screenVisibilityListener.shouldPresentModalDismissingWarning()) this.warnBeforeLeaving(open);
+    else await open();
+  }
+
+  async handleMode(tab: TabDescriptor, stackScreens: StackScreen[], shouldPopToRoot: boolean) {
+    const { navigator } = this.services;
+    if (stackScreens.length > 0) {
+      try {
+        await navigator.dismissModals();
+      } finally {
+        await navigator.setTabStackChildren(tab, stackScreens, shouldPopToRoot);
+      }
+    }
+    await navigator.switchToTab(tab);
+  }
+
+  private warnBeforeLeaving(leave: () => Promise<void>) {
+    Alert.alert(coreI18n.i18n('DISMISS_WARNING_MODAL_ALERT_TITLE'), coreI18n.i18n('DISMISS_WARNING_MODAL_ALERT_BODY'), [
+      { text: coreI18n.i18n('DISMISS_WARNING_MODAL_ALERT_CANCEL_BUTTON'), style: 'cancel' },
+      {
+        text: coreI18n.i18n('DISMISS_WARNING_MODAL_ALERT_TITLE_ACCEPT_BUTTON'),
+        style: 'default',
+        onPress: () => void leave().catch(console.error),
+      },
+    ]);
+  }
+
+  private updateInBackground(request: StateUpdateRequest) {
+    this.services.stateManager.updateState(request).catch(console.error);
+  }
+}

@@ -1,0 +1,54 @@
+import type { ModuleManager } from '../../core/index.ts';
+import type { ActivityPayload, LinkMatch } from '../types.ts';
+
+/** The app's own scheme names the app, not the screen; a web address keeps its host. */
+const segmentsOf = (link: string) =>
+  link
+    .replace(/^(?!https?:)[a-z][a-z\d+.-]*:\/\//i, '')
+    .replace(/[?#].*$/s, '')
+    .split('/')
+    .filter(Boolean);
+
+function decode(segment: string) {
+  try {
+    return decodeURIComponent(segment);
+  } catch {
+    return segment;
+  }
+}
+
+/** The values of the pattern's parameters, or nothing when the link is another one. */
+function matchPattern(pattern: string, link: string): Record<string, string> | undefined {
+  const names = segmentsOf(pattern);
+  const values = segmentsOf(link);
+  const isMatch =
+    names.length === values.length && names.every((name, i) => name.startsWith(':') || name === values[i]);
+  if (!isMatch) return undefined;
+  return Object.fromEntries(
+    names.flatMap((name, i) => (name.startsWith(':') ? [[name.slice(1), decode(values[i]!)]] : [])),
+  );
+}
+
+/** Finds what the modules open for a link; of several definitions the first in the module tables wins. */
+export class ActivityMatcher {
+  private readonly moduleManager: Pick<ModuleManager, 'getPartialLinkDefinitions' | 'getFullDeepLinkDefinition'>;
+
+  constructor({ moduleManager }: { moduleManager: ActivityMatcher['moduleManager'] }) {
+    this.moduleManager = moduleManager;
+  }
+
+  /** Takes a link request or a notification's payload. */
+  getMatchingDefinition(input: ActivityPayload): LinkMatch {
+    const link = input.link || input.deeplink;
+    if (typeof link !== 'string') return { payload: input };
+    for (const partial of this.moduleManager.getPartialLinkDefinitions()) {
+      for (const pattern of [partial.linkPattern, ...(partial.externalPatterns ?? [])]) {
+        const params = pattern && matchPattern(pattern, link);
+        const matchingDefinition = params && this.moduleManager.getFullDeepLinkDefinition(partial);
+        // The sender's own fields win: they name the business where the link may only hold its placeholder.
+        if (matchingDefinition) return { matchingDefinition, payload: { ...params, ...input } };
+      }
+    }
+    return { payload: input };
+  }
+}

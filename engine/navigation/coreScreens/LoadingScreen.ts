@@ -1,0 +1,1 @@
+export { LoaderScreen as LoadingScreen } from '@vop/ui-lib';

@@ -1,0 +1,26 @@
+import { Button, Image, Text, View } from '@vop/ui-lib';
+import { StyleSheet } from 'react-native';
+import { coreI18n } from '../strings/index.ts';
+import noSpace from './noSpace.svg';
+
+/** The session recorder shows what carries this class; it masks all else. */
+const recorded = { dataSet: { class: 'fs-unmask' } };
+
+export function NoStorageLeftScreen({ tryAgainHandler }: { tryAgainHandler(): void }) {
+  return (
+    <View flex center useSafeArea p-s5 {...recorded}>
+      <Image source={noSpace} />
+      <Text bodyBold mt-s5 style={styles.text}>
+        {coreI18n.i18n('NO_STORAGE_TITLE')}
+      </Text>
+      <Text mt-s2 mb-s5 style={styles.text}>
+        {coreI18n.i18n('NO_STORAGE_DESCRIPTION')}
+      </Text>
+      <Button label={coreI18n.i18n('TRY_AGAIN_BUTTON_TITLE')} onPress={() => tryAgainHandler()} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { textAlign: 'center' },
+});

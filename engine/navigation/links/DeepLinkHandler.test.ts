@@ -1,0 +1,174 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import type { AppKind } from '../../core/index.ts';
+import type { HubKitState, StateUpdateRequest } from '../../state/index.ts';
+import { PendingActivity, UnmatchedLinkActivity } from '../activities/Activity.ts';
+import { startTestEngine } from '../testEngine.ts';
+import type { DeepLinkRequest } from '../types.ts';
+import { DeepLinkHandler } from './DeepLinkHandler.ts';
+
+const storedState: HubKitState = { userInfo: { userId: 'user' } };
+
+function createHandler(app?: AppKind) {
+  const engineLog = startTestEngine(app);
+  const calls: string[] = [];
+  const step = (name: string) => async () => void calls.push(name);
+  const services = {
+    store: { getCurrentState: () => storedState, clear: step('clear store') },
+    invoke: vi.fn((method: string) => void calls.push(method)),
+    subscriptionService: { subscribe: step('subscribe'), unsubscribe: step('unsubscribe') },
+    notificationRegistrationService: { reset: () => void calls.push('reset notifications') },
+    signedInstanceResolver: {
+      resetResolver: () => void calls.push('reset signed instances'),
+      resolve: async () => 'instance',
+    },
+    persistentDbStorage: { clearDbTables: step('clear tables') },
+    stateManager: { updateState: vi.fn(async (_request: StateUpdateRequest) => void calls.push('update')) },
+    pendingActivity: new PendingActivity(),
+    sendBroadcast: vi.fn(),
+    activityCreator: { createFromLink: (link: unknown) => new UnmatchedLinkActivity(String(link)) },
+    hubKitStateServices: {
+      injectUserCookie: vi.fn(async (cookies: string) => void calls.push(`cookies ${cookies}`)),
+      serviceProvision: vi.fn(async () => ({ services: {} })),
+    },
+    handleInternalLink: vi.fn(async ({ link, disableUI }: DeepLinkRequest) => {
+      calls.push(disableUI ? `${link} without UI` : link);
+    }),
+    navigator: { showLoadingScreen: step('loading') },
+    engineState: engineLog.state,
+    stateCoreActions: { _patchLocalBusiness: vi.fn(async () => {}) },
+  };
+  const { handleDeepLink } = new DeepLinkHandler(services);
+  return {
+    ...engineLog,
+    ...services,
+    calls,
+    handleDeepLink,
+    lastUpdate: () => services.stateManager.updateState.mock.lastCall![0],
+  };
+}
+
+afterEach(() => void vi.restoreAllMocks());
+
+const activity = new UnmatchedLinkActivity('some/link');
+
+describe('a link', () => {
+  test.each([
+    [undefined, 'deeplink is missing'],
+    [{}, 'deeplink is missing'],
+    [{ link: 'core/constructor' }, "unrecognized deeplink 'core/constructor'"],
+  ])('%o is refused at the call', (request, message) => {
+    expect(() => createHandler().handleDeepLink(request as DeepLinkRequest)).toThrow(message);
+  });
+
+  test('of a module belongs elsewhere', () => {
+    const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+    expect(createHandler().handleDeepLink({ link: 'orders/b1' })).toBeUndefined();
+    expect(error).toHaveBeenCalledOnce();
+  });
+});
+
+describe('logging out', () => {
+  test('clears everything of the user, then shows the login root', async () => {
+    const { handleDeepLink, calls, lastUpdate } = createHandler();
+    await handleDeepLink({ link: 'core/pre-login' });
+    expect(calls).toEqual([
+      'reset signed instances',
+      'clear tables',
+      'clear store',
+      'unsubscribe',
+      'vop.auth.logout',
+      'reset notifications',
+      'update',
+    ]);
+    expect(lastUpdate()).toMatchObject({ isSetRoot: true, oldState: storedState });
+  });
+
+  test('leaves the screen alone when asked, and knows the older sign-in', async () => {
+    const { handleDeepLink, calls, lastUpdate } = createHandler('commons');
+    await handleDeepLink({ link: 'core/pre-login', disableUI: true });
+    expect(calls).toContain('login.logout');
+    expect(lastUpdate().isSetRoot).toBe(false);
+  });
+});
+
+test('an activity waits for the sign-in, which shows it before its own and empties the slot', async () => {
+  const { handleDeepLink, pendingActivity, sendBroadcast, lastUpdate } = createHandler();
+  await handleDeepLink({ link: 'core/login', activity });
+  expect(pendingActivity.pendingLoggedOutActivity).toBe(activity);
+  expect(lastUpdate()).toMatchObject({ isSetRoot: true, activity: undefined });
+
+  const own = new UnmatchedLinkActivity('other');
+  await handleDeepLink({ link: 'core/post-login', activity: own, savedInviteLink: 'invite', loginType: 'apple' });
+  expect(sendBroadcast).toHaveBeenCalledWith('core.InviteReceived', { link: 'invite', origin: 'email' });
+  expect(lastUpdate()).toMatchObject({ isSetRoot: true, refreshServer: true, shouldShowErrorScreenOnError: true });
+  expect(lastUpdate().activity).toBe(activity);
+  expect(pendingActivity.pendingLoggedOutActivity).toBeUndefined();
+});
+
+test('an activity that a signed-out user may see goes with the login root', async () => {
+  const { handleDeepLink, pendingActivity, lastUpdate } = createHandler();
+  pendingActivity.pendingLoggedOutActivity = activity;
+  const open = Object.assign(new UnmatchedLinkActivity('open'), { allowLoggedOut: true });
+  await handleDeepLink({ link: 'core/login', activity: open });
+  expect(lastUpdate().activity).toBe(open);
+  await handleDeepLink({ link: 'core/login' });
+  expect(pendingActivity.pendingLoggedOutActivity).toBeUndefined();
+});
+
+describe('impersonation', () => {
+  const payload = btoa('session=1');
+
+  beforeEach(() => void vi.useFakeTimers());
+  afterEach(() => void vi.useRealTimers());
+
+  test('signs the present user out first', async () => {
+    const { handleDeepLink, calls, signIn, breadcrumbs } = createHandler();
+    signIn();
+    const handled = handleDeepLink({ link: 'core/impersonate', payload, businessId: 'b1' });
+    await vi.runAllTimersAsync();
+    await handled;
+    expect(calls).toEqual(['loading', 'core/pre-login without UI', 'cookies session=1', 'core/post-login']);
+    expect(breadcrumbs).toEqual([
+      ['Handling Deep Link: core/impersonate', { link: 'core/impersonate', businessId: 'b1' }],
+    ]);
+  });
+
+  test('that fails still leaves the loading screen', async () => {
+    const { handleDeepLink, calls, hubKitStateServices } = createHandler();
+    hubKitStateServices.injectUserCookie.mockRejectedValue(new Error('refused'));
+    await expect(handleDeepLink({ link: 'core/impersonate', payload })).rejects.toThrow(
+      'Impersonation failed: refused',
+    );
+    expect(calls).toEqual(['loading', 'core/post-login']);
+  });
+});
+
+describe('provisioning services', () => {
+  const link = 'core/service-provision';
+
+  test.each([
+    [{ services: ['blog'] }, 'business is required to provision service'],
+    [{ businessId: 'b1', services: [] }, 'services array is required to provision service'],
+    [{ businessId: 'b1', services: ['blog', null] }, 'services array is required to provision service'],
+    [{ businessId: 'b1', services: ['business', 1] }, 'business is not a TPA'],
+    [{ businessId: 'b1', services: ['blog', 1, 2] }, 'service names must be strings, invalid services 1,2 were passed'],
+  ])('%o is refused', async (request, message) => {
+    const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+    const { handleDeepLink, hubKitStateServices } = createHandler();
+    await handleDeepLink({ link, ...request } as DeepLinkRequest);
+    expect(warn).toHaveBeenCalledWith(message);
+    expect(hubKitStateServices.serviceProvision).not.toHaveBeenCalled();
+  });
+
+  test('goes one request at a time, and a failure reaches its own sender only', async () => {
+    vi.spyOn(console, 'error').mockImplementation(() => {});
+    const { handleDeepLink, hubKitStateServices, stateCoreActions } = createHandler();
+    hubKitStateServices.serviceProvision.mockRejectedValueOnce(new Error('down'));
+    const results = await Promise.allSettled(
+      ['b1', 'b2'].map((businessId) => handleDeepLink({ link, businessId, services: ['blog'] })),
+    );
+    expect(results.map(({ status }) => status)).toEqual(['rejected', 'fulfilled']);
+    expect(hubKitStateServices.serviceProvision).toHaveBeenLastCalledWith('b2', ['blog'], 'instance');
+    expect(stateCoreActions._patchLocalBusiness).toHaveBeenCalledExactlyOnceWith('b2', { services: {} });
+  });
+});

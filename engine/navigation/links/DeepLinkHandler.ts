@@ -1,0 +1,45 @@
+import { omit } from 'es-toolkit';
+import { CORE_LINKS } from '../../core/index.ts';
+import { describeActivity } from '../activities/describeActivity.ts';
+import type { DeepLinkRequest } from '../types.ts';
+import { ImpersonateLinkHandler, type ImpersonateServices } from './ImpersonateLinkHandler.ts';
+import { LogoutLinkHandler, type LogoutServices } from './LogoutLinkHandler.ts';
+import { PostLoginLinkHandler, type PostLoginServices } from './PostLoginLinkHandler.ts';
+import { PreLoginLinkHandler, type PreLoginServices } from './PreLoginLinkHandler.ts';
+import { ServiceProvisionLinkHandler, type ServiceProvisionServices } from './ServiceProvisionLinkHandler.ts';
+
+type Services = LogoutServices & PreLoginServices & PostLoginServices & ImpersonateServices & ServiceProvisionServices;
+
+interface Handler {
+  handle(request: DeepLinkRequest): Promise<void>;
+}
+
+/** Takes the core links, which only the engine and its modules send; links from outside never come here. */
+export class DeepLinkHandler {
+  private readonly handlers: Map<string, Handler>;
+
+  constructor(services: Services) {
+    this.handlers = new Map<string, Handler>([
+      [CORE_LINKS.LOGOUT, new LogoutLinkHandler(services)],
+      [CORE_LINKS.PRE_LOGIN, new PreLoginLinkHandler(services)],
+      [CORE_LINKS.POST_LOGIN, new PostLoginLinkHandler(services)],
+      [CORE_LINKS.IMPERSONATE, new ImpersonateLinkHandler(services)],
+      [CORE_LINKS.SERVICE_PROVISION, new ServiceProvisionLinkHandler(services)],
+    ]);
+  }
+
+  /** Throws at the call when the link is missing or no core link of that name exists. */
+  handleDeepLink = (request: DeepLinkRequest): Promise<void> | undefined => {
+    if (!request?.link) throw new Error('deeplink is missing');
+    const { link, activity } = request;
+    engine.bi.captureBreadcrumb(`Handling Deep Link: ${link}`, {
+      ...omit(request, ['payload', 'activity']),
+      ...(activity && { activity: describeActivity(activity) }),
+    });
+    const handler = this.handlers.get(link);
+    if (handler) return handler.handle(request);
+    if (link.split('/')[0] === 'core') throw new Error(`unrecognized deeplink '${link}'`);
+    console.error('DO NOT USE handleDeepLink for non core links! Use handleExternalLink instead!');
+    return undefined;
+  };
+}

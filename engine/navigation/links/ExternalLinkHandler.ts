@@ -1,0 +1,105 @@
+import { device } from '@vop/platform';
+import type { NativeEventEmitter } from 'react-native';
+import { type ModuleManager, onTearDown } from '../../core/index.ts';
+import type { State } from '../../state/index.ts';
+import { BI_EVENTS } from '../../telemetry/index.ts';
+import type { ActivityCreator } from '../activities/ActivityCreator.ts';
+import type { ActivityLauncher } from '../activities/ActivityLauncher.ts';
+import type { Navigator } from '../Navigator.ts';
+import type { IncomingActivity, LinkRequest } from '../types.ts';
+
+/** What a link carries where its sender could not know the business. */
+const PLACEHOLDER = 'metaSiteId';
+
+/** Properties of the platform module's screen on which the user picks the business for a link. */
+export interface SiteSelectProps {
+  onSelectSite(businessId: string): void;
+  onDismiss(): void;
+  asModal: boolean;
+  link?: string;
+}
+
+interface Services {
+  activityLauncher: Pick<
+    ActivityLauncher,
+    'pushAndUpdate' | 'updateAndHandleActivity' | 'updateAndStartWithScreen' | 'startWithoutActivity'
+  >;
+  activityCreator: Pick<ActivityCreator, 'createFromLink'>;
+  emitter: Pick<NativeEventEmitter, 'addListener'>;
+  engineState: Pick<State, 'businesses'>;
+  moduleManager: Pick<ModuleManager, 'platformSiteSelectScreenId'>;
+  navigator: Pick<Navigator, 'showModal' | 'setInitialRoot'>;
+}
+
+/** Takes links that come from outside the app. */
+export class ExternalLinkHandler {
+  constructor(private readonly services: Services) {
+    if (device.os !== 'android') return;
+    const subscription = services.emitter.addListener('navigateTo', (link: string) => {
+      this.handleNavigateTo(link).catch(console.error);
+    });
+    onTearDown(() => subscription.remove());
+  }
+
+  /** With a component id, the link's screen opens on top of that screen. */
+  handle = async (link: string | LinkRequest, componentId?: string): Promise<void> => {
+    const { activityCreator, activityLauncher } = this.services;
+    const activity = activityCreator.createFromLink(link);
+    if (!activity.shouldHandleNotification || !(await this.adjustActivityWithMetaSiteId(activity, true))) return;
+    if (componentId) {
+      await activityLauncher.pushAndUpdate(activity, componentId);
+    } else {
+      this.sendBI(activity, 'background');
+      await activityLauncher.updateAndHandleActivity(activity);
+    }
+  };
+
+  /** The link that started the app. */
+  handleInitialLink = async (activity: IncomingActivity): Promise<void> => {
+    const { activityLauncher } = this.services;
+    this.sendBI(activity, 'dead_state');
+    if (await this.adjustActivityWithMetaSiteId(activity, false))
+      await activityLauncher.updateAndStartWithScreen(activity);
+    else await activityLauncher.startWithoutActivity();
+  };
+
+  handleNavigateTo = (link: string): Promise<void> => this.handle({ link });
+
+  sendBI = ({ metaSiteId, link, linkPattern, rawLink }: IncomingActivity, appState: 'background' | 'dead_state') => {
+    engine.bi.log({ ...BI_EVENTS.OPENED_FROM_LINK, msid: metaSiteId, link, linkPattern, appState, rawLink });
+  };
+
+  /** Puts a business in the placeholder's stead; false when none was found. */
+  adjustActivityWithMetaSiteId = async (activity: IncomingActivity, asModal: boolean): Promise<boolean> => {
+    if (!activity.link?.includes(`/${PLACEHOLDER}`)) return true;
+    const { count, list } = this.services.engineState.businesses;
+    const businessId = count === 1 ? list[0]?.id : await this.selectBusiness(activity, asModal);
+    if (typeof businessId !== 'string') return false;
+    activity.replacePayloadMetaSiteId(PLACEHOLDER, businessId);
+    return true;
+  };
+
+  /** The screen closes with the navigation that follows its answer. */
+  private async selectBusiness(activity: IncomingActivity, asModal: boolean): Promise<string | undefined> {
+    const { moduleManager, navigator } = this.services;
+    const screenId = moduleManager.platformSiteSelectScreenId();
+    if (!screenId) {
+      console.error(
+        `Handling link that includes 'metaSiteId' ('${activity.link}'), but the platform module doesn't provide site select screen id (via platformSiteSelectScreenId API`,
+      );
+      return undefined;
+    }
+    return new Promise((resolve, reject) => {
+      const props: SiteSelectProps = {
+        onSelectSite: resolve,
+        onDismiss: () => resolve(undefined),
+        asModal,
+        link: activity.rawLink || activity.link,
+      };
+      const shown = asModal
+        ? navigator.showModal([{ id: screenId, props: { ...props } }])
+        : navigator.setInitialRoot('platformSiteSelect', screenId, props);
+      shown.catch(reject);
+    });
+  }
+}

@@ -1,0 +1,56 @@
+import { device, Linking, NativeModules } from '@vop/platform';
+import { onTearDown } from '../../core/index.ts';
+
+interface LinkRule {
+  urlPrefix: string;
+  /** Bundle ids of the applications that may open such links. */
+  allowedApps: '*' | string[];
+}
+
+const blackList: { rules: LinkRule[] } = {
+  rules: [{ urlPrefix: 'vop://stores/pos', allowedApps: ['com.squareup.square'] }],
+};
+
+/** Hears of links that the system hands to the app. */
+export class LinkingService {
+  private readonly handleExternalLink: (link: string) => unknown;
+  private subscription?: { remove(): void };
+
+  constructor({ handleExternalLink }: { handleExternalLink: (link: string) => unknown }) {
+    this.handleExternalLink = handleExternalLink;
+  }
+
+  /** Links of the deep-link service, which that service resolves itself. */
+  static isInviteLink(url: string, livePrefix?: string, testPrefix?: string): boolean {
+    return [livePrefix, testPrefix].some((prefix) => prefix && url.startsWith(prefix));
+  }
+
+  static async getInitialLink(livePrefix?: string, testPrefix?: string): Promise<string | undefined> {
+    const url = await Linking.getInitialURL();
+    return url && !LinkingService.isInviteLink(url, livePrefix, testPrefix) ? url : undefined;
+  }
+
+  register = () => {
+    this.subscription = Linking.addEventListener('url', (event) => void this.handleLink(event).catch(console.error));
+    onTearDown(this.unregister);
+  };
+
+  unregister = () => {
+    this.subscription?.remove();
+    this.subscription = undefined;
+  };
+
+  isBlackListed = async (url: string): Promise<boolean> => {
+    const source = await NativeModules.URLSourceApplicationsManager.getSourceApplicationForURL(url);
+    return blackList.rules.some(
+      ({ urlPrefix, allowedApps }) =>
+        url.startsWith(urlPrefix) && allowedApps !== '*' && !allowedApps.includes(source ?? ''),
+    );
+  };
+
+  handleLink = async ({ url }: { url: string }): Promise<void> => {
+    // Only iOS tells which application opened the link.
+    if (device.os === 'ios' && (await this.isBlackListed(url))) return;
+    await this.handleExternalLink(url);
+  };
+}

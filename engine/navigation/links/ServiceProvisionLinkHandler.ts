@@ -1,0 +1,46 @@
+import { createSerialQueue } from '../../core/index.ts';
+import type { HubKitStateService, SignedInstanceResolver, StateCoreActions } from '../../state/index.ts';
+import type { DeepLinkRequest } from '../types.ts';
+
+export interface ServiceProvisionServices {
+  hubKitStateServices: Pick<HubKitStateService, 'serviceProvision'>;
+  stateCoreActions: Pick<StateCoreActions, '_patchLocalBusiness'>;
+  signedInstanceResolver: Pick<SignedInstanceResolver, 'resolve'>;
+}
+
+/** What is wrong with a request, if anything. */
+function findFault({ businessId, services }: DeepLinkRequest): string | undefined {
+  if (!businessId) return 'business is required to provision service';
+  if (!Array.isArray(services) || services.length === 0 || services.some((service) => service == null)) {
+    return 'services array is required to provision service';
+  }
+  if (services.includes('business')) return 'business is not a TPA';
+  const invalid = services.filter((service) => typeof service !== 'string');
+  return invalid.length > 0
+    ? `service names must be strings, invalid services ${invalid.join(',')} were passed`
+    : undefined;
+}
+
+export class ServiceProvisionLinkHandler {
+  private readonly queue = createSerialQueue();
+
+  constructor(private readonly services: ServiceProvisionServices) {}
+
+  async handle(request: DeepLinkRequest) {
+    const fault = findFault(request);
+    if (fault) console.warn(fault);
+    else await this.queue(() => this.provision(request.businessId!, request.services!));
+  }
+
+  private async provision(businessId: string, services: string[]) {
+    const { hubKitStateServices, signedInstanceResolver, stateCoreActions } = this.services;
+    try {
+      const signedInstance = await signedInstanceResolver.resolve({ businessId, serviceType: 'business' });
+      const patch = await hubKitStateServices.serviceProvision(businessId, services, signedInstance);
+      await stateCoreActions._patchLocalBusiness(businessId, patch);
+    } catch (error) {
+      console.error('Service provision failed handling', error instanceof Error ? error.message : error);
+      throw error;
+    }
+  }
+}

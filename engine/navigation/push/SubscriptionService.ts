@@ -1,0 +1,142 @@
+import { device, NativeComponents } from '@vop/platform';
+import { isEqual } from 'es-toolkit';
+import { type AppConfig, CoreStorageKeys, type EngineModuleRegistry, sharedStorage } from '../../core/index.ts';
+import { coreI18n } from '../strings/index.ts';
+import type { NotificationRegistrationService } from './NotificationRegistrationService.ts';
+import { pingUrl } from './pingUrl.ts';
+
+/** A device token as the push server takes it. */
+type TokenObject = Record<string, string>;
+
+/** The tokens of the family's apps on this device, by app kind. */
+type SharedTokens = Record<string, string>;
+
+const OFFLINE_HANDLER = 'core.SubscriptionService.offline-request-handler';
+
+const appNames = {
+  commons: () => 'VopApp',
+  steward: () => 'VopSteward',
+  workout: () => 'VopWorkout',
+  eateries: () => 'VopEateries',
+  tailored: () => 'VopTailored',
+  sigilforge: () => 'VopSigilForge',
+};
+
+const urls = {
+  register: () => pingUrl('push-notifications/register'),
+  unregister: () => pingUrl('push-notifications/unregister'),
+};
+
+const post = (url: string, body: object) =>
+  engine.fetch(url, {
+    method: 'POST',
+    headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
+    body: JSON.stringify(body),
+    retryCount: 1,
+    enableOfflineSupport: true,
+    overridesSameOfflineRequest: true,
+    offlineHandler: OFFLINE_HANDLER,
+  });
+
+/** A request that was queued while offline and has now been answered. */
+interface ReplayedRequest {
+  url: string;
+  params?: { body?: unknown };
+  result?: Pick<Response, 'ok'>;
+}
+
+interface Services {
+  notificationRegistrationService: Pick<NotificationRegistrationService, 'getDeviceToken'>;
+  appConfig: Pick<AppConfig, 'bundleId' | 'deviceInfo'>;
+  registerMethod: EngineModuleRegistry['registerMethod'];
+}
+
+/** Tells the push server which device the signed-in user's notifications go to. */
+export class SubscriptionService {
+  private subscribed = false;
+  /** This app's own, once it is known. */
+  private tokenObject?: TokenObject;
+
+  constructor(private readonly services: Services) {
+    services.registerMethod(OFFLINE_HANDLER, () => this._handleOfflineRequest);
+  }
+
+  get appName() {
+    const bundleId = this.services.appConfig.bundleId.toLowerCase();
+    if (bundleId.includes('sky')) return 'sky';
+    return engine.state.system.app.exhaustiveSelect(appNames) + (bundleId.includes('dev') ? 'Dev' : '');
+  }
+
+  /** Completes only after push registration has given a token. */
+  subscribe = async () => {
+    const token = await this.getDeviceTokenObject();
+    const { ok } = await post(urls.register(), {
+      token,
+      app: this.appName,
+      metadata: {
+        bundleVersion: this.services.appConfig.deviceInfo.binaryVersion,
+        locale: coreI18n.getLocale(),
+        filterForMetaSite:
+          engine.state.system.app.select({ tailored: NativeComponents.TailoredApps.getMsid }) || undefined,
+      },
+    });
+    this.subscribed = ok;
+    if (device.os === 'android') {
+      const isLimited = engine.state.experiments.isEnabled('specs.zor3.limitAndroidDisplayNotifications');
+      NativeComponents.Utilities.setShouldLimitNotifications(isLimited);
+    }
+    if (this.subscribed) await this.updateSharedTokens(token);
+  };
+
+  unsubscribe = async () => {
+    const token = await this.getDeviceTokenObject();
+    if (!this.subscribed) return;
+    await this.sendUnsubscribeRequest(token);
+    if (!this.subscribed) await this.updateSharedTokens();
+  };
+
+  _handleOfflineRequest = ({ url, params, result }: ReplayedRequest) => {
+    if (!result) return;
+    if (url === urls.register()) this.subscribed = result.ok;
+    else if (url === urls.unregister() && this.isOwnToken(JSON.parse(String(params?.body)).token)) {
+      this.subscribed = !result.ok;
+    }
+  };
+
+  private async getDeviceTokenObject(): Promise<TokenObject> {
+    this.tokenObject = this.addDeviceTokenKeyIfNeeded(
+      await this.services.notificationRegistrationService.getDeviceToken(),
+    );
+    return this.tokenObject;
+  }
+
+  private addDeviceTokenKeyIfNeeded(token: string | TokenObject): TokenObject {
+    if (typeof token !== 'string') return token;
+    return device.os === 'ios' ? { apnsDeviceToken: token } : { fcmToken: token };
+  }
+
+  private isOwnToken(token: unknown) {
+    return this.tokenObject !== undefined && isEqual(token, this.tokenObject);
+  }
+
+  private async sendUnsubscribeRequest(token: TokenObject) {
+    const { ok } = await post(urls.unregister(), { app: this.appName, token });
+    if (this.isOwnToken(token)) this.subscribed = !ok;
+  }
+
+  /** Also signs off the apps that are no longer on the device, since they cannot do it themselves. */
+  private async updateSharedTokens(ownToken?: TokenObject) {
+    const key = CoreStorageKeys.APP_NOTIFICATION_SUBSCRIPTION_TOKENS;
+    const app = engine.state.system.app.__value;
+    const tokens: SharedTokens = JSON.parse((await sharedStorage.get(key, app)) || '{}');
+    const installedApps: string[] = await sharedStorage.getInstalledApps();
+    for (const [kind, token] of Object.entries(tokens)) {
+      if (kind === app || installedApps.includes(kind)) continue;
+      this.sendUnsubscribeRequest(this.addDeviceTokenKeyIfNeeded(token)).catch(console.error);
+      delete tokens[kind];
+    }
+    if (ownToken) tokens[app] = Object.values(ownToken)[0]!;
+    else delete tokens[app];
+    sharedStorage.set(key, JSON.stringify(tokens)).catch(console.error);
+  }
+}

@@ -1,0 +1,12 @@
+export * from './businessReaders.ts';
+export * from './documentReaders.ts';
+export {
+  APP_FOREGROUND_STATE,
+  APP_MODES,
+  BUSINESS_STATUS,
+  ROLE_TYPE,
+  SERVICE_STATUS,
+  SERVICE_TYPE,
+  UNSUPPORTED_ROLES,
+} from './HubKitState.ts';
+export * from './presentation.ts';

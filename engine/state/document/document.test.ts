@@ -1,0 +1,48 @@
+import { deviceStorage } from '@vop/platform';
+import { afterEach, expect, test } from 'vitest';
+import { COLOR_OPTIONS } from '../../core/index.ts';
+import { HubKitStateBuilder } from './HubKitStateBuilder.ts';
+import * as reader from './InternalHubKitStateReader.ts';
+import { LocalExperimentManager } from './LocalExperimentManager.ts';
+
+afterEach(() => deviceStorage.clear());
+
+test.each([
+  ['abc', 0],
+  ['a', 5],
+])('the business "%s" has the default colour %i', (businessId, index) => {
+  expect(reader.getDefaultColor({ businessId })).toBe(COLOR_OPTIONS[index]);
+  expect(reader.presentPlace({ businessId, primaryColor: '' }).primaryColor).toBe(COLOR_OPTIONS[index]);
+});
+
+test('a service that the user hid reads as inactive', () => {
+  const state = new HubKitStateBuilder()
+    .withBusiness('a', 'A', true, 'chat')
+    .withBusinessService('a', 'blog', 'active')
+    .build();
+  const business = reader.getBusiness(state, 'a')!;
+  business.clubProps = { hiddenServices: { chat: true, blog: false, events: true } };
+  reader.presentPlace(business);
+  expect(business.services).toEqual({ chat: { status: 'inactive' }, blog: { status: 'active' } });
+});
+
+test('a missing document reads as an empty one', () => {
+  expect(reader.getBusinesses(undefined)).toEqual([]);
+  expect(reader.getBusinessStatus(undefined)).toBe('none');
+  expect(reader.isLoggedIn(undefined)).toBe(false);
+  expect(reader.getBusinessTitle(undefined)).toBeUndefined();
+});
+
+test('the builder needs a business before its details', () => {
+  expect(() => new HubKitStateBuilder().withBusinessTitle('a', 'A')).toThrow('Please call withBusiness first');
+});
+
+test('local experiments count from the next load on', async () => {
+  const name = 'specs.vhk.some';
+  await LocalExperimentManager.setExperiment(name, 'true');
+  expect(LocalExperimentManager.getExperimentValue(name)).toBeUndefined();
+  await LocalExperimentManager.loadLocalExperiments();
+  expect(LocalExperimentManager.getExperimentValue(name)).toBe('true');
+  await LocalExperimentManager.removeExperiment(name);
+  expect(await deviceStorage.getItem('LOCAL_STORAGE_MANAGER')).toBe('{}');
+});

@@ -1,0 +1,71 @@
+import type { IncomingActivity } from '../../navigation/index.ts';
+import { APP_FOREGROUND_STATE, type AppForegroundState, type HubKitState } from '../document/HubKitState.ts';
+
+/** What one update of the state is to do. */
+export class StateUpdateRequest {
+  private _providedForegroundState: AppForegroundState = APP_FOREGROUND_STATE.ACTIVE;
+  private _refreshServer = false;
+  private overrideForceSetRoot = false;
+  private _showsErrorScreenOnError = false;
+  private _activity?: IncomingActivity;
+  private _oldAppState?: HubKitState;
+
+  get providedForegroundState() {
+    return this._providedForegroundState;
+  }
+
+  get refreshServer() {
+    return this._refreshServer;
+  }
+
+  get isSetRoot() {
+    return this.overrideForceSetRoot;
+  }
+
+  get shouldShowErrorScreenOnError() {
+    return this._showsErrorScreenOnError;
+  }
+
+  get activity() {
+    return this._activity;
+  }
+
+  get oldState() {
+    return this._oldAppState;
+  }
+
+  /** When the user's state cannot be fetched. */
+  showErrorScreenOnError(): this {
+    this._showsErrorScreenOnError = true;
+    return this;
+  }
+
+  /** The document against which a change is detected, in place of the stored one. */
+  withOldAppState(state?: HubKitState): this {
+    this._oldAppState = state;
+    return this;
+  }
+
+  /** Its screens go onto the tabs or the login root when the root is set. */
+  withActivity(activity?: IncomingActivity): this {
+    this._activity = activity;
+    return this;
+  }
+
+  withForegroundMode(state: AppForegroundState): this {
+    if (!Object.values(APP_FOREGROUND_STATE).includes(state)) throw new Error('Invalid foregroundState');
+    this._providedForegroundState = state;
+    return this;
+  }
+
+  forceSetRoot(): this {
+    this.overrideForceSetRoot = true;
+    return this;
+  }
+
+  /** Fetch the user's state instead of applying the stored one again. */
+  forceServerRefresh(): this {
+    this._refreshServer = true;
+    return this;
+  }
+}

@@ -1,0 +1,116 @@
+import type { BusinessRecord } from '../document/HubKitState.ts';
+import { copyFields, haveEqualFields } from './fields.ts';
+import type { ProductionRules } from './ProductionRules.ts';
+import { Services } from './Services.ts';
+import { Website } from './Website.ts';
+
+const FIELDS = [
+  'title',
+  'businessInfoName',
+  'imageUrl',
+  'coverImageUrl',
+  'primaryColor',
+  'isManager',
+  'roles',
+  'permissions',
+  'ownerId',
+  'ownerSiteMemberId',
+  'userProps',
+  'clubProps',
+  'members',
+  'isPinned',
+  'preferredAppPreferences',
+  'phoneNumber',
+] as const satisfies (keyof BusinessRecord)[];
+
+const ALL_PERMISSIONS = 'all-permissions';
+
+export class Business {
+  readonly title?: string = '';
+  readonly businessInfoName?: string = '';
+  readonly imageUrl?: string;
+  readonly coverImageUrl?: string;
+  readonly primaryColor?: string = '';
+  /** The user owns the business. */
+  readonly isManager?: boolean = false;
+  readonly roles?: readonly string[] = [];
+  readonly permissions?: readonly string[] = [];
+  readonly ownerId?: string = '';
+  readonly ownerSiteMemberId?: string = '';
+  readonly userProps?: BusinessRecord['userProps'];
+  readonly clubProps?: BusinessRecord['clubProps'];
+  readonly members?: BusinessRecord['members'] = { count: 0 };
+  readonly isPinned?: boolean = false;
+  readonly preferredAppPreferences?: BusinessRecord['preferredAppPreferences'];
+  readonly phoneNumber?: string;
+  readonly website: Website = new Website();
+  readonly services: Services = new Services();
+  /** What a visitor does not have. */
+  private membership: Pick<BusinessRecord, 'siteMemberId' | 'contactId'> = {};
+
+  constructor(readonly id: string) {}
+
+  get siteDisplayName() {
+    return this.title;
+  }
+
+  get siteMemberId(): string {
+    if (!this.membership.siteMemberId) {
+      console.warn('Accessing undefined site member id, is this business in visitor mode?');
+    }
+    return this.membership.siteMemberId || '';
+  }
+
+  set siteMemberId(siteMemberId: string | undefined) {
+    this.membership = { ...this.membership, siteMemberId };
+  }
+
+  get contactId(): string {
+    if (!this.membership.contactId) {
+      console.warn('Accessing undefined contactId, is this business in visitor mode?');
+    }
+    return this.membership.contactId || '';
+  }
+
+  set contactId(contactId: string | undefined) {
+    this.membership = { ...this.membership, contactId };
+  }
+
+  get isVisitor() {
+    return this.hasRole('visitor');
+  }
+
+  get isMember() {
+    return this.hasRole('member');
+  }
+
+  get hasSite() {
+    return this.website.isPublished !== undefined && this.website.publicUrl !== undefined;
+  }
+
+  hasPermission(permission: string) {
+    return this.permissions?.some((own) => own === ALL_PERMISSIONS || own === permission) ?? false;
+  }
+
+  hasRole(role: string) {
+    return this.roles?.includes(role) ?? false;
+  }
+
+  __update(record: BusinessRecord, productionRules?: ProductionRules) {
+    copyFields(FIELDS, record, this);
+    this.membership = { siteMemberId: record.siteMemberId || '', contactId: record.contactId || '' };
+    this.website.__update(record.website);
+    this.services.__update(record.services, productionRules);
+  }
+
+  __isEqual(other?: Business) {
+    return (
+      other !== undefined &&
+      this.id === other.id &&
+      haveEqualFields(FIELDS, this, other) &&
+      haveEqualFields(['siteMemberId', 'contactId'], this.membership, other.membership) &&
+      this.website.__isEqual(other.website) &&
+      this.services.__isEqual(other.services)
+    );
+  }
+}

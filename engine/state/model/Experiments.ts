@@ -1,0 +1,14 @@
+import type { FeatureConfig } from '../document/HubKitState.ts';
+
+/** Feature toggles, as the last applied document has them. */
+export class Experiments {
+  protected values: FeatureConfig = {};
+
+  isEnabled(name: string, defaultValue = false): boolean {
+    return Object.hasOwn(this.values, name) ? this.values[name] === 'true' : defaultValue;
+  }
+
+  __update(featureConfig: FeatureConfig) {
+    this.values = featureConfig;
+  }
+}

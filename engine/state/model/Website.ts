@@ -1,0 +1,21 @@
+import type { WebsiteRecord } from '../document/HubKitState.ts';
+import { copyFields, haveEqualFields } from './fields.ts';
+
+const FIELDS = ['publicUrl', 'imageUrl', 'isKSB', 'isPublished'] as const;
+
+export class Website {
+  readonly publicUrl?: string;
+  readonly imageUrl?: string;
+  /** Made by the automatic site builder. */
+  readonly isKSB?: boolean;
+  readonly isPublished?: boolean;
+
+  /** Without a record, everything stays as it was. */
+  __update(record?: WebsiteRecord | null) {
+    if (record) copyFields(FIELDS, record, this);
+  }
+
+  __isEqual(other?: Website) {
+    return other !== undefined && haveEqualFields(FIELDS, this, other);
+  }
+}

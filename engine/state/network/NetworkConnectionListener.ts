@@ -1,0 +1,72 @@
+import { type ConnectionStatus, connectivity } from '@vop/platform';
+import { withConnectionState } from '@vop/ui-lib';
+import { type EngineModuleRegistry, type ModuleRegistry, onTearDown } from '../../core/index.ts';
+import { createListeners } from '../../core/tools/listeners.ts';
+
+const NETWORK_CONNECTION_CHANGED = 'core.NetworkConnectionChanged';
+
+interface Options {
+  addListener: ModuleRegistry['__addListener'];
+  sendBroadcast: EngineModuleRegistry['sendBroadcast'];
+}
+
+/** The engine's view of the device's connectivity. */
+export class NetworkConnectionListener {
+  private readonly callbacks = createListeners<[ConnectionStatus]>();
+  private status: ConnectionStatus = { type: 'unknown', isConnected: false, isInternetReachable: false, details: null };
+
+  constructor(private readonly options: Options) {
+    this.follow().catch((error) => console.error('The connectivity is unknown:', error));
+  }
+
+  /** Also feeds the UI library's screens. */
+  static newListenerWithUiLibIntegration(options: Options) {
+    const listener = new NetworkConnectionListener(options);
+    withConnectionState.registerConnectionListener = listener.addConnectionListenerCallback;
+    withConnectionState.fetchConnectionState = listener.getConnectionStatus;
+    return listener;
+  }
+
+  getConnectionStatus = () => this.status;
+
+  get isConnected() {
+    return this.status.isConnected;
+  }
+
+  get isInternetReachable() {
+    return this.status.isInternetReachable;
+  }
+
+  get connectionType() {
+    return this.status.type;
+  }
+
+  get isConnectedToWifi() {
+    return this.connectionType.toLowerCase() === 'wifi';
+  }
+
+  get connectionDetails() {
+    return this.status.details;
+  }
+
+  /** The listener gets the new connected flag; the result has `remove`. */
+  addBroadcastListener = (listener: (isConnected: boolean) => void) =>
+    this.options.addListener(NETWORK_CONNECTION_CHANGED, listener);
+
+  /** The callback gets the whole status when the connected flag flips; the result removes it. */
+  addConnectionListenerCallback = (callback: (status: ConnectionStatus) => void) => this.callbacks.subscribe(callback);
+
+  private async follow() {
+    this.status = await connectivity.fetch();
+    const changes = connectivity.addListener(this.onChange);
+    onTearDown(() => changes.remove());
+  }
+
+  private onChange = (status: ConnectionStatus) => {
+    const hasFlipped = status.isConnected !== this.status.isConnected;
+    this.status = status;
+    if (!hasFlipped) return;
+    this.options.sendBroadcast(NETWORK_CONNECTION_CHANGED, status.isConnected);
+    this.callbacks.notify(status);
+  };
+}

@@ -1,0 +1,264 @@
+import { randomId } from '@vop/platform';
+import { type EngineModuleRegistry, getHosts, maskAddress, onTearDown } from '../../core/index.ts';
+import type { AppKind } from '../../core/tools/appKind.ts';
+import { BI_EVENTS, getMobileAppId } from '../../telemetry/index.ts';
+import type { State } from '../model/State.ts';
+import type { SessionIDService } from '../storage/SessionIDService.ts';
+import { initAssayOverrides } from './assayOverrides.ts';
+import type { NetworkConnectionListener } from './NetworkConnectionListener.ts';
+import { OfflineQueue, type OfflineRequest } from './OfflineQueue.ts';
+import { QueuePersistentService } from './QueuePersistentService.ts';
+import { SignedInstanceStore } from './SignedInstanceStore.ts';
+import { belongsToDomains, hostNameOf, pathOf } from './serviceDomains.ts';
+import { swizzleNativeNetworking } from './swizzleNativeNetworking.ts';
+
+const REQUEST_TIMEOUT = 30_000;
+const GUID_SHAPED = /[a-z\d]{8}-(?:[a-z\d]{4}-){3}[a-z\d]{12}/gi;
+
+export interface FetchOptions extends RequestInit {
+  /** Further attempts after a failed transport; an HTTP error is an answer and never repeated. */
+  retryCount?: number;
+  /** Milliseconds before each further attempt. */
+  delay?: number;
+  /** When the transport fails, the request is queued, and the caller gets a response with `pending`. */
+  enableOfflineSupport?: boolean;
+  /** The engine method that gets the response of a queued request. */
+  offlineHandler?: string;
+  /** Takes the place of equal requests that are already queued. */
+  overridesSameOfflineRequest?: boolean;
+  /** Hours that the queued request lives on the device. */
+  offlinePersistentTtl?: number;
+  /** Marks a request that comes from the queue. */
+  offlineRequestId?: string;
+}
+
+/** A response that may only stand for one to come. */
+export type VopResponse = Response & { pending?: boolean; offlineRequestId?: string };
+
+/** What the offline handler gets. */
+export interface OfflineResult {
+  url: string;
+  params: FetchOptions;
+  offlineRequestId: string;
+  result: VopResponse;
+}
+
+/** The options of one attempt, completed. */
+type AttemptParams = FetchOptions & Required<Pick<FetchOptions, 'retryCount' | 'delay'>>;
+
+type RequestFunction = (url: string, options?: FetchOptions) => Promise<VopResponse>;
+
+interface Options {
+  networkConnectionListener: Pick<NetworkConnectionListener, 'addBroadcastListener'>;
+  invoke: EngineModuleRegistry['invoke'];
+  hasMethod: EngineModuleRegistry['hasMethod'];
+  sessionIDService: Pick<SessionIDService, 'sessionID'>;
+  app: AppKind;
+  /** Requests that an earlier run has left. */
+  initialItems?: OfflineRequest[];
+  offlineQueuePersistentService?: QueuePersistentService;
+}
+
+/** The one request function of the process: headers, retries, and a queue for when there is no connection. */
+export class VopFetch {
+  static readonly DefaultDelay = 500;
+  static readonly DefaultRetryCount = 0;
+
+  /** Requests to these produce no event: the event itself would be the next request. */
+  static get BlackListedHosts() {
+    return [hostNameOf(getHosts().analytics), 'localhost'];
+  }
+
+  static get BlackListedURLs() {
+    return [getHosts().connectivityCheck];
+  }
+
+  private readonly offlineQueue: OfflineQueue;
+  private readonly persistentQueue: QueuePersistentService;
+  private defaultHeaders: Record<string, string> = {};
+  private transport?: RequestFunction;
+
+  constructor(private readonly options: Options) {
+    this.offlineQueue = new OfflineQueue(options.initialItems);
+    this.persistentQueue = options.offlineQueuePersistentService ?? new QueuePersistentService();
+    options.networkConnectionListener.addBroadcastListener((isConnected) => {
+      if (isConnected) this.sendQueuedRequests();
+    });
+  }
+
+  /** Builds the request function and makes the whole process use it. */
+  static async newVopFetchAndSwizzle({
+    engineState,
+    vopFetchCreatedCallback,
+    ...options
+  }: Pick<Options, 'networkConnectionListener' | 'invoke' | 'hasMethod' | 'sessionIDService' | 'app'> & {
+    engineState: Pick<State, 'experiments'>;
+    vopFetchCreatedCallback?: (vopFetch: VopFetch) => void;
+  }): Promise<VopFetch> {
+    const offlineQueuePersistentService = new QueuePersistentService();
+    const initialItems = await offlineQueuePersistentService.getAllItems();
+    const siStore = await SignedInstanceStore.newStore();
+    const vopFetch = new VopFetch({ ...options, offlineQueuePersistentService, initialItems });
+    vopFetchCreatedCallback?.(vopFetch);
+    vopFetch.swizzleGlobalFetch();
+    swizzleNativeNetworking({
+      timeoutMilliseconds: REQUEST_TIMEOUT,
+      experiments: engineState.experiments,
+      siStore,
+    });
+    await initAssayOverrides(vopFetch);
+    return vopFetch;
+  }
+
+  /** For every request; the caller's own headers win. */
+  setDefaultHeaders(headers: Record<string, string>) {
+    this.defaultHeaders = { ...headers };
+  }
+
+  setDefaultFetch(transport: RequestFunction) {
+    this.transport = transport;
+  }
+
+  swizzleGlobalFetch() {
+    const replaced = globalThis.fetch;
+    this.setDefaultFetch(replaced as RequestFunction);
+    globalThis.fetch = this.fetch as typeof fetch;
+    onTearDown(() => {
+      globalThis.fetch = replaced;
+    });
+  }
+
+  fetch: RequestFunction = (url, options = {}) => this.attempt(url, options, 0);
+
+  /** Everything that waits goes out at once; what fails again waits for the next occasion. */
+  sendQueuedRequests = () => {
+    while (!this.offlineQueue.isEmpty()) {
+      const { request, isValid } = this.offlineQueue.dequeue()!;
+      const { offlineRequestId, url, originalParams } = request;
+      if (isValid) inBackground(this.fetch(url, { offlineRequestId, ...originalParams }));
+    }
+  };
+
+  onAppLaunched = async () => {
+    await this.persistentQueue.removeExpiredItems();
+    this.sendQueuedRequests();
+  };
+
+  cancelOfflineRequest = ({ offlineRequestId }: { offlineRequestId?: string }) => {
+    if (offlineRequestId) this.dropQueued(offlineRequestId);
+  };
+
+  private async attempt(url: string, options: FetchOptions, retryIndex: number): Promise<VopResponse> {
+    const params = this.requestParams(url, options);
+    let response: VopResponse;
+    try {
+      response = await (this.transport ?? (globalThis.fetch as RequestFunction))(url, params);
+    } catch (error) {
+      if (params.enableOfflineSupport) return this.queue(url, options);
+      if (params.retryCount > retryIndex) {
+        await new Promise<void>((resolve) => setTimeout(resolve, params.delay));
+        return this.attempt(url, options, retryIndex + 1);
+      }
+      logAttempts(url, params, { retryIndex, error });
+      throw withMetadata(error, { url, requestParams: params, retryIndex });
+    }
+    this.handleResponse(url, params, response, retryIndex);
+    return response;
+  }
+
+  private requestParams(url: string, options: FetchOptions): AttemptParams {
+    const headers = new Headers(this.defaultHeaders);
+    for (const [name, value] of Object.entries(plainHeaders(options.headers))) headers.set(name, value);
+    if (belongsToDomains(url, getHosts().serviceDomains.slice(0, 1))) headers.set('commonConfig', this.commonConfig());
+    return {
+      retryCount: VopFetch.DefaultRetryCount,
+      delay: VopFetch.DefaultDelay,
+      ...options,
+      headers,
+      credentials: 'same-origin',
+    };
+  }
+
+  private commonConfig() {
+    const { app, sessionIDService } = this.options;
+    const config = { BSI: sessionIDService.sessionID(), mobile_app_id: getMobileAppId(app) };
+    return encodeURIComponent(JSON.stringify(config));
+  }
+
+  private handleResponse(url: string, params: AttemptParams, response: VopResponse, retryIndex: number) {
+    const { enableOfflineSupport, offlineRequestId, offlineHandler } = params;
+    const handledOffline = Boolean(enableOfflineSupport && offlineRequestId);
+    if (offlineRequestId && handledOffline) {
+      if (offlineHandler && this.options.hasMethod(offlineHandler)) {
+        const result: OfflineResult = { url, params, offlineRequestId, result: response };
+        inBackground((async () => this.options.invoke(offlineHandler, result))());
+      }
+      inBackground(this.persistentQueue.removeItemByKey(offlineRequestId));
+    } else {
+      response.pending = false;
+    }
+    logAttempts(url, params, { retryIndex, handledOffline });
+    if (response.ok) this.sendQueuedRequests();
+  }
+
+  /** The answer stands for the response that the offline handler will get. */
+  private queue(url: string, { offlineRequestId: replayedId, ...options }: FetchOptions): VopResponse {
+    const offlineRequestId = replayedId ?? randomId();
+    const originalParams = { ...options, headers: plainHeaders(options.headers) };
+    const request: OfflineRequest = { offlineRequestId, url, originalParams };
+    const replaced = options.overridesSameOfflineRequest ? this.offlineQueue.idsOfEqual(request) : [];
+    for (const id of replaced) this.dropQueued(id);
+    this.offlineQueue.enqueue(request);
+    // A replayed request still has its copy on the device.
+    if (!replayedId) {
+      const ttl = replaced.length > 0 ? undefined : options.offlinePersistentTtl;
+      inBackground(this.persistentQueue.setItem({ item: request, ttl }));
+    }
+    return Object.assign(new Response(null, { status: 503 }), { pending: true, offlineRequestId });
+  }
+
+  private dropQueued(offlineRequestId: string) {
+    this.offlineQueue.markInvalid(offlineRequestId);
+    inBackground(this.persistentQueue.removeItemByKey(offlineRequestId));
+  }
+}
+
+function inBackground(work: Promise<unknown>) {
+  work.catch((error) => console.error('A queued request:', error));
+}
+
+/** As a plain record, headers can be compared and stored. */
+function plainHeaders(headers: RequestInit['headers']): Record<string, string> {
+  if (headers instanceof Headers) return Object.fromEntries(headers);
+  return Array.isArray(headers) ? Object.fromEntries(headers) : { ...(headers as Record<string, string>) };
+}
+
+/** Hidden from whoever prints or copies the error, since requests carry passwords and tokens. */
+function withMetadata(error: unknown, metadata: object) {
+  if (error instanceof Error) Object.defineProperty(error, 'metadata', { value: metadata, configurable: true });
+  return error;
+}
+
+function logAttempts(
+  url: string,
+  { retryCount, delay }: AttemptParams,
+  { error, handledOffline = false, retryIndex }: { error?: unknown; handledOffline?: boolean; retryIndex: number },
+) {
+  const address = maskAddress(url);
+  try {
+    if (VopFetch.BlackListedHosts.includes(hostNameOf(url)) || VopFetch.BlackListedURLs.includes(url)) return;
+    engine.bi.log({
+      ...BI_EVENTS.RETRY_FETCH,
+      countRetry: retryCount,
+      retryIndex,
+      delay,
+      path: pathOf(address).replace(GUID_SHAPED, 'GUID'),
+      url: address,
+      errorMessage: error === undefined ? null : error instanceof Error ? error.message : String(error),
+      isSuccess: error === undefined,
+      handledOffline,
+    });
+  } catch {
+    console.warn(`Sending Retry Fetch BI event failed for url: ${address}`);
+  }
+}

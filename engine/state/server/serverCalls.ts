@@ -1,0 +1,193 @@
+import { createI18n } from '@vop/localization';
+import { device } from '@vop/platform';
+import { pathSegment, type Query, withQuery } from '../../core/tools/url.ts';
+import type { BusinessRecord, HubKitState, PreferencesRecord, ServiceRecord } from '../document/HubKitState.ts';
+import type { FetchOptions } from '../network/VopFetch.ts';
+import { engineServerUrls, getEndpoints } from './endpoints.ts';
+import { httpStatusError, InvalidBusinessIdError, ResponseParsingError, UnauthorizedError } from './errors.ts';
+
+/** A business's token for the maker's services. */
+export interface SignedInstance {
+  signedInstance?: string;
+  anonymous?: boolean;
+  /** A date as text. */
+  validUntil?: string;
+}
+
+/** The same for each of the business's services, by service type. */
+export interface SignedInstances {
+  signedInstances?: Record<string, string>;
+  validUntil?: string;
+}
+
+export interface RecentAccess {
+  metaSiteId: string;
+  accessedOn: number;
+  /** Missing or 0: not pinned. */
+  pinnedOn?: number;
+  isHidden: boolean;
+}
+
+/** Business id to the new flag. */
+export type BusinessFlags = Record<string, boolean>;
+
+interface Call {
+  method?: 'GET' | 'POST' | 'PATCH' | 'DELETE';
+  query?: Query;
+  body?: unknown;
+  /** A signed instance. */
+  authorization?: string;
+}
+
+const { getLocale } = createI18n();
+
+export const buildUrl = (address: string, query: Query = {}) =>
+  withQuery(address, {
+    ...query,
+    os: device.os,
+    appVersion: device.version,
+    deviceType: device.model,
+    'binary-version': device.version,
+    'device-type': device.model,
+    locale: getLocale(),
+  });
+
+function errorOfStatus(url: string, status: number) {
+  if (status === 401) return new UnauthorizedError(url);
+  if (status === 403 || status === 404) return new InvalidBusinessIdError(url);
+  return httpStatusError(url, status);
+}
+
+async function readJson(response: Response, url: string) {
+  try {
+    return await response.json();
+  } catch (error) {
+    throw new ResponseParsingError(url, error);
+  }
+}
+
+async function call<Reply>(
+  address: string,
+  { method = 'GET', query, body, authorization }: Call = {},
+  read: (response: Response, url: string) => Promise<Reply> = readJson,
+): Promise<Reply> {
+  const url = buildUrl(address, query);
+  const response = await engine.fetch(url, {
+    retryCount: 1,
+    method,
+    credentials: 'same-origin',
+    headers: {
+      Accept: 'application/json',
+      ...(authorization && { Authorization: authorization }),
+      ...(method !== 'GET' && { 'Content-Type': 'application/json' }),
+    },
+    body: body === undefined ? undefined : JSON.stringify(body),
+  });
+  if (!response.ok) throw errorOfStatus(url, response.status);
+  return read(response, url);
+}
+
+const businessPath = (address: string, businessId: string) => `${address}/${pathSegment(businessId)}`;
+
+export const getAppInfo = (installationId?: string) =>
+  call<HubKitState>(getEndpoints().APP, { query: { 'installation-id': installationId } });
+
+export const getVisitor = (installationId?: string) => {
+  const { VISITOR, APP } = getEndpoints();
+  return call<HubKitState>(VISITOR ?? APP, { query: { 'installation-id': installationId } });
+};
+
+/** A limit of 0 asks for all businesses. */
+export const getUserPlaces = (limit = 0) =>
+  call<HubKitState>(getEndpoints().USER_STATE, { query: { paging_limit: limit, paging_offset: 0 } });
+
+export const getBusiness = (businessId: string) =>
+  call<BusinessRecord>(businessPath(getEndpoints().USER_SINGLE_BUSINESS, businessId));
+
+export const updateBusiness = (businessId: string, patch: Partial<BusinessRecord>) =>
+  call<BusinessRecord>(businessPath(getEndpoints().USER_BUSINESSES, businessId), {
+    method: 'PATCH',
+    body: patch,
+  });
+
+export const updateUserPreferences = (preferences: PreferencesRecord) =>
+  call<unknown>(getEndpoints().USER_PREFERENCES, { method: 'PATCH', body: preferences });
+
+export const serviceProvision = (businessId: string, services: string[], authorization?: string) =>
+  call<{ services?: Record<string, ServiceRecord> }>(getEndpoints().SERVICE_PROVISION, {
+    method: 'POST',
+    body: { businessId, requireServiceProvision: services },
+    authorization,
+  });
+
+export const selectBusiness = async (signedInstance?: string) =>
+  call<unknown>(getEndpoints().USER_BUSINESSES_SELECT, {
+    method: 'POST',
+    body: {},
+    authorization: presentInstance(signedInstance),
+  });
+
+/** The answer may have no body. */
+export const deleteBusiness = async (signedInstance?: string) =>
+  call(
+    getEndpoints().VOPAPP_V2_BUSINESS,
+    { method: 'DELETE', authorization: presentInstance(signedInstance) },
+    async () => true,
+  );
+
+function presentInstance(signedInstance?: string): string {
+  if (!signedInstance) throw new Error(`SignedInstance is null or empty, ${signedInstance}`);
+  return signedInstance;
+}
+
+export const getSignedInstances = (businessId: string) =>
+  call<SignedInstances>(`${businessPath(getEndpoints().USER_BUSINESSES, businessId)}/signed-instances`);
+
+export const getSignedInstance = (businessId: string) =>
+  call<SignedInstance>(`${businessPath(getEndpoints().USER_BUSINESSES, businessId)}/signed-instance`);
+
+/** For the servers that know nothing of the device. */
+async function callPlainly(url: string, options?: FetchOptions): Promise<Response> {
+  const response = await engine.fetch(url, options);
+  if (!response.ok) throw httpStatusError(url, response.status);
+  return response;
+}
+
+export async function updateBusinessStatus({
+  pinned = {},
+  hidden = {},
+}: {
+  pinned?: BusinessFlags;
+  hidden?: BusinessFlags;
+}) {
+  const post = async (status: string, businesses: BusinessFlags) => {
+    if (Object.keys(businesses).length === 0) return;
+    await callPlainly(`${getEndpoints().USER_BUSINESSES_STATUS}/${status}`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({ businesses }),
+    });
+  };
+  await Promise.all([post('hidden', hidden), post('pinned', pinned)]);
+}
+
+export async function getRecentBusinessAccess(limit = 1000): Promise<RecentAccess[] | undefined> {
+  const query = { includeHidden: false, includeNonHidden: true, offset: 0, limit };
+  const response = await callPlainly(withQuery(getEndpoints().RECENT_BUSINESSES, query));
+  return ((await response.json()) as { recentlyAccessedSites?: RecentAccess[] }).recentlyAccessedSites;
+}
+
+export const formUrlEncode = (fields: Record<string, string>) =>
+  Object.entries(fields)
+    .map((member) => member.map(encodeURIComponent).join('='))
+    .join('&');
+
+/** Signs in as the user of the cookies. */
+export async function injectUserCookie(cookies: string): Promise<void> {
+  await callPlainly(engineServerUrls.LOGIN_SERVER_INJECT_COOKIES_URL, {
+    retryCount: 1,
+    method: 'POST',
+    headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+    body: formUrlEncode({ cookies }),
+  });
+}

@@ -1,0 +1,52 @@
+import { engineEvents } from '../../telemetry/index.ts';
+
+interface Fetch<T> {
+  result: Promise<T | undefined>;
+  abandon(): void;
+}
+
+/** One fetch for each business at a time: whoever asks meanwhile shares its outcome. */
+export class InstanceFetches<T> {
+  private readonly fetches = new Map<string, Fetch<T>>();
+
+  /** `fetch` learns from `isWanted` whether its outcome may still be kept. */
+  join(businessId: string, fetch: (isWanted: () => boolean) => Promise<T>): Promise<T | undefined> {
+    const running = this.fetches.get(businessId);
+    if (running) return running.result;
+    let abandon = () => {};
+    const isWanted = () => this.fetches.get(businessId)?.abandon === abandon;
+    const run = async () => {
+      try {
+        return await fetch(isWanted);
+      } catch (error) {
+        if (isWanted()) reportFailure(error);
+        throw error;
+      } finally {
+        if (isWanted()) this.fetches.delete(businessId);
+      }
+    };
+    const result = new Promise<T | undefined>((resolve, reject) => {
+      abandon = () => resolve(undefined);
+      Promise.resolve().then(run).then(resolve, reject);
+    });
+    this.fetches.set(businessId, { result, abandon });
+    return result;
+  }
+
+  /** Whoever waits gets nothing, at once. */
+  abandonAll() {
+    const abandoned = [...this.fetches.values()];
+    this.fetches.clear();
+    for (const { abandon } of abandoned) abandon();
+  }
+}
+
+function reportFailure(error: unknown) {
+  const { message, name } = error as Partial<Error>;
+  console.error(`Error fetching signed instances: ${message ?? error}`);
+  if (name !== 'UnauthorizedError') return;
+  engine.bi.logger(engineEvents).fetchServerUnauthenticatedDebugEvent({ endpoint: 'signed-instances' });
+}
+
+/** In milliseconds; none when the text is no date. */
+export const expirationOf = (validUntil?: string): number | undefined => Date.parse(validUntil ?? '') || undefined;

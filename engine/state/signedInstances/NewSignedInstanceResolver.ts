@@ -1,0 +1,67 @@
+import { createSerialQueue } from '../../core/tools/serialQueue.ts';
+import type { HubKitStateService } from '../server/HubKitStateService.ts';
+import type { ModuleStorage } from '../storage/moduleStorage.ts';
+import { expirationOf, InstanceFetches } from './InstanceFetches.ts';
+
+const STORAGE_KEY = 'engine_signed_instances';
+
+interface BusinessInstance {
+  signedInstance?: string;
+  anonymous?: boolean;
+  expirationTime?: number;
+}
+
+/** An instance of unknown expiry serves only those who asked for it. */
+const isExpired = (record?: BusinessInstance) => !record?.expirationTime || record.expirationTime <= Date.now();
+
+/** One signed instance for each business. */
+export class NewSignedInstanceResolver {
+  private readonly savedSIs = new Map<string, BusinessInstance>();
+  private readonly fetches = new InstanceFetches<BusinessInstance>();
+  /** The device holds all instances in one item. */
+  private readonly saving = createSerialQueue();
+
+  constructor(
+    private readonly hubKitStateServices: Pick<HubKitStateService, 'getSignedInstance'>,
+    private readonly storage: Pick<ModuleStorage, 'loadGlobal' | 'saveGlobal' | 'deleteGlobal'>,
+  ) {}
+
+  async resolve(businessId: string, forceRefresh: boolean): Promise<string | undefined> {
+    const saved = this.savedSIs.get(businessId);
+    if (!forceRefresh && saved?.signedInstance && !isExpired(saved)) return saved.signedInstance;
+    const record = await this.fetches.join(businessId, async (isWanted) => {
+      const stored = forceRefresh ? undefined : await this.load(businessId);
+      const instance = stored ?? (await this.fetchFromServer(businessId, isWanted));
+      if (isWanted()) this.savedSIs.set(businessId, instance);
+      return instance;
+    });
+    return record?.signedInstance;
+  }
+
+  async resetResolver(): Promise<void> {
+    this.fetches.abandonAll();
+    this.savedSIs.clear();
+    await this.storage.deleteGlobal(STORAGE_KEY);
+  }
+
+  private async fetchFromServer(businessId: string, isWanted: () => boolean): Promise<BusinessInstance> {
+    const { signedInstance, anonymous, validUntil } = await this.hubKitStateServices.getSignedInstance(businessId);
+    const record = { signedInstance, anonymous, expirationTime: expirationOf(validUntil) };
+    await this.saving(async () => {
+      const all = await this.loadAll();
+      if (isExpired(record) || !isWanted()) return;
+      await this.storage.saveGlobal(STORAGE_KEY, { ...all, [businessId]: record });
+    });
+    return record;
+  }
+
+  private async load(businessId: string): Promise<BusinessInstance | undefined> {
+    const record = (await this.loadAll())[businessId];
+    return isExpired(record) ? undefined : record;
+  }
+
+  private async loadAll(): Promise<Record<string, BusinessInstance>> {
+    const { value } = await this.storage.loadGlobal<Record<string, BusinessInstance>>(STORAGE_KEY);
+    return value ?? {};
+  }
+}

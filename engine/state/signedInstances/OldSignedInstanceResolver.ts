@@ -1,0 +1,72 @@
+import { SERVICE_TYPE } from '../document/HubKitState.ts';
+import type { HubKitStateService } from '../server/HubKitStateService.ts';
+import type { SignedInstances } from '../server/serverCalls.ts';
+import type { ModuleStorage } from '../storage/moduleStorage.ts';
+import { expirationOf, InstanceFetches } from './InstanceFetches.ts';
+
+const STORAGE_KEY = 'signed_instances';
+const HOUR = 3_600_000;
+/** With this lifetime, no load gives the item. */
+const EXPIRED = -1;
+
+interface ServiceInstances {
+  /** By service type. */
+  instances: Record<string, string>;
+  expirationTime?: number;
+}
+
+const isValid = ({ expirationTime }: ServiceInstances) => expirationTime === undefined || expirationTime > Date.now();
+
+function instanceFor(serviceType: string, instances: Record<string, string> = {}): string | undefined {
+  const usesOneForAll = engine.state.experiments.isEnabled('specs.vhk.metaSiteSignedInstance');
+  return instances[usesOneForAll ? SERVICE_TYPE.BUSINESS : serviceType];
+}
+
+/** One signed instance for each service of a business. */
+export class OldSignedInstanceResolver {
+  private readonly savedSIs = new Map<string, ServiceInstances>();
+  private readonly fetches = new InstanceFetches<ServiceInstances>();
+
+  constructor(
+    private readonly hubKitStateServices: Pick<HubKitStateService, 'getSignedInstances'>,
+    private readonly storage: Pick<ModuleStorage, 'loadByBusiness' | 'saveByBusiness' | 'deleteByBusiness'>,
+  ) {}
+
+  async resolve(businessId: string, forceRefresh: boolean, serviceType = ''): Promise<string | undefined> {
+    const saved = this.savedSIs.get(businessId);
+    const known = !forceRefresh && saved && isValid(saved) && instanceFor(serviceType, saved.instances);
+    if (known) return known;
+    const services = await this.fetches.join(businessId, async (isWanted) => {
+      const stored = forceRefresh ? undefined : await this.load(businessId, serviceType);
+      const reply = stored ?? (await this.fetchFromServer(businessId, isWanted));
+      const fetched = {
+        instances: { ...this.savedSIs.get(businessId)?.instances, ...reply.signedInstances },
+        expirationTime: expirationOf(reply.validUntil),
+      };
+      if (isWanted()) this.savedSIs.set(businessId, fetched);
+      return fetched;
+    });
+    return instanceFor(serviceType, services?.instances);
+  }
+
+  async resetResolver(): Promise<void> {
+    const businessIds = [...this.savedSIs.keys()];
+    this.fetches.abandonAll();
+    this.savedSIs.clear();
+    await Promise.all(businessIds.map((id) => this.storage.deleteByBusiness(id, STORAGE_KEY)));
+  }
+
+  /** A stored reply that lacks the service counts as none. */
+  private async load(businessId: string, serviceType: string): Promise<SignedInstances | undefined> {
+    const { value } = await this.storage.loadByBusiness<SignedInstances>(businessId, STORAGE_KEY);
+    return instanceFor(serviceType, value?.signedInstances) ? value : undefined;
+  }
+
+  private async fetchFromServer(businessId: string, isWanted: () => boolean): Promise<SignedInstances> {
+    const reply = await this.hubKitStateServices.getSignedInstances(businessId);
+    const timeLeft = (expirationOf(reply.validUntil) ?? 0) - Date.now();
+    const ttl = timeLeft > 0 ? timeLeft / HOUR : EXPIRED;
+    if (isWanted()) await this.storage.saveByBusiness(businessId, STORAGE_KEY, reply, { ttl });
+    return reply;
+  }
+}

@@ -1,0 +1,60 @@
+import { sealedStorage } from '@vop/platform';
+import { createListeners } from '../../core/tools/listeners.ts';
+import { JsonStore } from './JsonKeyValueStore.ts';
+
+const HOUR = 3_600_000;
+const ROOT = 'module-storage/';
+
+interface StoredItem {
+  value?: unknown;
+  expiresAt?: number;
+}
+
+const store = new JsonStore(sealedStorage);
+const resets = createListeners();
+
+/** For services that keep what belongs to a user outside these areas. */
+export const onStorageReset = resets.subscribe;
+
+const hasExpired = ({ expiresAt }: StoredItem) => expiresAt !== undefined && expiresAt <= Date.now();
+const keyOf = (...path: string[]) => ROOT + path.map(encodeURIComponent).join('/');
+const keysUnder = async (prefix: string) => (await store.keys()).filter((key) => key.startsWith(prefix));
+
+async function load<T>(key: string): Promise<{ value?: T }> {
+  const item = await store.get<StoredItem>(key);
+  return !item || hasExpired(item) ? {} : { value: item.value as T };
+}
+
+async function removeExpired() {
+  const keys = await keysUnder(ROOT);
+  const items = (await store.get(keys)) as (StoredItem | null)[];
+  await store.delete(keys.filter((_, index) => !items[index] || hasExpired(items[index])));
+}
+
+/** A storage area of its own on the device, encrypted, with items for the whole module and for each business. */
+export const moduleStorage = (namespace: string) => ({
+  loadGlobal: <T>(key: string) => load<T>(keyOf(namespace, 'global', key)),
+  saveGlobal: (key: string, value: unknown) => store.save(keyOf(namespace, 'global', key), { value }),
+  deleteGlobal: (key: string) => store.delete(keyOf(namespace, 'global', key)),
+  loadByBusiness: <T>(businessId: string, key: string) => load<T>(keyOf(namespace, 'business', businessId, key)),
+  /** No load gives the value `ttl` hours later. */
+  saveByBusiness: (businessId: string, key: string, value: unknown, { ttl }: { ttl: number }) =>
+    store.save(keyOf(namespace, 'business', businessId, key), { value, expiresAt: Date.now() + ttl * HOUR }),
+  deleteByBusiness: (businessId: string, key: string) => store.delete(keyOf(namespace, 'business', businessId, key)),
+  clearModule: async () => store.delete(await keysUnder(keyOf(namespace, ''))),
+});
+
+export type ModuleStorage = ReturnType<typeof moduleStorage>;
+
+export const engineStorage = moduleStorage('engine');
+
+/** Nobody has to wait for what has expired to leave the device. */
+export async function initHubKitStorage(): Promise<void> {
+  removeExpired().catch((error) => console.error('Expired items stay on the device:', error));
+}
+
+/** Empties the areas of all modules. */
+export async function resetHubKitStorage(): Promise<void> {
+  resets.notify();
+  await store.delete(await keysUnder(ROOT));
+}

@@ -1,0 +1,314 @@
+import { createLocalServer, type LocalServer } from '@vop/local-server';
+import { deviceStorage, sealedStorage } from '@vop/platform';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { type AppConfig, type Engine, setHosts } from '../core/index.ts';
+import { LogoutLinkHandler } from '../navigation/links/LogoutLinkHandler.ts';
+import { StateCoreActions } from './actions/StateCoreActions.ts';
+import { StateManager } from './manager/StateManager.ts';
+import { StateUpdateRequest } from './manager/StateUpdateRequest.ts';
+import { State } from './model/State.ts';
+import { HubKitStateService } from './server/HubKitStateService.ts';
+import { VisitorModeUtils } from './server/VisitorModeUtils.ts';
+import { SignedInstanceResolver } from './signedInstances/SignedInstanceResolver.ts';
+import { engineStorage } from './storage/moduleStorage.ts';
+import { PersistenceService } from './storage/PersistenceService.ts';
+import { Store } from './storage/Store.ts';
+
+const origin = 'http://localhost';
+const userState = '/_api/app-state/v1/user/steward/state';
+
+let server: LocalServer;
+
+/** The engine's state services against the server, with what they show in place of a navigator. */
+async function startApp(email?: string) {
+  let cookie = '';
+  const signIn = (as: string) => {
+    const { name, value } = server.signIn(as);
+    cookie = `${name}=${value}`;
+  };
+  if (email) signIn(email);
+
+  const requests: string[] = [];
+  const roots: string[] = [];
+  let refresh = () => {};
+  const request = async (url: string, { headers, ...options }: RequestInit = {}) => {
+    requests.push(new URL(url).pathname);
+    const response = await server.app.request(url, { ...options, headers: { ...headers, Cookie: cookie } } as object);
+    if (response.type === 'error') throw new TypeError('Network request failed');
+    return response;
+  };
+
+  const { store, installationId } = await Store.newStore({ persistenceService: new PersistenceService() });
+  const engineState = new State({ app: 'sigilforge', installationId });
+  const visitorModeUtils = new VisitorModeUtils({ engineState });
+  const logger = { serverUnauthenticatedRequest() {}, fetchServerUnauthenticatedDebugEvent() {} };
+  globalThis.engine = {
+    state: engineState,
+    fetch: request,
+    bi: { log() {}, logger: () => logger },
+  } as unknown as Engine;
+
+  const hubKitStateServices = await HubKitStateService.newHubKitStateService({
+    appConfig: { deviceInfo: { os: 'android' } } as AppConfig,
+    installationId,
+    loadmon: { interactionStarted: vi.fn(), interactionEnded: vi.fn() },
+    visitorModeUtils,
+  });
+  const navigator = {
+    rootIsSetOnce: false,
+    setRootIsSetOnce() {
+      navigator.rootIsSetOnce = true;
+    },
+    startTabbedApp: async () => void roots.push('tabs'),
+    startLoginRoot: async () => void roots.push('login'),
+    showErrorScreen: async (_reason: string, onRefresh: () => void) => {
+      roots.push('error');
+      refresh = onRefresh;
+    },
+  };
+  let logout: LogoutLinkHandler;
+  const stateManager = new StateManager({
+    store,
+    hubKitStateServices,
+    navigator,
+    moduleManager: { getTabs: () => [{ id: 'home', screen: 'home' }], onLogin: vi.fn(), onLogout: vi.fn() },
+    handleInternalLink: (link) => logout.handle(link),
+    errorHandler: { setAppUserInfo() {} },
+    engineState,
+    tabSelectionListener: { register() {} },
+    moduleRegistry: { __notifyListeners() {} },
+    visitorModeUtils,
+    observableFn: () => undefined,
+  });
+  const signedInstanceResolver = new SignedInstanceResolver(store, hubKitStateServices, engineStorage);
+  logout = new LogoutLinkHandler({
+    store,
+    stateManager,
+    signedInstanceResolver,
+    invoke: () => request(`${origin}/m/signout`).catch(() => {}),
+    subscriptionService: { unsubscribe: async () => {} },
+    notificationRegistrationService: { reset() {} },
+    persistentDbStorage: { clearDbTables: async () => {} },
+  } as unknown as ConstructorParameters<typeof LogoutLinkHandler>[0]);
+  const actions = new StateCoreActions({
+    hubKitStateServices,
+    stateManager,
+    store,
+    signedInstanceResolver,
+    moduleRegistry: { hasMethod: () => false, invoke: vi.fn() },
+    engineState,
+    app: 'sigilforge',
+  });
+  return {
+    ...{ actions, engineState, requests, roots, signedInstanceResolver, signIn, stateManager, store },
+    logout: () => logout.handle({ link: 'core/pre-login' }),
+    pressRefresh: () => refresh(),
+    update: (change: (request: StateUpdateRequest) => StateUpdateRequest) =>
+      stateManager.updateState(change(new StateUpdateRequest())),
+  };
+}
+
+const refreshed = (request: StateUpdateRequest) => request.forceServerRefresh();
+const afterSignIn = (request: StateUpdateRequest) =>
+  request.forceServerRefresh().forceSetRoot().showErrorScreenOnError();
+
+async function startSignedIn() {
+  const app = await startApp('owner@example.com');
+  await app.update(afterSignIn);
+  app.requests.length = 0;
+  return app;
+}
+
+const goOffline = () => server.force({ path: /./, reply: 'drop' });
+
+beforeEach(async () => {
+  server = await createLocalServer();
+  setHosts({ apps: origin, web: origin } as Parameters<typeof setHosts>[0]);
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+});
+
+afterEach(async () => {
+  vi.restoreAllMocks();
+  await deviceStorage.clear();
+  await sealedStorage.clear();
+});
+
+describe('a refresh', () => {
+  test.each([
+    { reply: 'a 401', rule: { status: 401, times: 1 }, roots: ['tabs', 'login'] },
+    { reply: 'two 404 and a 200', rule: { status: 404, times: 2 }, roots: ['tabs'] },
+    { reply: 'three 404', rule: { status: 404, times: 3 }, roots: ['tabs', 'login'] },
+    { reply: 'a 500', rule: { status: 500, times: 1 }, roots: ['tabs'] },
+  ])('that is answered by $reply leads to $roots', async ({ rule, roots }) => {
+    const app = await startSignedIn();
+    server.force({ path: userState, times: rule.times, reply: { status: rule.status } });
+    await app.update(refreshed).catch(() => {});
+    await vi.waitFor(() => expect(app.roots).toEqual(roots));
+    expect(app.engineState.user.isLoggedIn).toBe(roots.at(-1) === 'tabs');
+  });
+});
+
+describe('a sign-out', () => {
+  test('is not undone by a refresh that was under way', async () => {
+    const app = await startSignedIn();
+    const { fetch } = engine;
+    let arrive = () => {};
+    const arrival = new Promise<void>((resolve) => {
+      arrive = resolve;
+    });
+    vi.spyOn(engine, 'fetch').mockImplementationOnce(async (...request) => {
+      const response = await fetch(...request);
+      await arrival;
+      return response;
+    });
+    const refresh = app.update(refreshed);
+    await app.logout();
+    arrive();
+    await refresh;
+    expect(app.roots).toEqual(['tabs', 'login']);
+    expect(app.engineState.user.isLoggedIn).toBe(false);
+    expect(app.store.getCurrentState()).not.toHaveProperty('userInfo');
+  });
+
+  test.each([
+    { trouble: 'without a connection', reply: 'drop' as const },
+    { trouble: 'with a broken server', reply: { status: 500 } },
+  ])('works $trouble and leaves nothing of the user on the device', async ({ reply }) => {
+    const app = await startSignedIn();
+    const [businessId] = app.engineState.businesses.ids;
+    await app.signedInstanceResolver.resolve({ businessId });
+    server.force({ path: /./, reply });
+    await app.logout();
+    expect(app.roots).toEqual(['tabs', 'login']);
+    for (const area of [deviceStorage, sealedStorage]) {
+      const values = JSON.stringify(await area.getMany(await area.getAllKeys()));
+      expect(values).not.toContain(businessId);
+      expect(values).not.toContain('owner@example.com');
+    }
+  });
+});
+
+describe('the error screen', () => {
+  test.each([
+    { trouble: 'there is no connection', reply: 'drop' as const },
+    { trouble: 'the server is broken', reply: { status: 500 } },
+    { trouble: 'the reply is unreadable', reply: { status: 200, body: '<html>' } },
+  ])('stands at the first start while $trouble, and leads on afterwards', async ({ reply }) => {
+    const app = await startApp();
+    const recover = server.force({ path: /./, reply });
+    await app.update((request) => request.forceSetRoot());
+    expect(app.roots).toEqual(['error']);
+    recover();
+    app.pressRefresh();
+    await vi.waitFor(() => expect(app.roots).toEqual(['error', 'login']));
+  });
+
+  test('stays for a user who has just signed in, until the state is there', async () => {
+    const app = await startApp();
+    await app.update((request) => request.forceSetRoot());
+    app.signIn('owner@example.com');
+    const goOnline = goOffline();
+    await app.update(afterSignIn);
+    app.pressRefresh();
+    await vi.waitFor(() => expect(app.roots).toEqual(['login', 'error', 'error']));
+    goOnline();
+    app.pressRefresh();
+    await vi.waitFor(() => expect(app.roots).toEqual(['login', 'error', 'error', 'tabs']));
+  });
+});
+
+describe('changes of the user’s businesses', () => {
+  test('a refused one shows nowhere', async () => {
+    const app = await startSignedIn();
+    const ids = app.engineState.businesses.ids;
+    server.force({ path: /\/(hidden|pinned)$/, reply: { status: 500 } });
+    await expect(app.actions.updateBusinessesStatus({ hidden: { [ids[0]!]: true } })).rejects.toThrow(
+      'HTTP status 500',
+    );
+    expect(app.engineState.businesses.ids).toEqual(ids);
+  });
+
+  test('hiding, showing and pinning change the list', async () => {
+    const app = await startSignedIn();
+    const [first, second, third] = app.engineState.businesses.list.map(({ id }) => id) as [string, string, string];
+    await app.actions.updateBusinessesStatus({ hidden: { [first]: true }, pinned: { [third]: true } });
+    expect(app.engineState.businesses.list.slice(0, 2).map(({ id }) => id)).toEqual([third, second]);
+    await app.actions.updateBusinessesStatus({ hidden: { [first]: false } });
+    expect(app.engineState.businesses.list.at(-1)?.id).toBe(first);
+  });
+
+  test('those made side by side are all kept', async () => {
+    const app = await startSignedIn();
+    const [businessId] = app.engineState.businesses.ids as [string];
+    await Promise.all([
+      app.actions.updateUserProps({ a: 1 }),
+      app.actions.updateUserProps({ b: 2 }),
+      app.actions.hideServices(businessId, ['business']),
+      app.actions.hideServices(businessId, ['chat']),
+    ]);
+    const reloaded = await startSignedIn();
+    for (const { user, businesses } of [app.engineState, reloaded.engineState]) {
+      expect(user.preferences.userProps).toMatchObject({ a: 1, b: 2 });
+      expect(businesses.map[businessId]?.clubProps?.hiddenServices).toMatchObject({ business: true, chat: true });
+      expect(businesses.map[businessId]?.services.isServiceActive('business')).toBe(false);
+    }
+  });
+
+  test('an id from outside leads to no other path', async () => {
+    const app = await startSignedIn();
+    await expect(app.actions.updateBusiness('../userInfo/preferences?x=', {})).rejects.toThrow('Invalid Business Id');
+    expect(app.requests).toEqual(['/app-state/api/v2/user/businesses/..%2FuserInfo%2Fpreferences%3Fx%3D']);
+    await expect(app.actions.fetchBusiness('..')).rejects.toThrow();
+    expect(app.requests).toHaveLength(1);
+  });
+});
+
+describe.each([
+  { kind: 'one for each business', byBusiness: true, path: 'signed-instance' },
+  { kind: 'one for each service', byBusiness: false, path: 'signed-instances' },
+])('signed instances, $kind', ({ byBusiness, path }) => {
+  async function startWithBusiness() {
+    server.state.experiments['specs.vhk.signedInstanceByBusiness'] = byBusiness;
+    const app = await startSignedIn();
+    const [businessId] = app.engineState.businesses.ids as [string];
+    const resolve = () => app.signedInstanceResolver.resolve({ businessId, serviceType: 'business' });
+    return { app, businessId, resolve, address: `/app-state/api/v2/user/businesses/${businessId}/${path}` };
+  }
+
+  test('are fetched once, then kept until they expire', async () => {
+    const { app, resolve, address } = await startWithBusiness();
+    const [first, second] = await Promise.all([resolve(), resolve()]);
+    expect(first).toBe(second);
+    expect(await resolve()).toBe(first);
+    expect(app.requests).toEqual([address]);
+
+    const afterReload = await startApp('owner@example.com');
+    afterReload.engineState.__onAppStateChange(app.store.getCurrentState());
+    const { businesses } = afterReload.engineState;
+    const resolveAgain = () =>
+      afterReload.signedInstanceResolver.resolve({ businessId: businesses.ids[0], serviceType: 'business' });
+    expect(await resolveAgain()).toBe(first);
+    expect(afterReload.requests).toEqual([]);
+    vi.spyOn(Date, 'now').mockReturnValue(Date.now() + (server.state.instanceLifetime + 1) * 1000);
+    await resolveAgain();
+    expect(afterReload.requests).toEqual([address]);
+  });
+
+  test('a reset drops what was asked for before it', async () => {
+    const { app, resolve, address } = await startWithBusiness();
+    server.force({ path: address, delay: 20, times: 1 });
+    const waiting = resolve();
+    app.signedInstanceResolver.resetResolver();
+    expect(await waiting).toBeUndefined();
+    await new Promise((done) => setTimeout(done, 40));
+    expect(await sealedStorage.getAllKeys()).toEqual([]);
+    await resolve();
+    expect(app.requests).toEqual([address, address]);
+  });
+});
+
+test('an instance is asked for only with a business id', async () => {
+  const { signedInstanceResolver } = await startSignedIn();
+  await expect(signedInstanceResolver.resolve({})).rejects.toThrow('Cannot get signed instance id without a business');
+  await expect(signedInstanceResolver.resolve({ businessId: 'abc' })).rejects.toThrow('abc is not a valid businessId');
+});

@@ -1,0 +1,128 @@
+import { phone } from '@vop/platform';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { type AppConfig, type AppKind, type Hosts, setHosts } from '../../core/index.ts';
+import { State } from '../../state/index.ts';
+import { engineEvents } from '../event-catalogue/index.ts';
+import { BI_EVENTS, type BiEvent } from './biEvents.ts';
+import { EngineBI } from './EngineBI.ts';
+import { ErrorReporter, errorStore } from './errorReporter.ts';
+
+const post = vi.fn<(url: string, options: { body: string }) => Promise<unknown>>();
+const consoleError = vi.spyOn(console, 'error');
+
+const sent = () =>
+  post.mock.calls.map(([url, { body }]) => ({ path: url.split('/').at(-1), ...JSON.parse(body).e[0].f }));
+
+function createBI({ app = 'sigilforge', isVisitor = false }: { app?: AppKind; isVisitor?: boolean } = {}) {
+  const appConfig = { deviceInfo: { os: 'ios', appVersion: '1.2.3' }, isUnderE2ETest: false } as AppConfig;
+  const engineState = new State({ app, installationId: 'installation', appConfig });
+  engineState.__onAppStateChange({
+    userInfo: { userId: 'user' },
+    businesses: { businesses: [{ businessId: 'shop', ownerId: 'owner', roles: ['admin'], siteMemberId: 'member' }] },
+  });
+  return new EngineBI({
+    engineState,
+    appConfig,
+    modulesAPIHelper: { getBISources: () => ({ '67': 'hubkit', '5:dashboard': 'dashboard' }) },
+    sessionIDService: { sessionID: () => 'session' },
+    app,
+    visitorModeUtils: { isInVisitorMode: () => isVisitor },
+  });
+}
+
+beforeEach(() => {
+  setHosts({ analytics: 'https://collect.test/collect' } as Hosts);
+  vi.stubGlobal(
+    'fetch',
+    post.mockImplementation(async () => ({ ok: true })),
+  );
+  consoleError.mockImplementation(() => {});
+});
+
+afterEach(async () => {
+  vi.unstubAllGlobals();
+  post.mockReset();
+  consoleError.mockReset();
+  await phone!.reset();
+});
+
+test('an event carries the fields of the app, the user, the session and its business', async () => {
+  const bi = createBI();
+  await bi.log({ evid: 7, msid: 'shop' });
+  await bi.log(BI_EVENTS.PUSH_NOTIFICATION_CLICKED);
+  const always = {
+    installationId: 'installation',
+    client_id: 'installation',
+    osType: 'ios',
+    mobile_app_id: 'sigilforge',
+    bundleVersion: '1.0.0',
+    appVersion: '1.0.0.1',
+    osVersion: expect.any(String),
+    deviceModel: 'Phone',
+    mobile_lng: 'en',
+    uuid: 'user',
+    ct: expect.any(Number),
+    bsi: 'session',
+  };
+  const business = { msid: 'shop', ownerId: 'owner', roles: ['admin'], member_id: 'member' };
+  expect(sent()).toEqual([
+    { path: 'hubkit', src: 67, evid: 7, ...business, ...always },
+    { path: 'dashboard', src: 5, evid: 272, ...always },
+  ]);
+});
+
+test('a visitor is known by the installation', async () => {
+  await createBI({ app: 'tailored', isVisitor: true }).log({ evid: 1 });
+  expect(sent()).toMatchObject([{ visitor_id: 'installation', mobile_app_id: 'tailored_' }]);
+});
+
+test.each<{ event: Partial<BiEvent>; message: string; isSent: boolean }>([
+  { event: { evid: 1, src: 999 }, message: 'BI Module: 999 is invalid src', isSent: false },
+  { event: { evid: 1, src: 'toString' }, message: 'BI Module: toString is invalid src', isSent: false },
+  { event: { step: 1 }, message: 'BI Module: evid field was missing from event data', isSent: true },
+  {
+    event: { evid: 1, uuid: 'other' },
+    message:
+      'BI Module: event 1 should not contain one of the defaults fields: bundleVersion, appVersion, osVersion, ' +
+      'installationId, roles, ownerId, uuid, client_id, osType, member_id, mobile_app_id',
+    isSent: true,
+  },
+])('$event is reported, and sent: $isSent', async ({ event, message, isSent }) => {
+  await createBI().log(event);
+  expect(consoleError.mock.calls).toEqual([[message]]);
+  expect(sent()).toEqual(isSent ? [expect.objectContaining(event)] : []);
+});
+
+test('an event that cannot be sent fails nobody', async () => {
+  post.mockRejectedValue(new TypeError('Failed to fetch'));
+  const bi = createBI();
+  await bi.log({ evid: 1 });
+  await bi.logger(engineEvents).serverUnauthenticatedRequest();
+  expect(consoleError).toHaveBeenCalledTimes(2);
+});
+
+test('a catalogue has one logger, which adds the same fields', async () => {
+  const bi = createBI();
+  const logger = bi.logger(engineEvents);
+  expect(bi.logger(engineEvents)).toBe(logger);
+  await logger.fetchServerUnauthenticatedDebugEvent({ endpoint: 'signed-instances' });
+  expect(sent()).toMatchObject([
+    { path: 'hubkit', src: 67, evid: 1094, endpoint: 'signed-instances', uuid: 'user', bsi: 'session' },
+  ]);
+  expect(() => logger.util.updateDefaults({ uuid: 'other' })).toThrow('BI Module: default values should not contain');
+});
+
+test('no sign-in link is logged with its one-time id', async () => {
+  const bi = createBI();
+  const link = 'https://users.test/auth/magiclink/one-time?x=1';
+  await bi.log({ evid: 1, link });
+  bi.captureBreadcrumb(`Opened ${link}`, { link });
+  const error = new Error('late');
+  ErrorReporter.reportError(error);
+  expect(errorStore.getErrorMetadata(error)?.breadcrumbs.at(-1)).toEqual({
+    message: 'Opened https://users.test/auth/magiclink/:passportId?x=1',
+    data: { link: 'https://users.test/auth/magiclink/:passportId?x=1' },
+    category: 'unified_event',
+  });
+  expect(JSON.stringify(sent())).not.toContain('one-time');
+});

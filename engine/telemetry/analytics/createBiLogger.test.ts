@@ -1,0 +1,151 @@
+import * as platform from '@vop/platform';
+import { range } from 'es-toolkit';
+import { DeviceEventEmitter } from 'react-native';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import * as core from '../../core/index.ts';
+
+const phone = platform.phone!;
+const post = vi.fn<(url: string, options: { body: string }) => Promise<unknown>>();
+const noNetwork = () => Promise.reject(new TypeError('Failed to fetch'));
+const options = { src: 67, path: 'hubkit', defaults: { os: 'ios' } };
+
+const batches = () =>
+  post.mock.calls.map(([url, { body }]) => ({ url, events: JSON.parse(body).e as { dt: number; f: object }[] }));
+const sentIds = () => batches().map(({ events }) => events.map(({ f }) => (f as { evid: number }).evid));
+
+/** As each start of the app does: the code begins anew, and only what is on the device is still there. */
+async function start() {
+  vi.clearAllTimers();
+  DeviceEventEmitter.removeAllListeners();
+  vi.resetModules();
+  vi.doMock('@vop/platform', () => platform);
+  vi.doMock('../../core/index.ts', () => core);
+  return (await import('./createBiLogger.ts')).createBiLogger;
+}
+
+function publishEngine({ isBatching }: { isBatching: boolean }) {
+  const isEnabled = (name: string) => isBatching && name === 'specs.vhk.BiEventAggregation';
+  globalThis.engine = { state: { experiments: { isEnabled } } } as unknown as core.Engine;
+}
+
+beforeEach(() => {
+  core.setHosts({ analytics: 'https://collect.test/collect' } as core.Hosts);
+  vi.useFakeTimers();
+  vi.stubGlobal(
+    'fetch',
+    post.mockImplementation(async () => ({ ok: true })),
+  );
+});
+
+afterEach(async () => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+  post.mockReset();
+  Reflect.deleteProperty(globalThis, 'engine');
+  await phone.reset();
+});
+
+test('before there is an engine each event leaves at once, with the defaults and without empty fields', async () => {
+  const logger = (await start())({ ...options, src: 72 });
+  await logger.log({ evid: 1, empty: null, missing: undefined, off: false, zero: 0 });
+  logger.updateDefaults({ os: 'android' });
+  await logger.log({ evid: 2 });
+  expect(JSON.parse(post.mock.calls[0]![1].body)).toEqual({ dt: 0, g: {}, e: [expect.anything()] });
+  expect(batches()).toEqual([
+    {
+      url: 'https://collect.test/collect/hubkit',
+      events: [{ dt: expect.closeTo(0), f: { evid: 1, os: 'ios', off: false, zero: 0 } }],
+    },
+    { url: 'https://collect.test/collect/hubkit', events: [{ dt: expect.closeTo(0), f: { evid: 2, os: 'android' } }] },
+  ]);
+});
+
+test.each([
+  { src: 72, isBatching: false, isSent: false },
+  { src: 67, isBatching: false, isSent: true },
+  { src: 67, isBatching: true, isSent: false },
+])('an event of source $src leaves at once: $isSent, with the experiment: $isBatching', async (row) => {
+  publishEngine(row);
+  await (await start())({ ...options, src: row.src }).log({ evid: 1 });
+  expect(post).toHaveBeenCalledTimes(row.isSent ? 1 : 0);
+});
+
+test('ten events leave together, fewer five seconds after the last', async () => {
+  publishEngine({ isBatching: true });
+  const logger = (await start())(options);
+  for (const evid of range(10)) await logger.log({ evid });
+  expect(sentIds()).toEqual([range(10)]);
+
+  await logger.log({ evid: 10 });
+  await vi.advanceTimersByTimeAsync(3000);
+  await logger.log({ evid: 11 });
+  await vi.advanceTimersByTimeAsync(4999);
+  expect(post).toHaveBeenCalledTimes(1);
+  await vi.advanceTimersByTimeAsync(1);
+  expect(batches()[1]?.events).toEqual([
+    { dt: -8000, f: { evid: 10, os: 'ios' } },
+    { dt: -5000, f: { evid: 11, os: 'ios' } },
+  ]);
+  expect(vi.getTimerCount()).toBe(0);
+});
+
+test('what waits leaves when the user leaves the app, in batches of 25', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  publishEngine({ isBatching: true });
+  post.mockImplementation(noNetwork);
+  const logger = (await start())(options);
+  for (const evid of range(60)) await logger.log({ evid });
+
+  post.mockReset().mockImplementation(async () => ({ ok: false, status: 500 }));
+  phone.state('background');
+  await vi.advanceTimersByTimeAsync(0);
+  expect(sentIds()).toEqual([range(25)]);
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(sentIds()).toEqual([range(25), range(25, 50), range(50, 60)]);
+  expect(await platform.deviceStorage.getItem('engine.bi.hubkit_startIndex')).toBe('0');
+});
+
+test('what waits when the app is closed leaves once after the next start, also with the experiment off', async () => {
+  publishEngine({ isBatching: true });
+  const logger = (await start())(options);
+  for (const evid of range(3)) await logger.log({ evid });
+
+  publishEngine({ isBatching: false });
+  (await start())(options);
+  await vi.advanceTimersByTimeAsync(0);
+  for (const state of ['background', 'active'] as const) {
+    phone.state(state);
+    await vi.advanceTimersByTimeAsync(5000);
+  }
+  expect(sentIds()).toEqual([range(3)]);
+});
+
+test('the loggers of a path share what waits on the device', async () => {
+  publishEngine({ isBatching: true });
+  const createBiLogger = await start();
+  const loggers = [createBiLogger(options), createBiLogger(options)];
+  await Promise.all(range(8).map((evid) => loggers[evid % 2]!.log({ evid })));
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(sentIds()).toEqual([range(8)]);
+});
+
+test('a device that fails while events are sent does not stop the next attempt', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  publishEngine({ isBatching: true });
+  const logger = (await start())(options);
+  await logger.log({ evid: 1 });
+  vi.spyOn(platform.deviceStorage, 'getMany').mockRejectedValueOnce(new Error('The device is busy'));
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(post).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(sentIds()).toEqual([[1]]);
+});
+
+test.each(['isTest', 'isUnderE2ETest'])('with %s nothing is sent or kept', async (flag) => {
+  publishEngine({ isBatching: true });
+  await (await start())({ ...options, [flag]: true }).log({ evid: 1 });
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(post).not.toHaveBeenCalled();
+  expect(await platform.deviceStorage.getAllKeys()).toEqual([]);
+});

@@ -1,0 +1,13 @@
+import { NativeComponents } from '@vop/platform';
+import { type AppKind, getExhaustiveSelectFunction } from '../../core/index.ts';
+
+/** The app's name in analytics. */
+export const getMobileAppId = (app: AppKind): string =>
+  getExhaustiveSelectFunction(app)({
+    commons: () => 'plazo',
+    steward: () => 'keeper',
+    workout: () => 'stamo',
+    eateries: () => 'forko',
+    tailored: () => `${app}_${NativeComponents.TailoredApps.getMsid()}`,
+    sigilforge: () => 'sigilforge',
+  });

@@ -1,0 +1,37 @@
+import { expect, test, vi } from 'vitest';
+import { eventCatalogue } from './index.ts';
+
+function createFactory() {
+  const sender = { log: vi.fn((_event: object) => 'taken') };
+  return { sender, updateDefaults: vi.fn(), logger: vi.fn(() => sender) };
+}
+
+test('every event of the family has its method', () => {
+  const names = Object.getOwnPropertyNames(eventCatalogue.Logger.prototype).filter((name) => name !== 'constructor');
+  expect(names).toHaveLength(1221);
+});
+
+test('an event is its id and the given fields', () => {
+  const factory = createFactory();
+  const logger = eventCatalogue.initCustomLogger(factory);
+  const fields = { step: 1 };
+  expect(logger.mainAppErrorPageLoaded(fields)).toBe('taken');
+  logger.dashboardWidgetImpression1286();
+  logger.util.log({ free: true });
+  expect(factory.sender.log.mock.calls.map(([event]) => event)).toEqual([
+    { evid: 12, step: 1 },
+    { evid: 1286 },
+    { free: true },
+  ]);
+  expect(fields).toEqual({ step: 1 });
+});
+
+test('the default entry hands its options to the factory and the defaults to the logger', () => {
+  const made = createFactory();
+  const factory = vi.fn(() => made);
+  eventCatalogue.default({ factory })({ endpoint: 'other', more: 1, defaults: {} });
+  eventCatalogue.default(made)();
+  expect(factory.mock.calls).toEqual([[{ endpoint: 'other', more: 1 }]]);
+  expect(made.updateDefaults.mock.calls).toEqual([[{ src: 67 }], [{}], [{ src: 67 }]]);
+  expect(made.logger.mock.calls).toEqual([[{ endpoint: 'hubkit' }], [{ endpoint: 'hubkit' }]]);
+});

@@ -1,0 +1,13 @@
+export { BI_EVENTS, type BiEvent } from './analytics/biEvents.ts';
+export { createBiLogger } from './analytics/createBiLogger.ts';
+export { EngineBI } from './analytics/EngineBI.ts';
+export { ErrorReporter, errorStore } from './analytics/errorReporter.ts';
+export { MobileRecorder } from './analytics/MobileRecorder.ts';
+export { getMobileAppId } from './analytics/mobileAppId.ts';
+export { engineEvents, eventCatalogue } from './event-catalogue/index.ts';
+export { createLoadmon, setDefaultAppConfig } from './loadmon/createLoadmon.ts';
+export { DevSettings } from './loadmon/DevSettings.ts';
+export type { LoadmonLogger } from './loadmon/LoadmonLogger.ts';
+export { loadmonStage } from './loadmon/loadmonStage.ts';
+export { initPerfLoggerListener, type PerfLoggerListenerSettings } from './loadmon/perfLoggerListener.ts';
+export { reportAppLoadStarted } from './loadmon/reportAppLoadStarted.ts';

@@ -1,0 +1,37 @@
+import { deviceStorage } from '@vop/platform';
+
+interface Settings {
+  /** Lets simulators and internal builds send their measurements. */
+  sendLoadmonEvents: boolean;
+}
+
+const STORAGE_KEY = 'dev_utils_settings_key';
+const defaults: Settings = { sendLoadmonEvents: false };
+
+let settings: Partial<Settings> = {};
+let isLoaded = false;
+
+/** What developer tools have set on this device. Until they load it, every setting is absent. */
+export const DevSettings = {
+  isLoaded: () => isLoaded,
+
+  async load() {
+    const stored = await deviceStorage.getItem(STORAGE_KEY);
+    settings = { ...defaults, ...(parse(stored) ?? settings) };
+    isLoaded = true;
+  },
+
+  /** Counts after the next `load`. */
+  save: (chosen: Partial<Settings>) => deviceStorage.setItem(STORAGE_KEY, JSON.stringify(chosen)),
+
+  getDevSettings: () => settings,
+  getDevSettingsItem: <Key extends keyof Settings>(key: Key) => settings[key],
+};
+
+function parse(stored: string | null): Partial<Settings> | undefined {
+  try {
+    return JSON.parse(stored || 'null');
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,74 @@
+import * as platform from '@vop/platform';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import * as core from '../../core/index.ts';
+
+const post = vi.fn<(url: string, options: { body: string }) => Promise<unknown>>();
+
+const sent = () =>
+  post.mock.calls.flatMap(([url, { body }]) =>
+    (JSON.parse(body).e as { f: object }[]).map(({ f }) => ({ path: url.split('/').at(-1), ...f })),
+  );
+
+/** The loggers of a process outlive the tests, so that each test starts a new one. */
+async function start() {
+  vi.resetModules();
+  vi.doMock('@vop/platform', () => platform);
+  vi.doMock('../../core/index.ts', () => core);
+  const { DevSettings } = await import('./DevSettings.ts');
+  return { DevSettings, ...(await import('./createLoadmon.ts')) };
+}
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.stubGlobal('_engineGlobal', { app: 'sigilforge' });
+  vi.stubGlobal(
+    'fetch',
+    post.mockImplementation(async () => ({ ok: true })),
+  );
+  core.setHosts({ analytics: 'https://collect.test/collect' } as core.Hosts);
+});
+
+afterEach(async () => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  post.mockReset();
+  await platform.phone!.reset();
+});
+
+test('measurements leave as events of source 72, with the device and, once it is known, the installation', async () => {
+  platform.phone!.set({ os: 'ios', osVersion: '17.4.1', model: 'iPhone XR' });
+  const { createLoadmon, setDefaultAppConfig } = await start();
+  setDefaultAppConfig({} as core.AppConfig);
+  const loadmon = createLoadmon('engine')!;
+  loadmon.interactionStarted('first');
+  await vi.advanceTimersByTimeAsync(0);
+  const device = { osType: 'ios', osVersion: '17', deviceModel: 'iPhone XR', mobile_app_id: 'sigilforge' };
+  expect(sent()).toEqual([expect.objectContaining({ path: 'mobile-events', src: 72, name: 'first', ...device })]);
+  expect(sent()[0]).not.toHaveProperty('installationId');
+
+  const state = { system: { installationId: 'installation' }, experiments: { isEnabled: () => false } };
+  vi.stubGlobal('engine', { state });
+  createLoadmon('module')!.interactionStarted('second');
+  loadmon.interactionEnded('first');
+  await vi.advanceTimersByTimeAsync(0);
+  expect(post).toHaveBeenCalledTimes(1);
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(post).toHaveBeenCalledTimes(2);
+  expect(sent().slice(1)).toMatchObject([
+    { appName: 'module', installationId: 'installation' },
+    { appName: 'engine', installationId: 'installation' },
+  ]);
+});
+
+test('simulators send their measurements only when a developer wants them', async () => {
+  const measure = async (isWanted: boolean) => {
+    const { createLoadmon, DevSettings } = await start();
+    await DevSettings.save({ sendLoadmonEvents: isWanted });
+    await DevSettings.load();
+    createLoadmon('engine', true, { isSimulator: true } as core.AppConfig)!.interactionStarted(`wanted ${isWanted}`);
+    await vi.advanceTimersByTimeAsync(0);
+  };
+  await measure(false);
+  await measure(true);
+  expect(sent()).toMatchObject([{ name: 'wanted true' }]);
+});

@@ -1,0 +1,91 @@
+import * as platform from '@vop/platform';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import * as core from '../../core/index.ts';
+
+const { layout, screens, NativeComponents, NativeModules } = platform;
+const log = vi.fn();
+let intervals: string[];
+
+/** With a new process, in which no screen has appeared. */
+async function start(os: 'android' | 'ios') {
+  platform.phone!.set({ os });
+  vi.resetModules();
+  vi.doMock('@vop/platform', () => platform);
+  vi.doMock('../../core/index.ts', () => core);
+  const { initPerfLoggerListener } = await import('./perfLoggerListener.ts');
+  const starts: Record<string, number> = {};
+  return initPerfLoggerListener({
+    interactionStarted(name, { timeOverride = 0 } = {}) {
+      starts[name] = timeOverride;
+      return {};
+    },
+    interactionEnded(name, { timeOverride = 0 } = {}) {
+      intervals.push(`${name} ${Math.round(timeOverride - (starts[name] ?? 0))}`);
+    },
+  });
+}
+
+async function show(...names: string[]) {
+  for (const name of names) {
+    screens.register(name, () => () => null);
+    await screens.setRoot(layout.stack([layout.screen(name)]));
+    await vi.advanceTimersByTimeAsync(0);
+  }
+}
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  intervals = [];
+  const began = Date.now();
+  vi.spyOn(NativeComponents.Utilities, 'getAppStartTime').mockResolvedValue(began - 800);
+  vi.spyOn(NativeComponents.Utilities, 'getAppOnCreateCompletionTime').mockResolvedValue(began - 500);
+  const isEnabled = (name: string) => name === 'specs.vhk.loadingPerformanceMeasurement';
+  vi.stubGlobal('engine', { bi: { log }, state: { experiments: { isEnabled } } });
+});
+
+afterEach(async () => {
+  core.tearDown();
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+  log.mockReset();
+  await platform.phone!.reset();
+});
+
+test.each([
+  { appearing: ['home', 'vop.auth.LoginRoot'], isOn: true, expected: ['init-total-home-screen 800'] },
+  { appearing: ['vop.auth.LoginRoot', 'home'], isOn: true, expected: ['init-total-login 800'] },
+  { appearing: ['other', 'home'], isOn: true, expected: [] },
+  { appearing: ['home'], isOn: false, expected: [] },
+])('on iOS the first of the screens $appearing ends the start: $expected', async ({ appearing, isOn, expected }) => {
+  const settings = await start('ios');
+  settings.setTTIReportRootScreenName('home');
+  settings.setTTIReportOn(isOn);
+  await show(...appearing);
+  expect(intervals).toEqual(expected);
+});
+
+test('the tabbed app is there when its screen appears', async () => {
+  const settings = await start('android');
+  settings.startTabbedAppListener('home');
+  await show('other', 'home', 'home');
+  expect(intervals).toEqual(['init-startTabbedApp 0']);
+});
+
+test.each([true, false])('on Android the native start is reported, the total only if wanted: %s', async (isOn) => {
+  const register = vi.spyOn(NativeModules.StartupTiming, 'registerTTICompletedListener');
+  const data = [
+    { name: 'load_js_[main]', start: true, time: 100 },
+    { name: 'load_js_[main]', time: 140 },
+  ];
+  vi.spyOn(NativeModules.StartupTiming, 'getIntervalBounds').mockResolvedValue(JSON.stringify({ data }));
+  (await start('android')).setTTIReportOn(isOn);
+  register.mock.calls[0]![0]('tti_complete_login', Date.now());
+  await vi.advanceTimersByTimeAsync(0);
+  expect(log.mock.calls).toEqual([[{ evid: 627, type: 'androidMainApplicationDuration', loadingTime: 300 }]]);
+  expect(intervals).toEqual([
+    'init-android-onstart 300',
+    ...(isOn ? ['init-total-login 800'] : []),
+    'init-native-load-js_-main 40',
+  ]);
+});

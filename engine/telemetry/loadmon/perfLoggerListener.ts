@@ -1,0 +1,109 @@
+import { device, NativeComponents, NativeModules, screens } from '@vop/platform';
+import { onTearDown } from '../../core/index.ts';
+import { BI_EVENTS } from '../analytics/biEvents.ts';
+import type { LoadmonLogger } from './LoadmonLogger.ts';
+import { PerfTiming } from './PerfTiming.ts';
+
+type Interactions = Pick<LoadmonLogger, 'interactionStarted' | 'interactionEnded'>;
+
+export interface PerfLoggerListenerSettings {
+  /** Whether the time until the app can be used is reported. */
+  setTTIReportOn(isOn: boolean): void;
+  /** The home screen. */
+  setTTIReportRootScreenName(screen: string): void;
+  /** Waits for the screen with which the tabbed app opens. */
+  startTabbedAppListener(screen: string): void;
+}
+
+const HOME = 'init-total-home-screen';
+const LOGIN = 'init-total-login';
+
+const nativeIds: Record<string, string> = { tti_complete: HOME, tti_complete_login: LOGIN };
+
+/** The first screen of the process, not of a start: a start that fails is repeated on the same screen. */
+let isFirstAppearance = true;
+
+/** Reports how long the app takes from its native start until its first screen can be used. */
+export function initPerfLoggerListener(loadmon: Interactions): PerfLoggerListenerSettings {
+  let ttiReportOn = true;
+  let rootScreenName: string | undefined;
+
+  function report(interaction: string, start: number, end: number) {
+    loadmon.interactionStarted(interaction, { timeOverride: start });
+    loadmon.interactionEnded(interaction, { timeOverride: end });
+  }
+
+  async function onInteractive(nativeId: string, time: number | string) {
+    const start = await NativeComponents.Utilities.getAppStartTime();
+    const created = await NativeComponents.Utilities.getAppOnCreateCompletionTime();
+    const loadingTime = Math.trunc(created - start);
+    engine.bi.log({ ...BI_EVENTS.ANDROID_APP_START_TIME, type: 'androidMainApplicationDuration', loadingTime });
+    report('init-android-onstart', start, created);
+    const interaction = nativeIds[nativeId];
+    if (ttiReportOn && interaction) report(interaction, start, Math.trunc(Number(time)));
+    await reportNativeIntervals(loadmon);
+  }
+
+  async function onFirstAppearance(screen: string) {
+    const interaction = screen === rootScreenName ? HOME : screen.endsWith('.LoginRoot') ? LOGIN : undefined;
+    if (!interaction || !ttiReportOn) return;
+    const now = Date.now();
+    const start = await NativeComponents.Utilities.getAppStartTime();
+    const clockDifference = Date.now() - PerfTiming.now();
+    report(interaction, start - clockDifference, now - clockDifference);
+  }
+
+  if (device.os === 'android') {
+    const { StartupTiming } = NativeModules;
+    StartupTiming.registerTTINativeIds(Object.keys(nativeIds));
+    StartupTiming.registerTTICompletedListener((nativeId, time) => {
+      onInteractive(nativeId, time).catch(console.error);
+    });
+    onTearDown(StartupTiming.stopAndClear);
+  } else {
+    const subscription = screens.onAppeared(({ componentName }) => {
+      if (!isFirstAppearance) return;
+      isFirstAppearance = false;
+      onFirstAppearance(componentName).catch(console.error);
+    });
+    onTearDown(() => subscription.remove());
+  }
+
+  return {
+    setTTIReportOn(isOn) {
+      ttiReportOn = isOn;
+    },
+    setTTIReportRootScreenName(screen) {
+      rootScreenName = screen;
+    },
+    startTabbedAppListener(screen) {
+      const subscription = screens.onAppeared(({ componentName }) => {
+        if (componentName !== screen) return;
+        subscription.remove();
+        loadmon.interactionEnded('init-startTabbedApp');
+      });
+    },
+  };
+}
+
+interface NativeInterval {
+  name: string;
+  start?: boolean;
+  time: number;
+}
+
+async function reportNativeIntervals(loadmon: Interactions) {
+  const { StartupTiming } = NativeModules;
+  if (!engine.state.experiments.isEnabled('specs.vhk.loadingPerformanceMeasurement')) {
+    StartupTiming.stopAndClear();
+    return;
+  }
+  const bounds = await StartupTiming.getIntervalBounds();
+  StartupTiming.stopAndClear();
+  const { data = [] }: { data?: NativeInterval[] } = bounds ? JSON.parse(bounds) : {};
+  for (const { name, start, time } of data) {
+    const interaction = `init-native-${name.replace('_', '-').replace('[', '-').replace(']', '')}`;
+    if (start) loadmon.interactionStarted(interaction, { timeOverride: time });
+    else loadmon.interactionEnded(interaction, { timeOverride: time });
+  }
+}

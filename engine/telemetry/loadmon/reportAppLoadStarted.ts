@@ -1,0 +1,23 @@
+import { getHosts, withQuery } from '../../core/index.ts';
+import type { ArtifactData } from './dataItems.ts';
+import { env, getSessionId, initializeGlobal, setLoadStartTime } from './hostRecord.ts';
+import { PerfTiming } from './PerfTiming.ts';
+
+/** For a host that loads the app: marks and reports the start of the load before the app's own logger is there. */
+export function reportAppLoadStarted(appName: string, { artifactData }: { artifactData?: ArtifactData } = {}): void {
+  initializeGlobal(appName);
+  setLoadStartTime(appName, PerfTiming.responseEndTime() || PerfTiming.now());
+  const address = withQuery(`//${new URL(getHosts().analytics).host}/lmon`, {
+    appName,
+    src: 72,
+    evid: 14,
+    session_id: getSessionId(),
+    _: Math.random(),
+    artifactId: artifactData?.id,
+    artifactVersion: artifactData?.version,
+    isRollout: artifactData?.isRollout,
+  });
+  const { navigator } = env();
+  if (navigator?.sendBeacon) navigator.sendBeacon(address);
+  else fetch(address).catch(() => {});
+}
