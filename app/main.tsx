@@ -1,11 +1,18 @@
-import { createRoot } from 'react-dom/client';
-import { Text, View } from 'react-native';
+import { run } from '@vop/engine';
+import { screens, startPhone } from '@vop/platform';
+import '@vop/ui-lib/typeface.css';
+import { appDefinition } from './definition.ts';
+import { hosts } from './hosts.ts';
 
-const root = document.getElementById('root');
-if (root) {
-  createRoot(root).render(
-    <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
-      <Text>Sigil Forge</Text>
-    </View>,
-  );
-}
+const settings = hosts(location);
+
+startPhone({
+  kind: 'sigilforge',
+  bundleId: 'com.vop.sigilforge',
+  version: '1.0.0',
+  buildNumber: '1',
+  providers: settings.providers,
+  mailApp: settings.mailApp,
+});
+run(appDefinition(settings), settings);
+screens.start('root');

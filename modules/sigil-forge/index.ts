@@ -1,1 +1,1 @@
-export {};
+export { SigilForgeModule } from './src/SigilForgeModule.ts';

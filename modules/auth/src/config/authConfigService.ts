@@ -1,0 +1,41 @@
+import type { AppKind } from '@vop/engine';
+import type { AuthConfig } from './AuthConfig.ts';
+import { getDefaultConfig } from './defaultConfig.ts';
+
+/** The module that dresses the sign-in, by app. */
+const providers: Record<AppKind, string> = {
+  commons: 'vop.platform',
+  steward: 'keepers',
+  workout: 'vop.workout',
+  eateries: 'vop.eaters',
+  tailored: 'tailoredApps',
+  sigilforge: 'sigil-forge',
+};
+
+async function askProvider(id: string): Promise<AuthConfig | undefined> {
+  try {
+    return engine.hasMethod(id) ? await engine.invoke<Promise<AuthConfig>>(id) : undefined;
+  } catch (error) {
+    console.error('The app has no sign-in configuration:', error);
+  }
+}
+
+/** The running app's configuration, asked for once and kept for the process. */
+export const authConfigService = {
+  config: undefined as AuthConfig | undefined,
+
+  getProviderNameByApp: (): string => `${providers[engine.state.system.app.__value]}.authConfigProvider`,
+
+  async getConfigAsync(): Promise<AuthConfig> {
+    authConfigService.config ??= (await askProvider(authConfigService.getProviderNameByApp())) ?? getDefaultConfig();
+    return authConfigService.config;
+  },
+
+  getCurrentConfig: () => authConfigService.config,
+
+  /** For screens that only show after one that has loaded the configuration. */
+  requireConfig(): AuthConfig {
+    if (!authConfigService.config) throw new Error('Config does not exist');
+    return authConfigService.config;
+  },
+};

@@ -1,0 +1,82 @@
+import { type AppearedEvent, layout, type Options, screens } from '@vop/platform';
+import { Colors } from '@vop/ui-lib';
+import { useLayoutEffect } from 'react';
+import { COMMONS_GOOGLE_CLIENT_ID } from './constants.ts';
+import { isNewAuthModuleEnabled } from './experiments.ts';
+import { ScreenNames } from './screenNames.ts';
+
+// Functions, since the colours are not there yet when the code loads. As a screen's `options` they serve as they are.
+
+export const welcomeTopBarPrimary = (statusBar?: Options['statusBar']): Options => ({
+  topBar: { visible: false },
+  statusBar: { style: 'light', drawBehind: true, backgroundColor: Colors.primary, ...statusBar },
+});
+
+export const welcomeTopBarWhite = (): Options => ({
+  topBar: { visible: false },
+  statusBar: { style: 'dark', drawBehind: true, backgroundColor: Colors.white },
+});
+
+export const withoutTopBarBorder = (): Options => ({
+  topBar: {
+    visible: true,
+    noBorder: true,
+    elevation: 0,
+    backButton: { color: 'black' },
+    background: { color: Colors.white },
+  },
+  statusBar: { style: 'dark', backgroundColor: Colors.white },
+});
+
+export const setWelcomeScreenRoot = (passProps?: object, options?: Options): Promise<void> =>
+  screens.setRoot(layout.stack([layout.screen(ScreenNames.WELCOME_SCREEN, { passProps, options })]));
+
+/** Hands the sign-in over to the older module. */
+export const setOldLoginRoot = (passProps?: object): Promise<void> => {
+  const screen = layout.screen(ScreenNames.OLD_LOGIN_ROOT_SCREEN, {
+    passProps: { googleClientId: COMMONS_GOOGLE_CLIENT_ID, ...passProps },
+    options: { animation: { afterFirstRender: true } },
+  });
+  return screens.setRoot(layout.stack([screen], { id: 'loginStack' }));
+};
+
+export const pushScreen = (componentId: string, name: string, passProps?: object, options?: Options): Promise<void> =>
+  screens.push(componentId, layout.screen(name, { passProps, options }));
+
+export const showModal = (name: string, passProps?: object, options?: Options): Promise<void> =>
+  screens.showModal(layout.stack([layout.screen(name, { passProps, options })]));
+
+export const dismissModal = (componentId: string): Promise<void> => screens.dismissModal(componentId);
+
+export const toggleBackButtonVisibility = (componentId: string, visible: boolean) =>
+  screens.mergeOptions(componentId, { topBar: { backButton: { visible } } });
+
+export interface ConfirmationProps {
+  email?: string;
+  /** Whether the account is confirmed by now. */
+  verifyConfirmation?(): Promise<boolean>;
+  onVerifySuccess?(): Promise<void>;
+}
+
+/** Says that the confirmation mail is on its way, and waits for the user to have followed its link. */
+export async function showEmailConfirmationSuccessScreen(
+  componentId: string,
+  email: ConfirmationProps['email'],
+  verifyConfirmation: ConfirmationProps['verifyConfirmation'],
+  onVerifySuccess: ConfirmationProps['onVerifySuccess'],
+): Promise<void> {
+  const props: ConfirmationProps = { verifyConfirmation, onVerifySuccess, email };
+  if (isNewAuthModuleEnabled()) {
+    await pushScreen(componentId, ScreenNames.CONFIRM_ACCOUNT_SCREEN, { ...props, isEmailSent: true });
+  } else if (engine.moduleRegistry.hasComponent(ScreenNames.OLD_LOGIN_CONFIRM_ACCOUNT_SUCCESS)) {
+    await pushScreen(componentId, ScreenNames.OLD_LOGIN_CONFIRM_ACCOUNT_SUCCESS, props);
+  }
+}
+
+/** Calls back each time the screen comes into view. */
+export function useComponentDidAppear(callback: (event: AppearedEvent) => void, componentId: string): void {
+  useLayoutEffect(() => {
+    const subscription = screens.onAppeared(callback, componentId);
+    return () => subscription.remove();
+  }, [callback, componentId]);
+}

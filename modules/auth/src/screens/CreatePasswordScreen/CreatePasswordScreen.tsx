@@ -1,0 +1,118 @@
+import { Keyboard } from '@vop/platform';
+import { ConnectivityErrorType, type ConnectivityGuardProps, ErrorCodes, PxWebView } from '@vop/sign-in-kit';
+import { asVopScreen, createStyles, Spacings, type TextFieldHandle } from '@vop/ui-lib';
+import { useRef, useState } from 'react';
+import { Intent, MIN_PASSWORD_LENGTH } from '../../constants.ts';
+import { isCommonsAppRolloutEnabled } from '../../experiments.ts';
+import { showModal, withoutTopBarBorder } from '../../navigation.ts';
+import { ScreenNames } from '../../screenNames.ts';
+import { withRequireConnectivity } from '../../services/connectivity.ts';
+import { loginService } from '../../services/loginService.ts';
+import { moduleBridge } from '../../services/moduleBridge.ts';
+import { authI18n } from '../../strings/index.ts';
+import { testIDs } from '../../testIDs.ts';
+import { useCaptcha } from '../CaptchaScreen/useCaptcha.ts';
+import { FormButton } from '../shared/FormButton.tsx';
+import { FormPage } from '../shared/FormPage.tsx';
+import { type FlowProps, finishSignIn } from '../shared/finishSignIn.ts';
+import { PasswordInput } from '../shared/PasswordInput.tsx';
+import { isPasswordLongEnough, isPasswordValid } from '../shared/passwordRules.ts';
+import { showErrorAlert } from '../shared/showErrorAlert.ts';
+import { useSubmit } from '../shared/useSubmit.ts';
+import { insist, judge, type Passwords } from './passwords.ts';
+
+const { i18n } = authI18n;
+
+interface CreatePasswordProps extends FlowProps, ConnectivityGuardProps {
+  email: string;
+  /** The app takes the new user nowhere. */
+  ignorePostSignupNavigation?: boolean;
+}
+
+const startCreation = () =>
+  engine.state.system.app.select({
+    commons: () => {
+      if (!isCommonsAppRolloutEnabled()) moduleBridge.startCreationFlow();
+    },
+  });
+
+function CreatePassword(props: CreatePasswordProps) {
+  const { email, intent, inviteObject, link, ignorePostSignupNavigation } = props;
+  const [passwords, setPasswords] = useState<Passwords>({ password: '', confirmation: '' });
+  const [recaptchaResponse, setRecaptchaResponse] = useCaptcha();
+  const { submit, isBusy } = useSubmit(props.requireConnectivity, ConnectivityErrorType.SIGNUP);
+  const confirmationInput = useRef<TextFieldHandle>(null);
+
+  const { password, confirmation, isTooShort, isMismatch } = passwords;
+  const isValid = isPasswordValid(password, confirmation);
+  const change = (typed: Partial<Passwords>) => setPasswords((current) => judge({ ...current, ...typed }));
+
+  async function signUp() {
+    const { businessId, profilePrivacyStatus } = inviteObject ?? {};
+    const request = { email, password, businessId, profilePrivacyStatus, link, recaptchaResponse };
+    const { success, errorCode } = await finishSignIn(props, await loginService.signup(request));
+    if (errorCode === ErrorCodes.CAPTCHA_REQUIRED || errorCode === ErrorCodes.CAPTCHA_FAILED) {
+      await showModal(ScreenNames.CAPTCHA_SCREEN, { onCaptchaResponse: setRecaptchaResponse });
+    } else if (errorCode) {
+      showErrorAlert(errorCode);
+    } else if (success && intent === Intent.START_CREATING && !ignorePostSignupNavigation) {
+      startCreation();
+    }
+  }
+
+  const onSubmit = () => {
+    if (!isValid) return setPasswords(insist);
+    Keyboard.dismiss();
+    void submit(signUp);
+  };
+
+  return (
+    <>
+      <FormPage title={i18n('CREATE_PASSWORD_TITLE')}>
+        <PasswordInput
+          testID={testIDs.CREATE_PASSWORD_INPUT}
+          value={password}
+          placeholder={i18n('PASSWORD')}
+          helperText={i18n('ENTER_PASSWORD_PLACEHOLDER')}
+          error={isTooShort && i18n('PASSWORD_TOO_SHORT_ERROR', { length: MIN_PASSWORD_LENGTH })}
+          autoComplete="new-password"
+          autoFocus
+          returnKeyType="next"
+          submitBehavior="submit"
+          onChangeText={(text) => change({ password: text })}
+          onSubmitEditing={() => confirmationInput.current?.focus()}
+        />
+        <PasswordInput
+          ref={confirmationInput}
+          testID={testIDs.CONFIRM_PASSWORD_INPUT}
+          value={confirmation}
+          placeholder={i18n('PASSWORD_CONFIRMATION')}
+          helperText={i18n('PASSWORD_CONFIRMATION_PLACEHOLDER')}
+          error={isMismatch && i18n('PASSWORDS_DONT_MATCH_ERROR')}
+          autoComplete="new-password"
+          returnKeyType="go"
+          submitBehavior="submit"
+          containerStyle={styles.confirmation}
+          onChangeText={(text) => change({ confirmation: text })}
+          onFocus={() => {
+            if (!isPasswordLongEnough(password)) change({ isTooShort: true });
+          }}
+          onSubmitEditing={onSubmit}
+        />
+        <FormButton
+          testID={testIDs.CREATE_PASSWORD_BUTTON}
+          label={i18n('CREATE_PASSWORD_BUTTON')}
+          visible={isValid}
+          showSpinner={isBusy}
+          onPress={onSubmit}
+        />
+      </FormPage>
+      <PxWebView />
+    </>
+  );
+}
+CreatePassword.options = withoutTopBarBorder;
+
+export const CreatePasswordScreen = asVopScreen(withRequireConnectivity(CreatePassword));
+
+const styles = createStyles(() => ({ confirmation: { marginTop: Spacings.s5 } }));

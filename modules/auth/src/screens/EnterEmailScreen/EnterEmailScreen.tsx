@@ -1,0 +1,146 @@
+import { Alert } from '@vop/platform';
+import {
+  ConnectivityErrorType,
+  type ConnectivityGuardProps,
+  EmailStatus,
+  type EmailStatusResult,
+  PxWebView,
+} from '@vop/sign-in-kit';
+import { asVopScreen, isEmail, LoaderScreen, TextField, type TextFieldHandle } from '@vop/ui-lib';
+import { useLayoutEffect, useRef, useState } from 'react';
+import { authConfigService } from '../../config/authConfigService.ts';
+import { Intent } from '../../constants.ts';
+import { isLoginResendMagicLinkEnabled } from '../../experiments.ts';
+import { pushScreen, useComponentDidAppear, withoutTopBarBorder } from '../../navigation.ts';
+import { ScreenNames } from '../../screenNames.ts';
+import { BiLogger } from '../../services/BiLogger.ts';
+import { withRequireConnectivity } from '../../services/connectivity.ts';
+import { inBackground } from '../../services/inBackground.ts';
+import { usersServerApi } from '../../services/usersServer.ts';
+import { authI18n } from '../../strings/index.ts';
+import { testIDs } from '../../testIDs.ts';
+import { PrivacyPolicyDisclaimer } from '../SelectAuthMethodScreen/PrivacyPolicyDisclaimer.tsx';
+import { FormButton } from '../shared/FormButton.tsx';
+import { FormPage } from '../shared/FormPage.tsx';
+import type { FlowProps } from '../shared/finishSignIn.ts';
+import { showErrorAlert } from '../shared/showErrorAlert.ts';
+import { useSubmit } from '../shared/useSubmit.ts';
+
+const { i18n } = authI18n;
+
+interface EnterEmailProps extends FlowProps, ConnectivityGuardProps {
+  /** Passed on to the end of a sign-up. */
+  ignorePostSignupNavigation?: boolean;
+  /** Checked at once. */
+  initialEmailAddress?: string;
+  /** No screen before this one has shown the terms. */
+  disableSocial?: boolean;
+}
+
+function EnterEmail(props: EnterEmailProps) {
+  const { componentId, intent, inviteObject, link, profilePrivacyStatus, ignorePostSignupNavigation } = props;
+  const { initialEmailAddress = '', disableSocial } = props;
+  const isExistingUser = intent === Intent.EXISTING_USER;
+  const [emailText, setEmailText] = useState(initialEmailAddress);
+  const [emailError, setEmailError] = useState('');
+  const { submit, run, isBusy } = useSubmit(props.requireConnectivity, ConnectivityErrorType.LOGIN);
+  const input = useRef<TextFieldHandle>(null);
+  useComponentDidAppear(() => input.current?.focus(), componentId);
+
+  const next = { email: emailText, profilePrivacyStatus, inviteObject, link, ignorePostSignupNavigation };
+  const pushPassword = (name: string, more: object) => pushScreen(componentId, name, { ...next, ...more });
+
+  function offerLogIn() {
+    const logIn = () => pushPassword(ScreenNames.VERIFY_PASSWORD, { intent: Intent.EXISTING_USER, isFromSignup: true });
+    Alert.alert(i18n('EMAIL_ALREADY_IN_USE_ALERT_TITLE'), i18n('EMAIL_ALREADY_IN_USE_ALERT_MESSAGE'), [
+      { text: i18n('CANCEL'), style: 'cancel' },
+      { text: i18n('TO_LOGIN'), onPress: () => inBackground(logIn) },
+    ]);
+  }
+
+  async function pushScreenByEmailStatus({ status, hasPassword, userId }: EmailStatusResult) {
+    if (status === EmailStatus.NO_VOP_NO_SITE_MEMBER) {
+      if (isExistingUser) setEmailError(i18n('EMAIL_VALIDATION_ERROR'));
+      else await pushPassword(ScreenNames.CREATE_PASSWORD, { intent });
+    } else if (status === EmailStatus.ONLY_VOP_USER && !hasPassword && isLoginResendMagicLinkEnabled()) {
+      BiLogger.logMagicLinkLoginAttemptNoPassword();
+      await pushPassword(ScreenNames.MAGIC_LINK_SEND_SCREEN, { userId });
+    } else if (intent === Intent.START_CREATING) {
+      offerLogIn();
+    } else {
+      await pushPassword(ScreenNames.VERIFY_PASSWORD, { intent });
+    }
+  }
+
+  async function checkEmailStatus() {
+    const businessId = inviteObject?.businessId;
+    const request = { endpoint: '/auth/status', requestType: 'check email Status', msid: businessId };
+    const requestId = BiLogger.reportServerRequest(request);
+    const answer = await usersServerApi.getEmailStatus(emailText, businessId);
+    BiLogger.reportServerResponse({ ...request, value: answer, requestId });
+    if (answer.success) await pushScreenByEmailStatus(answer);
+    else showErrorAlert(answer.errorCode, 'OK');
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, with the address that the screen was opened with.
+  useLayoutEffect(() => {
+    if (initialEmailAddress) void run(checkEmailStatus);
+  }, []);
+
+  const onEmailChange = (text: string) => setEmailText(text.trim());
+
+  const onContinueWithEmailPressed = () => {
+    BiLogger.tapOnContinueWithEmail();
+    return submit(async () => {
+      const isValid = isEmail(emailText);
+      setEmailError(isValid ? '' : i18n('EMAIL_VALIDATION_ERROR'));
+      if (!isValid) {
+        BiLogger.reportInvalidField({ field: 'email' });
+        return;
+      }
+      await checkEmailStatus();
+      BiLogger.reportLoginFlowButtonPressed({ screenName: 'Select_auth_method_screen' });
+    });
+  };
+
+  if (initialEmailAddress && isBusy) return <LoaderScreen />;
+  return (
+    <>
+      <FormPage
+        title={i18n(isExistingUser ? 'ENTER_EMAIL_TITLE_EXISTING_USER' : 'ENTER_EMAIL_TITLE_START_CREATING')}
+        titleTestID={testIDs.ENTER_EMAIL_HEADER}
+        footer={disableSocial && <PrivacyPolicyDisclaimer />}
+      >
+        <TextField
+          ref={input}
+          testID={testIDs.EMAIL_INPUT}
+          value={emailText}
+          keyboardType="email-address"
+          autoComplete="email"
+          autoFocus
+          floatingPlaceholder
+          placeholder={i18n('AUTH_METHOD_SCREEN_EMAIL_TITLE')}
+          helperText={authConfigService.requireConfig().enterEmailScreen.emailPlaceholderText}
+          error={emailError}
+          autoCorrect={false}
+          autoCapitalize="none"
+          returnKeyType="next"
+          submitBehavior="submit"
+          onChangeText={onEmailChange}
+          onSubmitEditing={onContinueWithEmailPressed}
+        />
+        <FormButton
+          testID={testIDs.EMAIL_CONTINUE_BUTTON}
+          label={i18n('SELECT_AUTH_METHOD_MAIN_CTA')}
+          visible={emailText !== ''}
+          showSpinner={isBusy}
+          onPress={onContinueWithEmailPressed}
+        />
+      </FormPage>
+      <PxWebView />
+    </>
+  );
+}
+EnterEmail.options = withoutTopBarBorder;
+
+export const EnterEmailScreen = asVopScreen(withRequireConnectivity(EnterEmail));

@@ -1,0 +1,92 @@
+import { ConnectivityErrorType, type ConnectivityGuardProps, EmailStatus } from '@vop/sign-in-kit';
+import { asVopScreen } from '@vop/ui-lib';
+import { dismissModal, withoutTopBarBorder } from '../../navigation.ts';
+import { withRequireConnectivity } from '../../services/connectivity.ts';
+import { inBackground } from '../../services/inBackground.ts';
+import { loginService } from '../../services/loginService.ts';
+import { authI18n } from '../../strings/index.ts';
+import { testIDs } from '../../testIDs.ts';
+import { AuthStateScreen } from '../shared/AuthStateScreen.tsx';
+import { openMailApp, useMail } from '../shared/useMail.ts';
+
+const { i18n } = authI18n;
+
+export interface ForgotPasswordParams {
+  email: string;
+  emailStatus?: EmailStatus;
+  businessId?: string;
+  /** With the business: the password is the one of its site. */
+  siteMemberInstanceId?: string;
+  inviteInfo?: { businessId: string; joinInformation: { siteMemberInstanceId: string } };
+}
+
+interface ForgotPasswordProps extends ForgotPasswordParams, ConnectivityGuardProps {
+  componentId: string;
+}
+
+function requestMail({ email, emailStatus, businessId, siteMemberInstanceId, inviteInfo }: ForgotPasswordParams) {
+  if (businessId && siteMemberInstanceId) {
+    return loginService.resetSitePassword(email, businessId, siteMemberInstanceId);
+  }
+  if (emailStatus === EmailStatus.ONLY_SITE_MEMBER && inviteInfo) {
+    return loginService.resetSitePassword(
+      email,
+      inviteInfo.businessId,
+      inviteInfo.joinInformation.siteMemberInstanceId,
+    );
+  }
+  return loginService.resetPassword(email);
+}
+
+function ForgotPassword(props: ForgotPasswordProps) {
+  const { componentId, email, emailStatus, requireConnectivity } = props;
+  const { isSent, isBusy, send } = useMail({
+    requireConnectivity,
+    type: ConnectivityErrorType.FORGOT_PASSWORD,
+    request: () => requestMail(props),
+  });
+
+  if (isSent) {
+    return (
+      <AuthStateScreen
+        testID={testIDs.FORGOT_PASSWORD_STATE_SCREEN}
+        isSent={!isBusy}
+        title={i18n('FORGOT_PASSWORD_SUCCESS_TITLE')}
+        subtitle={i18n('FORGOT_PASSWORD_SUCCESS_SUBTITLE', { email })}
+        mainCta={{
+          label: i18n('FORGOT_PASSWORD_SUCCESS_MAIN_CTA'),
+          testID: testIDs.FORGOT_PASSWORD_SUCCESS_MAIN_CTA,
+          onPress: () => inBackground(() => dismissModal(componentId).then(openMailApp)),
+        }}
+        secondaryCta={{
+          label: i18n('FORGOT_PASSWORD_SUCCESS_SECONDARY_CTA'),
+          testID: testIDs.FORGOT_PASSWORD_SUCCESS_SECONDARY_CTA,
+          showLoader: isBusy,
+          onPress: () => send(),
+        }}
+      />
+    );
+  }
+  const kind = emailStatus === EmailStatus.ONLY_SITE_MEMBER ? '_SITE_MEMBER' : '';
+  return (
+    <AuthStateScreen
+      testID={testIDs.FORGOT_PASSWORD_STATE_SCREEN}
+      title={i18n(`FORGOT_PASSWORD_TITLE${kind}`)}
+      subtitle={i18n(`FORGOT_PASSWORD_SUBTITLE${kind}`)}
+      mainCta={{
+        label: i18n('FORGOT_PASSWORD_MAIN_CTA'),
+        testID: testIDs.FORGOT_PASSWORD_MAIN_CTA,
+        showLoader: isBusy,
+        onPress: () => send(),
+      }}
+      secondaryCta={{
+        label: i18n('FORGOT_PASSWORD_SECONDARY_CTA'),
+        testID: testIDs.FORGOT_PASSWORD_SECONDARY_CTA,
+        onPress: () => inBackground(() => dismissModal(componentId)),
+      }}
+    />
+  );
+}
+ForgotPassword.options = withoutTopBarBorder;
+
+export const ForgotPasswordScreen = asVopScreen(withRequireConnectivity(ForgotPassword));

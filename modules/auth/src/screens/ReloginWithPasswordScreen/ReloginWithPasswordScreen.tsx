@@ -1,0 +1,56 @@
+import { ConnectivityErrorType, type ConnectivityGuardProps, type LoginType } from '@vop/sign-in-kit';
+import { asVopScreen } from '@vop/ui-lib';
+import { useState } from 'react';
+import { useAuthConfig } from '../../config/useAuthConfig.ts';
+import { withoutTopBarBorder } from '../../navigation.ts';
+import { BiLogger } from '../../services/BiLogger.ts';
+import { withRequireConnectivity } from '../../services/connectivity.ts';
+import type { SocialSignInResult } from '../../services/loginService.ts';
+import { authI18n } from '../../strings/index.ts';
+import type { ForgotPasswordParams } from '../ForgotPasswordScreen/ForgotPasswordScreen.tsx';
+import { type FlowProps, finishSignIn } from '../shared/finishSignIn.ts';
+import { PasswordForm } from '../shared/PasswordForm.tsx';
+import { showErrorAlert } from '../shared/showErrorAlert.ts';
+import { useSubmit } from '../shared/useSubmit.ts';
+
+export interface ReloginParams extends Omit<FlowProps, 'componentId'>, Pick<ForgotPasswordParams, 'emailStatus'> {
+  /** Of the social account. */
+  email: string;
+  loginType: LoginType;
+  /** Repeats the social sign-in with the password. */
+  passwordCallback(password: string): Promise<SocialSignInResult>;
+}
+
+type ReloginProps = ReloginParams & ConnectivityGuardProps & Pick<FlowProps, 'componentId'>;
+
+function ReloginWithPassword(props: ReloginProps) {
+  const { componentId, email, emailStatus, loginType, passwordCallback, intent, inviteObject } = props;
+  const { appConfig } = useAuthConfig();
+  const [password, setPassword] = useState('');
+  const { submit, isBusy } = useSubmit(props.requireConnectivity, ConnectivityErrorType.LOGIN);
+
+  const logIn = () => {
+    BiLogger.logReloginVerifyAccountSubmit({ loginType });
+    return submit(async () => {
+      const answer = await passwordCallback(password);
+      const { errorCode } = await finishSignIn({ componentId, email, intent, inviteObject }, answer);
+      if (errorCode) showErrorAlert(errorCode);
+    });
+  };
+
+  return (
+    <PasswordForm
+      title={authI18n.i18n('RELOGIN_ACCOUNT_EXISTS_TITLE')}
+      subtitle={appConfig?.reloginWithPasswordScreen.subtitleGenerator(email)}
+      password={password}
+      onChangePassword={setPassword}
+      placeholder={appConfig?.reloginWithPasswordScreen.passwordPlaceholder}
+      isBusy={isBusy}
+      onSubmit={logIn}
+      account={{ email, emailStatus, businessId: inviteObject?.businessId }}
+    />
+  );
+}
+ReloginWithPassword.options = withoutTopBarBorder;
+
+export const ReloginWithPasswordScreen = asVopScreen(withRequireConnectivity(ReloginWithPassword));

@@ -1,0 +1,48 @@
+import { ConnectivityErrorType, type ConnectivityGuardProps } from '@vop/sign-in-kit';
+import { Assets, asVopScreen } from '@vop/ui-lib';
+import { dismissModal, withoutTopBarBorder } from '../../navigation.ts';
+import { BiLogger } from '../../services/BiLogger.ts';
+import { withRequireConnectivity } from '../../services/connectivity.ts';
+import { inBackground } from '../../services/inBackground.ts';
+import { loginService } from '../../services/loginService.ts';
+import { authI18n } from '../../strings/index.ts';
+import { testIDs } from '../../testIDs.ts';
+import { AuthStateScreen } from '../shared/AuthStateScreen.tsx';
+import { useMail } from '../shared/useMail.ts';
+
+const { i18n } = authI18n;
+
+interface ResetPasswordRequiredProps extends ConnectivityGuardProps {
+  componentId: string;
+  email: string;
+}
+
+function ResetRequired({ componentId, email, requireConnectivity }: ResetPasswordRequiredProps) {
+  const mail = useMail({
+    requireConnectivity,
+    type: ConnectivityErrorType.FORGOT_PASSWORD,
+    request() {
+      BiLogger.logForgotPasswordPressed({ origin: 'reset required screen' });
+      return loginService.resetPassword(email);
+    },
+  });
+  const { emailNotification, password } = Assets.illustrations;
+  const kind = mail.isSent ? '_SENT' : '';
+
+  return (
+    <AuthStateScreen
+      image={mail.isSent ? emailNotification : password}
+      title={i18n(`RESET_PASSWORD_REQUIRED${kind}_TITLE`)}
+      subtitle={i18n(`RESET_PASSWORD_REQUIRED${kind}_BODY`, { email })}
+      mainCta={{
+        label: i18n(`RESET_PASSWORD_REQUIRED${kind}_CTA`),
+        testID: testIDs.RESET_PASSWORD_REQUIRED_CTA,
+        showLoader: mail.isBusy,
+        onPress: mail.isSent ? () => inBackground(() => dismissModal(componentId)) : () => mail.send(),
+      }}
+    />
+  );
+}
+ResetRequired.options = withoutTopBarBorder;
+
+export const ResetPasswordRequired = asVopScreen(withRequireConnectivity(ResetRequired));

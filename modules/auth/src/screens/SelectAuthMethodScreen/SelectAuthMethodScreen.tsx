@@ -1,0 +1,140 @@
+import { Keyboard } from '@vop/platform';
+import { ConnectivityErrorType, type ConnectivityGuardProps, LoginType, PxWebView } from '@vop/sign-in-kit';
+import { asVopScreen, Colors, createStyles, Loader, Spacings, Text, View } from '@vop/ui-lib';
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { ScrollView } from 'react-native';
+import { useAuthConfig } from '../../config/useAuthConfig.ts';
+import { Intent, type LoginMethod, LoginMethodToLoginType, SocialLoginMethods } from '../../constants.ts';
+import { pushScreen, toggleBackButtonVisibility, withoutTopBarBorder } from '../../navigation.ts';
+import { ScreenNames } from '../../screenNames.ts';
+import { BiLogger } from '../../services/BiLogger.ts';
+import { withRequireConnectivity } from '../../services/connectivity.ts';
+import { inBackground } from '../../services/inBackground.ts';
+import { loginService, type PasswordRequiredHandler } from '../../services/loginService.ts';
+import { appleService } from '../../services/socialProviders/index.ts';
+import { authI18n } from '../../strings/index.ts';
+import { testIDs } from '../../testIDs.ts';
+import type { ReloginParams } from '../ReloginWithPasswordScreen/ReloginWithPasswordScreen.tsx';
+import { type FlowProps, finishSignIn } from '../shared/finishSignIn.ts';
+import { showErrorAlert } from '../shared/showErrorAlert.ts';
+import { useSubmit } from '../shared/useSubmit.ts';
+import { AppleLoginButton, EmailLoginButton, FacebookLoginButton, GoogleLoginButton } from './LoginMethodButtons.tsx';
+import { PrivacyPolicyDisclaimer } from './PrivacyPolicyDisclaimer.tsx';
+
+const { i18n } = authI18n;
+
+interface SelectAuthMethodProps extends FlowProps, ConnectivityGuardProps {
+  googleClientId?: string;
+  /** How the user has signed in to another app of the family. */
+  initialLoginMethod?: LoginMethod;
+  /** Passed on to the end of a sign-up. */
+  ignorePostSignupNavigation?: boolean;
+}
+
+function SelectAuthMethod(props: SelectAuthMethodProps) {
+  const { componentId, intent, inviteObject, link, googleClientId, initialLoginMethod, profilePrivacyStatus } = props;
+  const { appConfig } = useAuthConfig();
+  const { submit, isBusy } = useSubmit(props.requireConnectivity, ConnectivityErrorType.LOGIN);
+  const [methodToStart, setMethodToStart] = useState(
+    initialLoginMethod && SocialLoginMethods[initialLoginMethod] ? initialLoginMethod : undefined,
+  );
+  const passedOn = { intent, link, profilePrivacyStatus, inviteObject };
+
+  const signInWith = (loginType: LoginType) =>
+    submit(async () => {
+      const authorized = await loginService.authorizeSocial(loginType);
+      if (!authorized.success) return;
+
+      const { userInfo } = authorized;
+      if (inviteObject?.businessId) userInfo.metaSiteId = inviteObject.businessId;
+      const askPassword: PasswordRequiredHandler = ({ email = '', relogin }) => {
+        const params: ReloginParams = { ...passedOn, email, loginType, passwordCallback: relogin };
+        inBackground(() => pushScreen(componentId, ScreenNames.RELOGIN_PASSWORD_SCREEN, params));
+      };
+      const answer = await loginService.loginToVopWithSocialCredentials(
+        { socialType: loginType, link, profilePrivacyStatus },
+        askPassword,
+        userInfo,
+      );
+      const { errorCode } = await finishSignIn({ ...props, email: userInfo.email }, answer);
+      if (errorCode) showErrorAlert(errorCode);
+    });
+
+  const choose = (loginType: LoginType) => () => {
+    if (isBusy) return;
+    BiLogger.logSocialButtonPressed({ socialType: loginType });
+    void signInWith(loginType);
+  };
+
+  const continueWithEmail = () => {
+    if (isBusy) return;
+    const params = { ...passedOn, ignorePostSignupNavigation: props.ignorePostSignupNavigation };
+    inBackground(() => pushScreen(componentId, ScreenNames.ENTER_EMAIL_SCREEN, params));
+  };
+
+  useEffect(() => loginService.setGoogleClientId(googleClientId), [googleClientId]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, with the method that the screen was opened with.
+  useEffect(() => {
+    if (methodToStart) void signInWith(LoginMethodToLoginType[methodToStart]).then(() => setMethodToStart(undefined));
+  }, []);
+
+  useLayoutEffect(() => {
+    Keyboard.dismiss();
+    toggleBackButtonVisibility(componentId, !isBusy);
+  }, [componentId, isBusy]);
+
+  const loader = <Loader overlay visible type={Loader.types.INDETERMINATE} size={Loader.sizes.MEDIUM} />;
+  if (methodToStart)
+    return (
+      <View flex style={styles.page}>
+        {loader}
+      </View>
+    );
+
+  const isExistingUser = intent === Intent.EXISTING_USER;
+  const subtitles = appConfig?.selectAuthMethodScreen;
+  return (
+    <View flex style={styles.page}>
+      <View style={styles.header}>
+        <Text headingL accessibilityRole="header" testID={testIDs.SELECT_AUTH_TITLE} style={styles.centered}>
+          {i18n(
+            isExistingUser
+              ? 'SELECT_AUTH_METHOD_SCREEN_TITLE_EXISTING_USER'
+              : 'SELECT_AUTH_METHOD_SCREEN_TITLE_START_CREATING',
+          )}
+        </Text>
+        <Text grey30 testID={testIDs.SELECT_AUTH_SUBTITLE} style={styles.centered}>
+          {isExistingUser ? subtitles?.existingUserSubtitleText : subtitles?.newUserSubtitleText}
+        </Text>
+      </View>
+      <ScrollView bounces={false} contentContainerStyle={styles.methods}>
+        <PxWebView />
+        <GoogleLoginButton intent={intent} onPress={choose(LoginType.GOOGLE)} />
+        <FacebookLoginButton mt-s4 intent={intent} onPress={choose(LoginType.FACEBOOK)} />
+        {!engine.state.system.isInternal && appleService.isSupported() && (
+          <AppleLoginButton mt-s4 intent={intent} onPress={choose(LoginType.APPLE)} />
+        )}
+        <Text grey30 style={styles.divider}>
+          {i18n('SELECT_AUTH_METHOD_SCREEN_EMAIL_DIVIDER')}
+        </Text>
+        <EmailLoginButton intent={intent} onPress={continueWithEmail} />
+      </ScrollView>
+      <PrivacyPolicyDisclaimer appConfig={appConfig} />
+      {isBusy && loader}
+    </View>
+  );
+}
+SelectAuthMethod.options = withoutTopBarBorder;
+
+export const SelectAuthMethodScreen = asVopScreen(withRequireConnectivity(SelectAuthMethod), {
+  useGestureHandlerHOC: true,
+});
+
+const styles = createStyles(() => ({
+  page: { backgroundColor: Colors.white },
+  header: { marginTop: Spacings.s2, paddingHorizontal: Spacings.s6, gap: Spacings.s2 },
+  centered: { textAlign: 'center' },
+  methods: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: Spacings.s6, paddingVertical: Spacings.s5 },
+  divider: { textAlign: 'center', marginVertical: Spacings.s5 },
+}));

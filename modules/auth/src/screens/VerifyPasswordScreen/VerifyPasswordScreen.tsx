@@ -1,0 +1,120 @@
+import { ConnectivityErrorType, type ConnectivityGuardProps, ErrorCodes, endpoints, PxWebView } from '@vop/sign-in-kit';
+import { asVopScreen, useLatest } from '@vop/ui-lib';
+import { useEffect, useState } from 'react';
+import { useAuthConfig } from '../../config/useAuthConfig.ts';
+import { MIN_PASSWORD_LENGTH } from '../../constants.ts';
+import { isResetPasswordRequiredScreenEnabled } from '../../experiments.ts';
+import { pushScreen, showModal, withoutTopBarBorder } from '../../navigation.ts';
+import { ScreenNames } from '../../screenNames.ts';
+import { BiLogger } from '../../services/BiLogger.ts';
+import { withRequireConnectivity } from '../../services/connectivity.ts';
+import { alertInfoForErrorCode } from '../../services/errorTexts.ts';
+import { loginService } from '../../services/loginService.ts';
+import { authI18n } from '../../strings/index.ts';
+import { testIDs } from '../../testIDs.ts';
+import { useCaptcha } from '../CaptchaScreen/useCaptcha.ts';
+import type { ForgotPasswordParams } from '../ForgotPasswordScreen/ForgotPasswordScreen.tsx';
+import { type ConfirmAccountParams, type FlowProps, finishSignIn } from '../shared/finishSignIn.ts';
+import { PasswordForm } from '../shared/PasswordForm.tsx';
+import { showErrorAlert } from '../shared/showErrorAlert.ts';
+import { useSubmit } from '../shared/useSubmit.ts';
+
+const request = { endpoint: endpoints.login, requestType: 'sign-in' };
+
+interface VerifyPasswordProps extends FlowProps, ConnectivityGuardProps, Pick<ForgotPasswordParams, 'emailStatus'> {
+  email: string;
+  /** The user meant to sign up, but the address has an account. */
+  isFromSignup?: boolean;
+}
+
+function VerifyPassword(props: VerifyPasswordProps) {
+  const { componentId, email, emailStatus, inviteObject, link, profilePrivacyStatus, isFromSignup } = props;
+  const businessId = inviteObject?.businessId;
+  const { appConfig } = useAuthConfig();
+  const [password, setPassword] = useState('');
+  const [error, setError] = useState('');
+  const [recaptchaResponse, setRecaptchaResponse] = useCaptcha();
+  const { submit, isBusy } = useSubmit(props.requireConnectivity, ConnectivityErrorType.LOGIN);
+
+  async function attempt() {
+    const requestId = BiLogger.reportServerRequest(request);
+    const answer = await loginService.loginEmail({
+      email,
+      password,
+      profilePrivacyStatus,
+      recaptchaResponse,
+      link,
+      businessId,
+    });
+    BiLogger.reportServerResponse({ ...request, value: answer, requestId });
+    return finishSignIn(props, answer);
+  }
+  type Answer = Awaited<ReturnType<typeof attempt>>;
+
+  /** The screen that helps with a refusal, if there is one. */
+  function nextStep({ errorCode, payload }: Answer): Promise<void> | undefined {
+    switch (errorCode) {
+      case ErrorCodes.CAPTCHA_REQUIRED:
+      case ErrorCodes.CAPTCHA_FAILED:
+        return showModal(ScreenNames.CAPTCHA_SCREEN, { onCaptchaResponse: setRecaptchaResponse });
+      case ErrorCodes.DUPLICATE_CONTACT_NEED_VERIFY: {
+        const params: ConfirmAccountParams = { email, businessId, verifyConfirmation };
+        return pushScreen(componentId, ScreenNames.CONFIRM_ACCOUNT_SCREEN, params);
+      }
+      case ErrorCodes.REQUIRED_2FA: {
+        const params = { phoneHint: payload?.phoneHint, token: payload?.twoFAToken, email };
+        return pushScreen(componentId, ScreenNames.TWO_FACTOR_SCREEN, params);
+      }
+      case ErrorCodes.RESET_PASSWORD_REQUIRED:
+        return isResetPasswordRequiredScreenEnabled()
+          ? showModal(ScreenNames.RESET_PASSWORD_REQUIRED, { email })
+          : undefined;
+    }
+  }
+
+  /** The server opens no session before the address is confirmed, so only another sign-in can tell. */
+  async function verifyConfirmation() {
+    const answer = await attempt();
+    if (answer.errorCode === ErrorCodes.DUPLICATE_CONTACT_NEED_VERIFY) return false;
+    if (answer.errorCode) await (nextStep(answer) ?? showErrorAlert(answer.errorCode));
+    return true;
+  }
+
+  const logIn = () =>
+    submit(async () => {
+      const answer = await attempt();
+      if (answer.errorCode) await (nextStep(answer) ?? setError(alertInfoForErrorCode(answer.errorCode).message));
+    });
+
+  const latestLogIn = useLatest(logIn);
+  useEffect(() => {
+    if (recaptchaResponse) void latestLogIn.current();
+  }, [recaptchaResponse, latestLogIn]);
+
+  const onChangePassword = (text: string) => {
+    setPassword(text);
+    if (text.length > MIN_PASSWORD_LENGTH) setError('');
+  };
+
+  return (
+    <>
+      <PasswordForm
+        title={appConfig?.verifyPasswordScreen.title ?? ''}
+        titleTestID={testIDs.VERIFY_PASSWORD_HEADER}
+        subtitle={isFromSignup ? `${authI18n.i18n('FOR')} ${email}` : undefined}
+        subtitleTestID={testIDs.VERIFY_EMAIL_REMINDER}
+        password={password}
+        onChangePassword={onChangePassword}
+        placeholder={authI18n.i18n('ENTER_PASSWORD_PLACEHOLDER')}
+        error={error}
+        isBusy={isBusy}
+        onSubmit={logIn}
+        account={{ email, emailStatus, businessId }}
+      />
+      <PxWebView />
+    </>
+  );
+}
+VerifyPassword.options = withoutTopBarBorder;
+
+export const VerifyPasswordScreen = asVopScreen(withRequireConnectivity(VerifyPassword));

@@ -1,0 +1,137 @@
+import { Carousel, Constants, createStyles, Image, LottieAnimation, Spacings, Text, View } from '@vop/ui-lib';
+import { useEffect, useState } from 'react';
+import { Animated, Easing } from 'react-native';
+import type { AuthConfig, CarouselPage as Page } from '../../config/AuthConfig.ts';
+import { BiLogger } from '../../services/BiLogger.ts';
+import { authI18n } from '../../strings/index.ts';
+
+const PAGE_TIME = 6_000;
+const TEXT_FADE_TIME = 300;
+
+type WelcomeStyle = AuthConfig['welcomeScreen']['style'];
+
+/** Shows the texts of a page for as long as the page is there. */
+function useTextFade(page: number) {
+  const [opacity] = useState(() => new Animated.Value(0));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each page has its own fade.
+  useEffect(() => {
+    const to = (toValue: number) =>
+      Animated.timing(opacity, {
+        toValue,
+        duration: TEXT_FADE_TIME,
+        easing: Easing.inOut(Easing.quad),
+        useNativeDriver: false,
+      });
+    const fade = Animated.sequence([to(1), Animated.delay(PAGE_TIME - TEXT_FADE_TIME), to(0)]);
+    fade.start();
+    return () => fade.stop();
+  }, [opacity, page]);
+  return opacity;
+}
+
+function PageTexts({ page, color }: { page: Page; color?: string }) {
+  return (
+    <View style={styles.texts}>
+      <Text headingL accessibilityRole="header" color={color} style={styles.centered}>
+        {authI18n.i18n(page.title)}
+      </Text>
+      <Text body color={color} style={[styles.centered, styles.body]}>
+        {authI18n.i18n(page.body)}
+      </Text>
+    </View>
+  );
+}
+
+/** An animation starts where it says most, and runs while its page is the current one. */
+const START_PROGRESS = () => (Constants.isAndroid ? 0.9 : undefined);
+
+interface CarouselPageProps extends Pick<Page, 'source' | 'type'> {
+  index: number;
+  /** The current one. */
+  page: number;
+}
+
+export function CarouselPage({ index, page, source, type }: CarouselPageProps) {
+  const [progress, setProgress] = useState(START_PROGRESS);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every change of the page starts anew.
+  useEffect(() => setProgress(START_PROGRESS), [page]);
+  return (
+    <View centerV style={styles.page}>
+      {type === 'lottie' ? (
+        <LottieAnimation
+          source={source}
+          progress={progress}
+          duration={page === index ? 5_000 : 0}
+          width="100%"
+          height={200}
+          onEndAnimation={() => setProgress(0)}
+        />
+      ) : (
+        <Image source={source} resizeMode="contain" style={styles.picture} />
+      )}
+    </View>
+  );
+}
+
+function PageCarousel({ pages, style }: { pages: Page[]; style: WelcomeStyle }) {
+  const [page, setPage] = useState(0);
+  const opacity = useTextFade(page);
+
+  const onChangePage = (reached: number) => {
+    const next = reached % pages.length;
+    BiLogger.logWelcomeCarouselPageChange({ page: next });
+    setPage(next);
+  };
+
+  return (
+    <>
+      <Animated.View style={{ opacity }}>
+        <PageTexts page={pages[page]!} color={style.contentPrimaryColor} />
+      </Animated.View>
+      <Carousel
+        autoplay
+        autoplayInterval={PAGE_TIME}
+        loop
+        showPageControl
+        pageControlProps={{
+          size: 6,
+          spacing: Spacings.s2,
+          color: style.contentSecondaryColor,
+          inactiveColor: style.contentInactiveColor,
+        }}
+        containerStyle={styles.carousel}
+        onChangePage={onChangePage}
+      >
+        {pages.map((each, index) => (
+          <CarouselPage key={each.title} {...each} index={index} page={page} />
+        ))}
+      </Carousel>
+    </>
+  );
+}
+
+/** What the app has to say for itself: one page, or several that take turns. */
+export function WelcomePages({ pages, style }: { pages: Page[]; style: WelcomeStyle }) {
+  const [only] = pages;
+  if (!only) return null;
+  if (pages.length > 1) return <PageCarousel pages={pages} style={style} />;
+  return (
+    <>
+      <PageTexts page={only} color={style.contentPrimaryColor} />
+      <Image source={only.source} resizeMode="contain" style={styles.onlyPicture} />
+    </>
+  );
+}
+
+const styles = createStyles(() => ({
+  texts: {
+    top: Constants.isTablet ? '5%' : undefined,
+    paddingHorizontal: Constants.isTablet ? '25%' : Spacings.page,
+  },
+  centered: { textAlign: 'center' },
+  body: { marginTop: Spacings.s2 },
+  onlyPicture: { flex: 1, width: '100%', marginTop: Spacings.s8 },
+  carousel: { flex: 1, width: '100%' },
+  page: { top: '25%', width: '100%', height: '50%', maxHeight: 150, paddingHorizontal: Spacings.s10 },
+  picture: { flex: 1, width: '100%' },
+}));

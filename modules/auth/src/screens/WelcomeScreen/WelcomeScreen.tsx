@@ -1,0 +1,193 @@
+import { Assets, asVopScreen, Constants, createStyles, Image, Spacings, Text, View } from '@vop/ui-lib';
+import { useEffect, useState } from 'react';
+import { Animated, Easing } from 'react-native';
+import { BroadcastName, broadcastRegistry } from '../../broadcasts.ts';
+import type { AuthConfig } from '../../config/AuthConfig.ts';
+import { useAuthConfig } from '../../config/useAuthConfig.ts';
+import { Intent, KEEPERS_GOOGLE_CLIENT_ID } from '../../constants.ts';
+import { isUseEngineGoogleClientId } from '../../experiments.ts';
+import { showModal, welcomeTopBarPrimary } from '../../navigation.ts';
+import { ScreenNames } from '../../screenNames.ts';
+import { BiLogger } from '../../services/BiLogger.ts';
+import { inBackground } from '../../services/inBackground.ts';
+import { consumePendingLink } from '../../services/invites.ts';
+import { loginService } from '../../services/loginService.ts';
+import type { InviteObject } from '../../services/moduleBridge.ts';
+import { pendingLinks } from '../../services/pendingLinks.ts';
+import { pushScreenWithIntent } from '../../services/pushScreenWithIntent.ts';
+import { useSSO } from '../../services/useSSO.ts';
+import { authI18n } from '../../strings/index.ts';
+import { testIDs } from '../../testIDs.ts';
+import { ExtendedButton } from '../shared/ExtendedButton.tsx';
+import { WelcomeBackground } from './WelcomeBackground.tsx';
+import { WelcomePages } from './WelcomePages.tsx';
+
+const { i18n } = authI18n;
+
+const FADE_IN_TIME = 1_000;
+
+interface WelcomeProps {
+  componentId: string;
+  /** Of the engine's own sign-in to Google. */
+  googleClientId?: string;
+}
+
+const shouldUseEngineGoogleClientId = () =>
+  engine.state.system.app.select({ steward: isUseEngineGoogleClientId }) ?? true;
+
+/** Takes up the links with which signed-out users come, for as long as the screen is there. */
+function usePendingLinks(componentId: string, googleClientId?: string) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the screen keeps what it was opened with.
+  useEffect(() => {
+    const clientId = shouldUseEngineGoogleClientId() ? googleClientId : KEEPERS_GOOGLE_CLIENT_ID;
+    loginService.setGoogleClientId(clientId);
+    const remove = pendingLinks.setConsumeLinkCallback(() => consumePendingLink(componentId, clientId));
+    pendingLinks.callConsumeLinkCallback();
+    return remove;
+  }, []);
+}
+
+function useFadeIn(isLoading: boolean) {
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    if (isLoading) return;
+    const options = { toValue: 1, duration: FADE_IN_TIME, easing: Easing.inOut(Easing.quad), useNativeDriver: false };
+    Animated.timing(opacity, options).start();
+  }, [opacity, isLoading]);
+  return opacity;
+}
+
+const announceStart = () => broadcastRegistry.broadcast(BroadcastName.APP_STARTED);
+
+function Welcome({ componentId, googleClientId }: WelcomeProps) {
+  const { isLoading: isConfigLoading, appConfig } = useAuthConfig();
+  const { isLoading: isSSOLoading } = useSSO(appConfig, componentId, announceStart);
+  const isLoading = isConfigLoading || isSSOLoading;
+  const opacity = useFadeIn(isLoading);
+  usePendingLinks(componentId, googleClientId);
+
+  const start = (intent: Intent) => {
+    const clientId = shouldUseEngineGoogleClientId() ? googleClientId : undefined;
+    inBackground(() => pushScreenWithIntent(intent, clientId)(componentId));
+  };
+  const onSignUp = () => {
+    BiLogger.getStartedPressed({ origin: 'login screen' });
+    start(Intent.START_CREATING);
+  };
+  const onLogIn = () => {
+    BiLogger.alreadyAVopUserPressed({ origin: 'login screen' });
+    start(Intent.EXISTING_USER);
+  };
+  const onInviteCode = () => {
+    BiLogger.gotInviteCodePressed();
+    const onPress = (joinId: string, inviteObject: InviteObject) => {
+      BiLogger.getStartedPressed({ origin: 'join screen' });
+      return pushScreenWithIntent(Intent.INVITE, googleClientId)(joinId, inviteObject);
+    };
+    const primaryCta = { label: i18n('INVITE_CODE_JOIN'), onPress };
+    inBackground(() =>
+      showModal(ScreenNames.ENTER_INVITE_CODE, { customJoinProps: { origin: 'welcome screen', primaryCta } }),
+    );
+  };
+
+  const renderContent = ({ welcomeScreen }: AuthConfig) => {
+    const { style, topLogoAsset, topLogoTint, title, subtitle, centerImageAsset, showInvite } = welcomeScreen;
+    const pages = welcomeScreen.carousel?.pages ?? [];
+    const color = style.contentPrimaryColor;
+    const { ctaMainColor, ctaSecondaryColor } = style;
+    return (
+      <Animated.View style={[styles.content, { opacity }]}>
+        <View flex useSafeArea>
+          <View flex />
+          {topLogoAsset !== undefined && (
+            <Image source={topLogoAsset} tintColor={topLogoTint} resizeMode="contain" style={styles.logo} />
+          )}
+          <View flex />
+          <View center style={styles.center}>
+            <WelcomePages pages={pages} style={style} />
+            {title !== undefined && (
+              <Text headingXL={subtitle !== undefined} color={color} style={[styles.text, styles.title]}>
+                {title}
+              </Text>
+            )}
+            {subtitle !== undefined && (
+              <Text headingL color={color} style={[styles.text, styles.subtitle]}>
+                {subtitle}
+              </Text>
+            )}
+            {centerImageAsset !== undefined && (
+              <Image source={centerImageAsset} resizeMode="contain" style={styles.centerImage} />
+            )}
+            {pages.length === 0 && centerImageAsset === undefined && <View flex />}
+          </View>
+          <View flex />
+          <View style={styles.buttons}>
+            <ExtendedButton
+              bodyBold
+              testID={testIDs.START_CREATING}
+              label={welcomeScreen.signUpText}
+              backgroundColor={ctaMainColor}
+              color={ctaSecondaryColor}
+              onPress={onSignUp}
+            />
+            <ExtendedButton
+              bodyBold
+              outline
+              outlineWidth={2}
+              testID={testIDs.EXISTING_USER}
+              label={welcomeScreen.loginText}
+              outlineColor={ctaMainColor}
+              backgroundColor={ctaMainColor}
+              color={ctaMainColor}
+              onPress={onLogIn}
+            />
+          </View>
+          <View flex />
+          {showInvite && (
+            <ExtendedButton
+              bodyBold
+              link
+              mb-s5
+              testID={testIDs.INVITE_CODE}
+              iconSource={Assets.icons.general.barcode}
+              label={i18n('INVITE_CODE')}
+              color={ctaMainColor}
+              onPress={onInviteCode}
+            />
+          )}
+        </View>
+      </Animated.View>
+    );
+  };
+
+  return (
+    <WelcomeBackground
+      style={appConfig?.welcomeScreen.style}
+      isLoading={isLoading}
+      renderContent={() => appConfig && renderContent(appConfig)}
+    />
+  );
+}
+
+Welcome.options = () =>
+  welcomeTopBarPrimary(
+    engine.state.system.app.select({ sigilforge: () => ({ style: 'light', backgroundColor: '#5DB57D' }) }),
+  );
+
+export const WelcomeScreen = asVopScreen(Welcome);
+
+const styles = createStyles(() => ({
+  content: { flex: 1, width: '100%' },
+  logo: { alignSelf: 'center', marginTop: Spacings.s5 },
+  center: { flex: 10 },
+  text: { textAlign: 'center', paddingHorizontal: Constants.isTablet ? '25%' : Spacings.page },
+  title: { marginTop: Constants.isTablet ? '5%' : Spacings.s4 },
+  subtitle: { marginTop: Spacings.s5 },
+  centerImage: { height: 150, aspectRatio: 1, marginVertical: 80 },
+  buttons: {
+    minWidth: 250,
+    gap: Spacings.s5,
+    paddingHorizontal: Constants.isTablet ? '25%' : 2 * Spacings.page,
+    paddingVertical: Spacings.page,
+  },
+}));

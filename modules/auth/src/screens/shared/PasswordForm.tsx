@@ -1,0 +1,68 @@
+import { showModal } from '../../navigation.ts';
+import { ScreenNames } from '../../screenNames.ts';
+import { BiLogger } from '../../services/BiLogger.ts';
+import { inBackground } from '../../services/inBackground.ts';
+import { authI18n } from '../../strings/index.ts';
+import { testIDs } from '../../testIDs.ts';
+import type { ForgotPasswordParams } from '../ForgotPasswordScreen/ForgotPasswordScreen.tsx';
+import { ExtendedButton } from './ExtendedButton.tsx';
+import { FormButton } from './FormButton.tsx';
+import { FormPage, type FormPageProps } from './FormPage.tsx';
+import { PasswordInput } from './PasswordInput.tsx';
+
+const { i18n } = authI18n;
+
+interface PasswordFormProps extends Omit<FormPageProps, 'children'> {
+  password: string;
+  onChangePassword(password: string): void;
+  placeholder?: string;
+  /** Under the field. */
+  error?: string;
+  isBusy: boolean;
+  onSubmit(): void;
+  /** Whose password it is, should it be forgotten. */
+  account: ForgotPasswordParams;
+}
+
+/** Asks for the password of an account. */
+export function PasswordForm(props: PasswordFormProps) {
+  const { password, onChangePassword, placeholder, error, isBusy, onSubmit, account, ...page } = props;
+
+  const openForgotPassword = () => {
+    BiLogger.logForgotPasswordPressed({ origin: 'login screen' });
+    inBackground(() => showModal(ScreenNames.FORGOT_PASSWORD, account));
+  };
+
+  return (
+    <FormPage {...page}>
+      <PasswordInput
+        testID={testIDs.VERIFY_PASSWORD_INPUT}
+        value={password}
+        placeholder={placeholder}
+        helperText={i18n('PASSWORD')}
+        error={error}
+        autoFocus
+        returnKeyType="go"
+        submitBehavior="submit"
+        onChangeText={onChangePassword}
+        onSubmitEditing={onSubmit}
+      />
+      <FormButton
+        testID={testIDs.LOGIN_BUTTON}
+        label={i18n('VERIFY_PASSWORD_MAIN_CTA')}
+        visible={password !== ''}
+        showSpinner={isBusy}
+        onPress={onSubmit}
+      />
+      <ExtendedButton
+        link
+        bodyBold
+        primary
+        size="large"
+        testID={testIDs.FORGOT_PASSWORD_BUTTON}
+        label={i18n('VERIFY_PASSWORD_FORGOT_PASSWORD')}
+        onPress={openForgotPassword}
+      />
+    </FormPage>
+  );
+}

@@ -1,0 +1,60 @@
+import { ErrorCodes, type UsersServerResponse } from '@vop/sign-in-kit';
+import { Intent } from '../../constants.ts';
+import { type ConfirmationProps, pushScreen } from '../../navigation.ts';
+import { ScreenNames } from '../../screenNames.ts';
+import { loginService, type SignInResult } from '../../services/loginService.ts';
+import { type InviteObject, moduleBridge } from '../../services/moduleBridge.ts';
+
+/** What the sign-in screens hand on to each other. */
+export interface FlowProps {
+  componentId: string;
+  intent: Intent;
+  /** The invite that is being accepted. */
+  inviteObject?: InviteObject;
+  /** Of the invite. */
+  link?: string;
+  /** What the members of the invite's business may see of the user. */
+  profilePrivacyStatus?: string;
+}
+
+export interface ConfirmAccountParams extends ConfirmationProps {
+  /** Where the confirmed account is to become a member. */
+  businessId?: string;
+}
+
+type Flow = Pick<FlowProps, 'componentId' | 'intent' | 'inviteObject' | 'link'> & { email?: string };
+
+/**
+ * What follows for the business of an invite once the users server has let the user in. Gives the answer that the
+ * screen has to look at: the sign-in's own, or the refusal to connect the member.
+ */
+export async function finishSignIn(flow: Flow, answer: SignInResult): Promise<UsersServerResponse> {
+  const { componentId, email, intent, inviteObject, link } = flow;
+  const businessId = inviteObject?.businessId;
+  // A social sign-in that failed after the server's answer says so without a code.
+  if (!answer.success && !answer.errorCode && answer.errorDescription) throw new Error(answer.errorDescription);
+  if (!answer.success || !businessId) return answer;
+
+  const isInvite = intent === Intent.INVITE;
+  if (!answer.shouldConnectUser) {
+    // With a link the invites module opens the business.
+    if (isInvite && !link) moduleBridge.openPlaceOnHomePage(businessId);
+    return answer;
+  }
+
+  async function enter() {
+    await answer.onVerifySuccess?.();
+    if (!isInvite) return;
+    await moduleBridge.joinPlace(inviteObject!);
+    moduleBridge.openPlaceOnHomePage(businessId!);
+  }
+
+  if (answer.isUserVerified) {
+    const connection = await loginService.connectSiteMember(businessId);
+    if (connection.success) await enter();
+    if (connection.errorCode !== ErrorCodes.DUPLICATE_CONTACT_NEED_VERIFY) return connection;
+  }
+  const params: ConfirmAccountParams = { email, businessId, onVerifySuccess: enter };
+  await pushScreen(componentId, ScreenNames.CONFIRM_ACCOUNT_SCREEN, params);
+  return answer;
+}

@@ -1,0 +1,87 @@
+import { LoginType } from '@vop/sign-in-kit';
+import { omit } from 'es-toolkit';
+
+interface Fields {
+  businessId?: string;
+  msid?: string;
+  metaSiteId?: string;
+  [name: string]: unknown;
+}
+
+const SOCIAL_NETWORKS: readonly LoginType[] = [LoginType.GOOGLE, LoginType.FACEBOOK, LoginType.APPLE];
+const socialNetworkOf = (loginType: LoginType) => (SOCIAL_NETWORKS.includes(loginType) ? loginType : '');
+
+/** The engine tells more about the business that `msid` names. */
+const log = (evid: number, fields: Fields = {}) => {
+  const msid = fields.businessId || fields.msid || fields.metaSiteId || null;
+  void engine.bi.log({ evid, ...fields, msid });
+};
+
+/** A second source that counts sign-ins of web and app alike. */
+const logToUsersSource = (evid: number, fields?: Fields) => log(evid, { ...fields, src: 6, view: 'native' });
+
+const PERSONAL_FIELDS = ['email', 'userBName', 'uaToken', 'twoFAToken'];
+
+/** A reply as it may be logged. */
+const withoutPersonalFields = (value: unknown) => {
+  const payload = (value as { payload?: Fields } | undefined)?.payload;
+  return payload ? { ...(value as object), payload: omit(payload, PERSONAL_FIELDS) } : value;
+};
+
+const loginFlow = { origin: 'login' };
+
+/** What the sign-in module tells analytics. */
+export const BiLogger = {
+  getStartedPressed: (fields?: Fields) => log(89, { context: 'signup', ...fields }),
+  alreadyAVopUserPressed: (fields?: Fields) => log(983, fields),
+  gotInviteCodePressed: () => log(998),
+  logSignupSuccess: () => log(142, { type: 'regular', context: 'signup' }),
+  logSocialLoginSuccess({ loginType, isSignUp }: { loginType: LoginType; isSignUp?: boolean }) {
+    const fields = { socialNetwork: socialNetworkOf(loginType), context: isSignUp ? 'signup' : 'login' };
+    logToUsersSource(142, fields);
+    log(142, { type: 'social', ...fields });
+  },
+  logSocialLoginFailure: ({ loginType, reason }: { loginType: LoginType; reason: string }) =>
+    logToUsersSource(141, { context: 'login', socialNetwork: socialNetworkOf(loginType), reason }),
+  logLoginButtonPressed({ context }: { context: string }) {
+    logToUsersSource(110);
+    log(248, { context, type: 'regular' });
+  },
+  logSocialButtonPressed({ socialType, context }: { socialType: LoginType; context?: string }) {
+    const socialNetwork = socialNetworkOf(socialType);
+    logToUsersSource(140, { context: context ?? 'login', socialNetwork });
+    log(90, { socialNetwork, ...(context && { context }) });
+  },
+  logEmailLoginSuccess: () => log(142, { type: 'regular', context: 'login' }),
+  logTapTermsOfUse: () => log(92),
+  logTapPrivacyPolicy: () => log(92),
+  tapOnContinueWithEmail: () => log(21, loginFlow),
+  /** Gives the id under which the answer is to be reported. */
+  reportServerRequest(fields: Fields): string {
+    const requestId = Math.random().toString(36).slice(2, 18);
+    log(502, { inviteId: null, ...loginFlow, requestId, ...fields });
+    return requestId;
+  },
+  reportServerResponse: ({ value, ...fields }: Fields) =>
+    log(507, { inviteId: null, ...loginFlow, ...fields, value: withoutPersonalFields(value) }),
+  reportLoginFlowButtonPressed: (fields: { screenName: string }) => log(498, { ...loginFlow, ...fields }),
+  reportInvalidField: (fields: { field: string }) => log(499, { ...loginFlow, ...fields }),
+  logMagicLinkLoginAttemptNoPassword: () => log(676),
+  logForgotPasswordPressed: (fields?: Fields) => log(29, fields),
+  logForgotPasswordRequestSent: () => log(39),
+  logForgotSitePasswordRequestSent: () => log(39),
+  logTwoFactorAuthEntered: () => log(956),
+  logOfflineError: (fields: { description: string; errorReason: string }) => log(12, fields),
+  logMagicLinkLoginFlowButtonPressed: (fields: { screenName: string; buttonName: string }) => log(766, fields),
+  logMagicLinkLoginSuccess: () => log(142, { type: 'magic-link', context: 'login' }),
+  logReloginVerifyAccountSubmit({ loginType }: { loginType: LoginType }) {
+    const socialNetwork = socialNetworkOf(loginType);
+    logToUsersSource(248, { context: 'login', type: 'social', socialNetwork });
+    log(143, { socialNetwork });
+  },
+  logWelcomeCarouselPageChange: ({ page }: { page: number }) => log(1092, { content: `page ${page}` }),
+  ssoScreenCtaPressed: (buttonName: string, loginMethod: string) => log(1159, { buttonName, loginMethod }),
+  logAlreadySiteMemberWarningShown: (businessId: string) => log(914, { msid: businessId }),
+  logAlreadySiteMemberWarningButtonClicked: (businessId: string, buttonName: string) =>
+    log(915, { msid: businessId, buttonName }),
+};

@@ -1,0 +1,18 @@
+import { createErrorTexts } from '@vop/sign-in-kit';
+import { MIN_PASSWORD_LENGTH } from '../constants.ts';
+import { authI18n } from '../strings/index.ts';
+
+const textsOf = createErrorTexts(authI18n.i18n, {
+  credentials: ['ERROR_LOGIN_EMAIL_PASS_TITLE', 'ERROR_LOGIN_EMAIL_PASS_MESSAGE'],
+  passwordSize: ['ERROR_LOGIN_INCORRECT_PASSWORD', 'PASSWORD_TOO_SHORT_ERROR'],
+  failure: ['ERROR', 'ERROR_LOGIN_COULD_NOT_SIGN_YOU_IN'],
+  wrongEmail: ['ERROR_LOGIN_WRONG_EMAIL_TITLE', 'ERROR_LOGIN_WRONG_EMAIL_MESSAGE'],
+  captcha: ['ERROR_LOGIN_CAPTCHA_ALERT_TITLE', 'ERROR_LOGIN_CAPTCHA_ALERT_MESSAGE'],
+  unconfirmed: ['ERROR_LOGIN_CONFIRM_ACCOUNT_ALERT_TITLE', 'ERROR_LOGIN_CONFIRM_ACCOUNT_ALERT_MESSAGE'],
+  offline: ['ERROR', 'NETWORK_ERROR'],
+  student: ['ERROR', 'ERROR_LOGIN_EDUCATIONAL_STUDENT'],
+  resetRequired: ['ERROR', 'ERROR_LOGIN_RESET_PASSWORD_REQUIRED_MESSAGE'],
+});
+
+/** What to tell the user of a refusal. */
+export const alertInfoForErrorCode = (errorCode?: number) => textsOf(errorCode, MIN_PASSWORD_LENGTH);

@@ -1,0 +1,82 @@
+import { type InviteLink, LinkType } from '@vop/sign-in-kit';
+import { Intent, KEEPERS_GOOGLE_CLIENT_ID } from '../constants.ts';
+import { isNewAuthModuleInvitesEnabled } from '../experiments.ts';
+import {
+  dismissModal,
+  pushScreen,
+  setOldLoginRoot,
+  setWelcomeScreenRoot,
+  showModal,
+  withoutTopBarBorder,
+} from '../navigation.ts';
+import { ScreenNames } from '../screenNames.ts';
+import { authI18n } from '../strings/index.ts';
+import { BiLogger } from './BiLogger.ts';
+import { inBackground } from './inBackground.ts';
+import { handleMagicLink, handleMagicLinkInvite } from './magicLinks.ts';
+import { type InviteObject, moduleBridge } from './moduleBridge.ts';
+import { pendingLinks } from './pendingLinks.ts';
+import { pushScreenWithIntent } from './pushScreenWithIntent.ts';
+
+let latestInviteLink: string | undefined;
+
+/** Shows what the invite is for; who joins goes on to sign in. */
+export async function handleInvite({ link, inviteId, businessId }: InviteLink, googleClientId?: string) {
+  if (!inviteId && !businessId) {
+    inBackground(() => setWelcomeScreenRoot({ link }));
+    return;
+  }
+  latestInviteLink = link;
+  const invite = await moduleBridge.fetchInviteInfo(inviteId, businessId);
+  const onPress = (componentId: string, inviteObject: InviteObject) => {
+    BiLogger.getStartedPressed({ origin: 'invite link' });
+    return pushScreenWithIntent(Intent.INVITE, googleClientId, latestInviteLink)(componentId, inviteObject);
+  };
+  const customJoinProps = {
+    origin: 'invite link',
+    primaryCta: { label: authI18n.i18n('INVITE_CODE_JOIN'), onPress },
+  };
+  inBackground(() =>
+    showModal(ScreenNames.JOIN_SCREEN, { ...invite, inviteId, businessId, asModal: true, customJoinProps }),
+  );
+}
+
+/**
+ * Takes up the link with which a signed-out person came. The welcome screen runs it when it first appears, and leaves
+ * it with `pendingLinks.setConsumeLinkCallback` for as long as it is there.
+ */
+export async function consumePendingLink(componentId: string, googleClientId?: string): Promise<void> {
+  const info = pendingLinks.getLinkInfo();
+  if (!info) return;
+  if (info.link && !isNewAuthModuleInvitesEnabled()) {
+    // The older module has a record of its own.
+    await setOldLoginRoot();
+    return;
+  }
+  if (info.type === LinkType.REG_LOGIN_NO_INVITE_LINK) return;
+
+  // First, since the next welcome screen would take it up again.
+  pendingLinks.clearLinkInfo();
+  if (info.type === LinkType.INVITE) await handleInvite(info, googleClientId);
+  if (info.type === LinkType.INVITE_MAGIC_LINK) await handleMagicLinkInvite(componentId);
+  if (info.type === LinkType.LOGIN_MAGIC_LINK) await handleMagicLink(componentId, info);
+  moduleBridge.consumeInviteLink(info.link);
+}
+
+/** The creation module was opened from outside, for one kind of business. */
+export const handleDeeplink = (segment: string): Promise<void> =>
+  showModal(ScreenNames.SEGMENTED_CREATION_PRE_LOGIN_SCREEN, {
+    segment,
+    onMainCtaPress: (componentId: string) =>
+      pushScreen(
+        componentId,
+        ScreenNames.AUTH_METHODS,
+        {
+          intent: Intent.START_CREATING,
+          googleClientId: KEEPERS_GOOGLE_CLIENT_ID,
+          ignorePostSignupNavigation: true,
+        },
+        withoutTopBarBorder(),
+      ),
+    onSecondaryCtaPress: dismissModal,
+  });

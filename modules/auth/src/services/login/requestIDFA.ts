@@ -1,0 +1,16 @@
+import { NativeComponents } from '@vop/platform';
+import { isIDFAEnabled } from '../../experiments.ts';
+import { inBackground } from '../inBackground.ts';
+
+/** Only some phone shells can ask. */
+interface TrackingPermission {
+  AppTrackingTransparency?: { requestIDFA(): Promise<unknown> };
+}
+
+/** Asks whether the user may be tracked across apps. */
+export function requestIDFA(): void {
+  if (!isIDFAEnabled()) return;
+  const { AppTrackingTransparency }: TrackingPermission = NativeComponents as object;
+  if (AppTrackingTransparency) inBackground(AppTrackingTransparency.requestIDFA);
+  else console.warn('This phone has no question for the tracking permission');
+}

@@ -1,0 +1,232 @@
+import { inspect } from 'node:util';
+import { type Engine, type Hosts, State, setHosts } from '@vop/engine';
+import { createLocalServer, type LocalServer } from '@vop/local-server';
+import { deviceStorage, googleKit, sealedStorage } from '@vop/platform';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { loginService } from './loginService.ts';
+import { loginWithMagicLink } from './magicLinks.ts';
+
+const origin = 'http://local.test';
+const shop = '5b1e55aa-0000-4000-8000-000000000001';
+
+let server: LocalServer;
+/** What reached the server. */
+let requests: string[];
+/** What other modules were asked for. */
+let invoked: string[];
+/** What analytics and the console got. */
+let told: unknown[];
+let state: State;
+let methods: Record<string, (...args: any[]) => unknown>;
+
+const setExperiments = (...names: string[]) =>
+  state.__onAppStateChange({ featureConfig: Object.fromEntries(names.map((name) => [`specs.vhk.${name}`, 'true'])) });
+
+beforeEach(async () => {
+  server = await createLocalServer();
+  requests = [];
+  invoked = [];
+  told = [];
+  methods = { 'core.handleDeepLink': () => {} };
+  state = new State({ app: 'sigilforge', installationId: '1' });
+  setHosts({ users: origin, apps: origin, account: origin } as Hosts);
+  globalThis.engine = {
+    state,
+    bi: { log: async (event: unknown) => void told.push(event) },
+    hasMethod: (id: string) => id in methods,
+    invoke(id: string, ...args: unknown[]) {
+      invoked.push(id);
+      return methods[id]?.(...args);
+    },
+  } as unknown as Engine;
+
+  let cookie = '';
+  vi.stubGlobal('fetch', async (url: string, init: RequestInit) => {
+    requests.push(url.slice(origin.length));
+    const response = await server.app.request(url, { ...init, headers: { ...init.headers, Cookie: cookie } });
+    cookie = response.headers.get('Set-Cookie')?.split(';')[0] ?? cookie;
+    return response;
+  });
+  for (const level of ['log', 'warn', 'error'] as const) {
+    vi.spyOn(console, level).mockImplementation((...parts) => void told.push(parts));
+  }
+});
+
+afterEach(() => vi.restoreAllMocks());
+
+const as = (name: string, more?: object) => ({ email: ` ${name}@example.com`, password: server.password, ...more });
+const reports = () => invoked.filter((id) => id === 'core.handleDeepLink').length;
+
+test('signs in with one request and reports it once', async () => {
+  const result = await loginService.loginEmail(as('owner'));
+  expect(result).toMatchObject({ success: true, errorCode: 0, isUserVerified: true });
+  expect(requests).toEqual(['/hubkit/auth/sign-in']);
+  expect(reports()).toBe(1);
+});
+
+test.each([
+  { name: 'owner', password: 'wrong', errorCode: 9960 },
+  { name: 'nobody', errorCode: 9960 },
+  { name: 'blocked', errorCode: 9969 },
+  { name: 'captcha', errorCode: 9981 },
+  { name: 'captcha', recaptchaResponse: 'forged', errorCode: 9982 },
+  { name: 'reset', errorCode: 9986 },
+  { name: 'unconfirmed', errorCode: 9996 },
+  { name: 'twofactor', errorCode: 8000, payload: { phoneHint: '•••• 0142' } },
+  { name: 'student', errorCode: 9000 },
+])('$name is refused with $errorCode and stays signed out', async ({ name, errorCode, payload, ...more }) => {
+  const result = await loginService.loginEmail(as(name, more));
+  expect(result).toMatchObject({ success: false, errorCode, ...(payload && { payload }) });
+  expect(reports()).toBe(0);
+  expect(server.state.sessions.size).toBe(0);
+});
+
+test('signs up, and says when the address is taken', async () => {
+  expect(await loginService.signup(as('fresh'))).toMatchObject({ success: true, isUserVerified: false });
+  expect(reports()).toBe(1);
+  expect(await loginService.signup(as('fresh'))).toMatchObject({ success: false, errorCode: 9971 });
+  expect(requests).toHaveLength(2);
+});
+
+test('without an answer every way in gives "no connection"', async () => {
+  vi.stubGlobal('fetch', () => Promise.reject(new Error('gone')));
+  const failure = { errorCode: 30000 };
+  expect(await loginService.loginEmail(as('owner'))).toMatchObject(failure);
+  expect(await loginService.signup(as('fresh'))).toMatchObject(failure);
+  expect(await loginWithMagicLink('passport')).toMatchObject(failure);
+  expect(await loginService.resetPassword('owner@example.com')).toMatchObject({ ok: false, response: failure });
+  expect(reports()).toBe(0);
+});
+
+test('a code opens a two-factor account, a wrong one does not', async () => {
+  const { payload } = await loginService.loginEmail(as('twofactor'));
+  const token = payload!.twoFAToken!;
+  expect(await loginService.loginWith2FA('wrong', token)).toMatchObject({ success: false, errorCode: 9975 });
+  expect(reports()).toBe(0);
+  await loginService.resend2FAToken(token);
+  expect(await loginService.loginWith2FA(server.state.outbox.at(-1)!.code!, token)).toMatchObject({ success: true });
+  expect(reports()).toBe(1);
+});
+
+/** Lets the user choose an account in the provider's window; nobody is a closed window. */
+function chooseGoogleAccount(id?: string, email = '') {
+  vi.spyOn(googleKit, 'signIn').mockImplementation(async () => {
+    if (!id) throw new Error('cancelled');
+    const response = await server.app.request('/providers/google/token', {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({ id }),
+    });
+    const { token } = (await response.json()) as { token: string };
+    return { user: { id, email, name: '' }, idToken: token, serverAuthCode: token };
+  });
+}
+
+async function signInWithGoogle(more?: { metaSiteId: string }) {
+  const authorized = await loginService.authorizeSocial('google');
+  if (!authorized.success) throw new Error('Not authorized');
+  const onPasswordRequired = vi.fn();
+  const result = await loginService.loginToVopWithSocialCredentials({ socialType: 'google' }, onPasswordRequired, {
+    ...authorized.userInfo,
+    ...more,
+  });
+  return { result, onPasswordRequired };
+}
+
+test('a Google account opens a new or linked account', async () => {
+  for (const id of ['new', 'linked']) {
+    chooseGoogleAccount(id);
+    expect((await signInWithGoogle()).result).toMatchObject({ success: true, errorCode: 0 });
+  }
+  expect(reports()).toBe(2);
+});
+
+test('a Google account with the address of an account asks for its password', async () => {
+  chooseGoogleAccount('owner', 'owner@example.com');
+  const { result, onPasswordRequired } = await signInWithGoogle();
+  expect(result).toEqual({});
+  const { email, relogin } = onPasswordRequired.mock.calls[0]![0];
+  expect(email).toBe('owner@example.com');
+  expect(await relogin('wrong')).toEqual({ errorCode: 9960 });
+  expect(reports()).toBe(0);
+  expect(await relogin(server.password)).toEqual({ success: true, errorCode: 0 });
+  expect(reports()).toBe(1);
+});
+
+test('a closed account window is a cancellation', async () => {
+  chooseGoogleAccount();
+  expect(await loginService.authorizeSocial('google')).toEqual({ success: false, isCanceled: true });
+  expect(requests).toEqual([]);
+});
+
+test("an invite's business waits for its membership, whatever the way in", async () => {
+  const member = server.state.members[0]!;
+  const waiting = { success: true, shouldConnectUser: true, onVerifySuccess: expect.any(Function) };
+
+  expect(await loginService.loginEmail(as('both', { businessId: shop }))).toMatchObject(waiting);
+  member.email = 'fresh@example.com';
+  expect(await loginService.signup(as('fresh', { businessId: shop }))).toMatchObject({
+    ...waiting,
+    isUserVerified: false,
+  });
+  member.email = 'new@example.com';
+  chooseGoogleAccount('new');
+  const { result } = await signInWithGoogle({ metaSiteId: shop });
+  expect(result).toMatchObject({ ...waiting, isUserVerified: true });
+  expect(reports()).toBe(0);
+
+  expect(await loginService.connectSiteMember(shop)).toMatchObject({ success: true });
+  await result.onVerifySuccess!();
+  expect(reports()).toBe(1);
+});
+
+test('an engine that fails after the sign-in fails the operation, or its record', async () => {
+  methods['core.handleDeepLink'] = () => Promise.reject(new Error('no state'));
+  await expect(loginService.loginEmail(as('owner'))).rejects.toThrow('no state');
+  chooseGoogleAccount('new');
+  expect((await signInWithGoogle()).result).toEqual({ errorCode: undefined, errorDescription: 'no state' });
+});
+
+test.each([[], ['GrowthUseNewAuth'], ['GrowthDeprecateOldLogin'], ['GrowthUseNewAuth', 'GrowthDeprecateOldLogin']])(
+  'one confirmation mail with %s %s',
+  async (...experiments) => {
+    setExperiments(...experiments);
+    // The older module hands mails back only when both experiments are on.
+    const sendAsOldModule = ({ email }: { email: string }) =>
+      experiments.length === 2
+        ? loginService.sendConfirmationEmail(email)
+        : fetch(`${origin}/user/sendVerifyEmailHubKitWeb?email=${email}`, {}).then(() => ({ ok: true }));
+    methods['login.sendEmailConfirmation'] = sendAsOldModule;
+    expect(await loginService.sendConfirmationEmail('unconfirmed@example.com')).toMatchObject({ ok: true });
+    expect(server.state.outbox.map(({ kind }) => kind)).toEqual(['confirm']);
+  },
+);
+
+test('the registration event is owed once when it is delayed', async () => {
+  const log = vi.fn();
+  methods['invites.logBranchEvent'] = log;
+  setExperiments('LogBranchRegistrationDelayed');
+  await loginService.signup(as('fresh'));
+  expect(log).not.toHaveBeenCalled();
+  await loginService.reportRegistrationEventDelayed('user');
+  await loginService.reportRegistrationEventDelayed('user');
+  expect(log.mock.calls).toEqual([['COMPLETE_REGISTRATION', { overrideIdentity: 'user' }]]);
+});
+
+test('neither passwords nor tokens are logged or stored', async () => {
+  await loginService.loginEmail(as('owner', { password: 'wrong-secret' }));
+  const { payload } = await loginService.loginEmail(as('twofactor'));
+  await loginService.signup(as('fresh'));
+  chooseGoogleAccount('owner', 'owner@example.com');
+  const { onPasswordRequired } = await signInWithGoogle();
+  const { relogin } = onPasswordRequired.mock.calls[0]![0];
+  vi.stubGlobal('fetch', () => Promise.reject(new Error('gone')));
+  await relogin(server.password);
+  await loginService.loginWith2FA('123456', payload!.twoFAToken!);
+
+  const kept = await Promise.all(
+    [deviceStorage, sealedStorage].map(async (store) => store.getMany(await store.getAllKeys())),
+  );
+  const traces = inspect([told, kept], { depth: null, showHidden: true });
+  for (const secret of ['wrong-secret', server.password, payload!.twoFAToken!]) expect(traces).not.toContain(secret);
+});

@@ -1,0 +1,58 @@
+import type { DeepLinkRequest } from '@vop/engine';
+import { LoginType, type MailRequestResult } from '@vop/sign-in-kit';
+import { inBackground } from './inBackground.ts';
+
+/** What the invites module hands over with an invite. The sign-in reads these fields and passes the record on. */
+export interface InviteObject {
+  businessId?: string;
+  profilePrivacyStatus?: string;
+  [field: string]: unknown;
+}
+
+const SOCIAL_ORIGINS: readonly LoginType[] = [LoginType.FACEBOOK, LoginType.GOOGLE];
+
+const invokeIfThere = async <Result = unknown>(id: string, ...args: unknown[]): Promise<Result | undefined> =>
+  engine.hasMethod(id) ? engine.invoke<Result>(id, ...args) : undefined;
+
+/** Every call into other modules. An app may lack any of them: the call then comes to nothing. */
+export const moduleBridge = {
+  handleDeepLink: async (link: DeepLinkRequest['link']) => engine.invoke('core.handleDeepLink', { link }),
+
+  handleInviteLinkArrived: (loginType: LoginType, link: string, profilePrivacyStatus?: string) =>
+    inBackground(() => {
+      const origin = SOCIAL_ORIGINS.includes(loginType) ? 'social' : 'email';
+      return engine.invoke('invites.handleInviteLinkArrived', { link, origin, profilePrivacyStatus });
+    }),
+
+  /** Opens the business that an invite link by mail was for. */
+  openMagicLinkPlace: async (businessId: string, profilePrivacyStatus?: string) =>
+    engine.invoke('invites.handleInviteLinkArrived', { magicLinkPlaceToOpen: businessId, profilePrivacyStatus }),
+
+  joinPlace: async (invite: InviteObject) => engine.invoke('invites.onJoinPressed', invite),
+
+  consumeInviteLink: (link?: string) => inBackground(() => invokeIfThere('invites.consumeInviteLink', link)),
+
+  /** In a later turn, once the present screen has finished. */
+  openPlaceOnHomePage: (businessId: string) =>
+    void setTimeout(() => inBackground(() => engine.invoke('vop.platform.home.openPlace', undefined, { businessId }))),
+
+  logBranchEvent: (name: string, params: object) => invokeIfThere('invites.logBranchEvent', name, params),
+
+  fetchInviteInfo: async (inviteId?: string, businessId?: string) =>
+    engine.hasMethod('invites.fetchInviteInfo')
+      ? engine.invoke<Promise<object>>('invites.fetchInviteInfo', { inviteId, businessId })
+      : engine.invoke<Promise<object>>('invites.getInviteInfoForInviteId', inviteId),
+
+  oldLoginSendConfirmationEmail: (email: string) =>
+    invokeIfThere<MailRequestResult>('login.sendEmailConfirmation', { email }),
+
+  startCreationFlow: () => inBackground(() => invokeIfThere('vop.creation.startCreationFlow')),
+
+  async updateMemberPrivacySettings(businessId: string, profilePrivacyStatus: string) {
+    const { businesses } = engine.state;
+    // Without the business there is no member whose settings could change.
+    if (!businesses.hasBusiness(businessId)) return;
+    const memberId = businesses.map[businessId]?.siteMemberId;
+    await invokeIfThere('contacts.updateMemberPrivacySetting', { businessId, memberId, profilePrivacyStatus });
+  },
+};

@@ -1,0 +1,3 @@
+import { createPendingLinks } from '@vop/sign-in-kit';
+
+export const pendingLinks = createPendingLinks();

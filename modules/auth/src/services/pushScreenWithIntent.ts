@@ -1,0 +1,20 @@
+import { authConfigService } from '../config/authConfigService.ts';
+import { COMMONS_GOOGLE_CLIENT_ID, type Intent } from '../constants.ts';
+import { pushScreen, withoutTopBarBorder } from '../navigation.ts';
+import { ScreenNames } from '../screenNames.ts';
+import type { InviteObject } from './moduleBridge.ts';
+
+/** Gives the operation that opens the first sign-in screen on the stack of a component. */
+export const pushScreenWithIntent =
+  (intent: Intent, googleClientId: string = COMMONS_GOOGLE_CLIENT_ID, link?: string) =>
+  (componentId: string, inviteObject?: InviteObject): Promise<void> => {
+    const props = { intent, inviteObject, link, googleClientId };
+    return authConfigService.requireConfig().socialLoginEnabled
+      ? pushScreen(componentId, ScreenNames.AUTH_METHODS, props, withoutTopBarBorder())
+      : pushScreen(
+          componentId,
+          ScreenNames.ENTER_EMAIL_SCREEN,
+          { ...props, disableSocial: true },
+          withoutTopBarBorder(),
+        );
+  };

@@ -1,0 +1,20 @@
+import { device, NativeModules } from '@vop/platform';
+import type { AppleCredentials } from '@vop/sign-in-kit';
+
+export const appleService = {
+  isSupported: () => device.os === 'ios' && Number.parseInt(device.osVersion, 10) >= 13,
+
+  /** Nothing when the user has cancelled, and after any failure. */
+  async login(): Promise<AppleCredentials | undefined> {
+    try {
+      const { email, user, firstName, lastName, identityToken, authorizationCode } =
+        await NativeModules.RNApple.authenticate();
+      return { email, user, firstName, lastName, identityToken, authorizationCode };
+    } catch {
+      return undefined;
+    }
+  },
+
+  /** Apple knows no sign-out. */
+  async logout() {},
+};

@@ -1,0 +1,42 @@
+import { facebookKit } from '@vop/platform';
+import type { FacebookCredentials } from '@vop/sign-in-kit';
+
+export interface FacebookProfile {
+  id: string;
+  name: string;
+  email?: string;
+  avatar: string;
+}
+
+const GRAPH_HOST = 'https://graph.facebook.com';
+
+const requestManager = facebookKit.createRequestManager();
+
+export const facebookService = {
+  /** Nothing when the user has cancelled. */
+  async login(): Promise<FacebookCredentials | undefined> {
+    const { isCancelled } = await facebookKit.logIn(['public_profile', 'email']);
+    if (isCancelled) {
+      console.warn('Login cancelled');
+      return undefined;
+    }
+    const token = await facebookKit.currentAccessToken();
+    const { id: userId, email } = await facebookService.fetchProfile();
+    return { token, userId, email };
+  },
+
+  logout: () => facebookKit.logOut(),
+
+  /** Without a token, the profile of whoever is signed in. */
+  fetchProfile: (accessToken?: string) =>
+    new Promise<FacebookProfile>((resolve, reject) => {
+      requestManager.addRequest({
+        path: '/me',
+        fields: 'email,name,id',
+        accessToken,
+        callback: (error, result) =>
+          result ? resolve({ ...result, avatar: `${GRAPH_HOST}/${result.id}/picture` }) : reject(error),
+      });
+      requestManager.start();
+    }),
+};

@@ -1,0 +1,71 @@
+import { getHosts, sharedStorage } from '@vop/engine';
+import { authConfigService } from '../config/authConfigService.ts';
+import { type LoginMethod, SSOSupportedLoginMethods } from '../constants.ts';
+import { isSSOAuthEnabled } from '../experiments.ts';
+import { usersServerHttp } from './usersServer.ts';
+
+/** Who signed in to an app of the family last. It holds nothing that would open the account. */
+export interface SsoRecord {
+  userName: string;
+  email: string;
+  loginMethod: LoginMethod;
+  imageUrl?: string;
+  /** Milliseconds since the epoch. */
+  timestamp: number;
+}
+
+export const SSO_DATA_SHARED_STORAGE_KEY = 'vop.auth.sso_data';
+
+export const isSSOEnabled = (): boolean =>
+  isSSOAuthEnabled() && Boolean(authConfigService.getCurrentConfig()?.sso.enabled);
+
+export const isSSOSupportedForLoginMethod = (loginMethod?: string): boolean =>
+  Object.hasOwn(SSOSupportedLoginMethods, loginMethod ?? '') && SSOSupportedLoginMethods[loginMethod as LoginMethod];
+
+async function fetchImageUrl(): Promise<string | undefined> {
+  try {
+    const url = `${getHosts().account}/session/api/v1/account`;
+    const account = await usersServerHttp.get<{ 'profile-image': { url: string } }>(url);
+    return account['profile-image']?.url;
+  } catch {
+    console.log('error fetching user image url for SSO');
+  }
+}
+
+/** Lets the family's other apps on the device offer this user. Never fails. */
+export async function saveSSOData(loginMethod: LoginMethod): Promise<void> {
+  if (!isSSOEnabled() || !isSSOSupportedForLoginMethod(loginMethod)) return;
+  try {
+    const { username: userName = '', email = '' } = engine.state.user;
+    const imageUrl = await fetchImageUrl();
+    const record: SsoRecord = { userName, email, loginMethod, imageUrl, timestamp: Date.now() };
+    await sharedStorage.set(SSO_DATA_SHARED_STORAGE_KEY, JSON.stringify(record));
+  } catch (error) {
+    console.log('saveSSOData error', error);
+  }
+}
+
+export async function clearSSOData(): Promise<void> {
+  if (!isSSOEnabled()) return;
+  try {
+    await sharedStorage.remove(SSO_DATA_SHARED_STORAGE_KEY);
+  } catch (error) {
+    console.log('clearSSOData error', error);
+  }
+}
+
+/** One phone gives the values by app, another as a list. */
+type SharedValues = Record<string, string> | { storageId: string; value: string }[];
+
+/** The newest record of another app; fails when one of them cannot be read. */
+export async function getLatestSSO(): Promise<SsoRecord | undefined> {
+  const values: SharedValues = await sharedStorage.getAll(SSO_DATA_SHARED_STORAGE_KEY);
+  const entries = Array.isArray(values)
+    ? values.map(({ storageId, value }) => [storageId, value] as const)
+    : Object.entries(values);
+  const ownId = engine.state.system.app.__value;
+  return entries
+    .filter(([storageId, value]) => storageId !== ownId && value)
+    .map(([, value]) => JSON.parse(value) as SsoRecord)
+    .sort((one, other) => other.timestamp - one.timestamp)[0];
+}

@@ -1,0 +1,3 @@
+import { moduleStorage } from '@vop/engine';
+
+export const storage = moduleStorage('auth');

@@ -1,0 +1,16 @@
+import { getHosts } from '@vop/engine';
+import { NativeComponents } from '@vop/platform';
+import { createUsersServerApi, createUsersServerHttp } from '@vop/sign-in-kit';
+
+export const usersServerHttp = createUsersServerHttp();
+
+export const usersServerApi = createUsersServerApi({
+  http: usersServerHttp,
+  getHosts,
+  loginLinkMail: () => ({
+    fields: engine.state.system.isInternal ? { mediaId: 1 } : undefined,
+    query: engine.state.system.app.select({
+      tailored: () => `?metaSiteId=${encodeURIComponent(NativeComponents.TailoredApps.getMsid())}`,
+    }),
+  }),
+});

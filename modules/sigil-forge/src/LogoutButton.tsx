@@ -1,0 +1,42 @@
+import { Alert, screens } from '@vop/platform';
+import { Assets, Image, Toast, TouchableOpacity } from '@vop/ui-lib';
+import { logOut } from './engineBridge.ts';
+import { showOverlay } from './navigationActions.ts';
+import { showToast } from './showToast.ts';
+import { sigilForgeI18n } from './strings/index.ts';
+
+const { i18n } = sigilForgeI18n;
+
+async function logOutBehindOverlay() {
+  const overlayId = await showOverlay({
+    screenName: 'sigil-forge.LoaderOverlay',
+    passProps: { message: i18n('log-out-overlay-message') },
+  });
+  try {
+    await logOut();
+  } catch (error) {
+    console.error('The logout failed', error);
+    showToast({ message: i18n('log-out-failed-toast'), preset: Toast.presets.FAILURE });
+  } finally {
+    await screens.dismissOverlay(overlayId);
+  }
+}
+
+function confirmLogOut() {
+  Alert.alert(i18n('log-out-alert-title'), i18n('log-out-alert-message'), [
+    {
+      text: i18n('log-out-alert-log-out'),
+      style: 'destructive',
+      onPress: () => void logOutBehindOverlay().catch(console.error),
+    },
+    { text: i18n('log-out-alert-cancel') },
+  ]);
+}
+
+export function LogoutButton() {
+  return (
+    <TouchableOpacity onPress={confirmLogOut} accessibilityLabel={i18n('log-out-alert-log-out')}>
+      <Image source={Assets.icons.general.exit} />
+    </TouchableOpacity>
+  );
+}

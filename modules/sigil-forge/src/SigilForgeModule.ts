@@ -1,0 +1,44 @@
+import type { ComponentDescriptor, EngineModule, MethodDescriptor, TabDescriptor } from '@vop/engine';
+import { lazyScreen } from '@vop/platform';
+import { Assets } from '@vop/ui-lib';
+import { getAuthConfig } from './authConfig.ts';
+import { LoaderOverlay } from './LoaderOverlay.tsx';
+import { LogoutButton } from './LogoutButton.tsx';
+
+const editor = lazyScreen(async () => (await import('./editor/SigilForgeScreen.tsx')).SigilForgeScreen);
+const switcher = lazyScreen(async () => (await import('./switcher/SiteSwitcherScreen.tsx')).SiteSwitcherScreen);
+const download = lazyScreen(async () => (await import('./DownloadLogoScreen.tsx')).DownloadLogoScreen);
+
+export class SigilForgeModule implements EngineModule {
+  components(): ComponentDescriptor[] {
+    return [
+      { id: 'sigil-forge.SigilForge', generator: () => editor },
+      { id: 'sigil-forge.SiteSwitcher', generator: () => switcher },
+      { id: 'sigil-forge.DownloadLogo', generator: () => download },
+      { id: 'sigil-forge.LogoutButton', generator: () => LogoutButton },
+      { id: 'sigil-forge.LoaderOverlay', generator: () => LoaderOverlay },
+    ];
+  }
+
+  methods(): MethodDescriptor[] {
+    return [{ id: 'sigil-forge.authConfigProvider', generator: () => getAuthConfig }];
+  }
+
+  prefix(): string {
+    return 'sigil-forge';
+  }
+
+  tabs(): TabDescriptor[] {
+    return [
+      {
+        id: 'sigilForgeHome',
+        label: 'Sigil Forge',
+        title: 'Sigil Forge',
+        biLabel: 'sigilForgeHome',
+        screen: 'sigil-forge.SigilForge',
+        icon: Assets.icons.tabs.dashboard,
+        selectedIcon: Assets.icons.tabs.dashboardSelected,
+      },
+    ];
+  }
+}

@@ -1,0 +1,36 @@
+type Values<R> = { [K in keyof R]: R[K] extends Maybe<infer T> ? T : never };
+
+/** A value that may be missing: null and undefined are missing, "" is not. */
+export class Maybe<T> {
+  static readonly Nothing: Maybe<never> = new Maybe<never>(null);
+
+  private constructor(private readonly value: T | null) {}
+
+  static Something<T>(value: T): Maybe<T> {
+    return new Maybe(value);
+  }
+
+  static fromValue<T>(value: T | null | undefined): Maybe<T> {
+    return new Maybe(value ?? null);
+  }
+
+  /** All the values under their keys, or nothing when one is missing. */
+  static compose<R extends Record<string, Maybe<any>>>(parts: R): Maybe<Values<R>> {
+    const values = Object.entries(parts).map(([key, part]) => [key, part.value] as const);
+    return values.some(([, value]) => value === null)
+      ? Maybe.Nothing
+      : Maybe.Something(Object.fromEntries(values) as Values<R>);
+  }
+
+  orElse<F>(fallback: F): T | F {
+    return this.value ?? fallback;
+  }
+
+  map<R>(change: (value: T) => R | null | undefined): Maybe<R> {
+    return this.flatMap((value) => Maybe.fromValue(change(value)));
+  }
+
+  flatMap<R>(change: (value: T) => Maybe<R>): Maybe<R> {
+    return this.value === null ? Maybe.Nothing : change(this.value);
+  }
+}

@@ -1,0 +1,99 @@
+import { device, WebView, type WebViewHandle, type WebViewProps } from '@vop/platform';
+import { asVopScreen, Loader, View } from '@vop/ui-lib';
+import { useCallback, useRef, useState } from 'react';
+import { bi } from '../bi.ts';
+import { noBottomTabs, showModal } from '../navigationActions.ts';
+import { ChooseSiteButton } from './ChooseSiteButton.tsx';
+import { editorUrl, isFirstPage, isLogoFile, urlToScreenName } from './editorUrl.ts';
+import { Maybe } from './Maybe.ts';
+import { useBackButton } from './useBackButton.ts';
+import { useMaybeState, useSignedInstance } from './useSignedInstance.ts';
+
+const USER_AGENT = {
+  ios: 'Mozilla/5.0 (iPhone; CPU iPhone OS 11_3 like Mac OS X) AppleWebKit/605.1.15 (KHTML, like Gecko) Mobile/15E217 Vop/001',
+  android:
+    'Mozilla/5.0 (Linux; Android 9; Android SDK built for x86 Build/PSR1.180720.012; wv) AppleWebKit/537.36 (KHTML, like Gecko) Version/4.0 Chrome/72.0.3626.121 Mobile Safari/537.36 Vop/001',
+};
+
+/** The title of a business that is still the user's. */
+const businessTitle = (businessId: string) =>
+  Maybe.fromValue(engine.state.businesses.list.find(({ id }) => id === businessId)?.title);
+
+const loader = <Loader size={Loader.sizes.MEDIUM} />;
+
+function SigilForge({ componentId }: { componentId: string }) {
+  const webView = useRef<WebViewHandle>(null);
+  // The page reports several moves in one turn, so the newest address is kept beside the drawn one.
+  const newestUrl = useRef('');
+  const [url, setUrl] = useState('');
+  const [chosenBusiness, setChosenBusiness] = useMaybeState('');
+  const signedInstance = useSignedInstance(chosenBusiness);
+
+  const goBack = useCallback(() => {
+    bi.navigationBackButtonPressed(urlToScreenName(newestUrl.current));
+    webView.current?.goBack();
+  }, []);
+  const { setBackButton } = useBackButton(goBack, componentId);
+
+  const rememberUrl = (newUrl: string) => {
+    newestUrl.current = newUrl;
+    setUrl(newUrl);
+  };
+
+  const onShouldStartLoadWithRequest: WebViewProps['onShouldStartLoadWithRequest'] = (request) => {
+    rememberUrl(request.url);
+    if (!isLogoFile(request.url)) return true;
+    showModal({ screenName: 'sigil-forge.DownloadLogo', passProps: { imageUrl: request.url } }).catch(console.error);
+    return false;
+  };
+
+  const onNavigationStateChange: WebViewProps['onNavigationStateChange'] = (state) => {
+    if (state.url !== newestUrl.current) setBackButton(state.canGoBack);
+    rememberUrl(state.url);
+  };
+
+  const chooseSite = () => {
+    bi.siteSwitcherButtonPressed();
+    setChosenBusiness(Maybe.Nothing);
+    showModal({
+      screenName: 'sigil-forge.SiteSwitcher',
+      passProps: { onSelect: setChosenBusiness, maybeBusinessId: chosenBusiness },
+    }).catch((error) => {
+      console.error(error);
+      setChosenBusiness(chosenBusiness);
+    });
+  };
+
+  const businessId = chosenBusiness.orElse(undefined);
+  if (businessId === undefined) {
+    return (
+      <View flex center>
+        {loader}
+      </View>
+    );
+  }
+  const business = Maybe.compose({ companyName: businessTitle(businessId), instance: signedInstance });
+  return (
+    <View flex>
+      <WebView
+        ref={webView}
+        source={{ uri: editorUrl(business) }}
+        style={{ flex: 1 }}
+        userAgent={USER_AGENT[device.os]}
+        renderLoading={() => loader}
+        javaScriptEnabled
+        javaScriptCanOpenWindowsAutomatically
+        setSupportMultipleWindows={false}
+        allowsBackForwardNavigationGestures
+        onMessage={({ nativeEvent }) => console.log(nativeEvent.data)}
+        onShouldStartLoadWithRequest={onShouldStartLoadWithRequest}
+        onNavigationStateChange={onNavigationStateChange}
+      />
+      <ChooseSiteButton visible={isFirstPage(url) && engine.state.businesses.list.length > 0} onPress={chooseSite} />
+    </View>
+  );
+}
+
+SigilForge.options = noBottomTabs;
+
+export const SigilForgeScreen = asVopScreen(SigilForge);

@@ -1,0 +1,40 @@
+import { BackHandler, screens } from '@vop/platform';
+import { Assets } from '@vop/ui-lib';
+import { useCallback, useEffect, useState } from 'react';
+import { useNavigationButtonPress } from '../useNavigationButtonPress.ts';
+
+const BACK_BUTTON_ID = 'BACK_BUTTON';
+
+/** While `handled` is false the press also goes on to the app's other back handling. */
+function useAndroidBackHandler(onBack: () => void, handled = true): void {
+  useEffect(() => {
+    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+      // The press is meant for the modal that covers this screen.
+      if (screens.modalCount() > 0) return false;
+      onBack();
+      return handled;
+    });
+    return () => subscription.remove();
+  }, [onBack, handled]);
+}
+
+/** A back button in the top bar, and the back key with it. */
+export function useBackButton(onBack: () => void, componentId: string) {
+  const [showBackButton, setBackButton] = useState(false);
+
+  useEffect(() => {
+    const button = { id: BACK_BUTTON_ID, icon: Assets.icons.navigation.back };
+    screens.mergeOptions(componentId, { topBar: { leftButtons: showBackButton ? [button] : [] } });
+  }, [showBackButton, componentId]);
+
+  const onButtonPress = useCallback(
+    ({ buttonId }: { buttonId: string }) => {
+      if (buttonId === BACK_BUTTON_ID) onBack();
+    },
+    [onBack],
+  );
+  useNavigationButtonPress(onButtonPress, componentId);
+  useAndroidBackHandler(onBack, showBackButton);
+
+  return { showBackButton, setBackButton };
+}

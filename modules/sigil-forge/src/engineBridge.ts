@@ -1,0 +1,11 @@
+import { CORE_LINKS, type DeepLinkRequest } from '@vop/engine';
+
+/** The business's token for the maker's services, or nothing when the server gives none. */
+export const getSignedInstance = async (businessId: string | undefined) =>
+  engine.invoke<Promise<string | undefined>>('core.getSignedInstance', { businessId, serviceType: 'business' });
+
+export const handleDeepLink = async (request: DeepLinkRequest) =>
+  engine.invoke<Promise<void>>('core.handleDeepLink', request);
+
+/** Completes when the login root is shown. */
+export const logOut = () => handleDeepLink({ link: CORE_LINKS.LOGOUT });

@@ -1,0 +1,87 @@
+import type { Business } from '@vop/engine';
+import { Assets, Badge, Card, Colors, createStyles, Image, List, Spacings, Text, Typography, View } from '@vop/ui-lib';
+import { memo } from 'react';
+import { sigilForgeI18n } from '../strings/index.ts';
+
+const PICTURE_SIZE = { width: 72, height: 48 };
+const { itemSizes, separatorModes, getItemSize } = List.Item;
+
+/** From the top of one item to the next, for a list that need not measure them. */
+export const getSiteItemDistance = () => (getItemSize(itemSizes.LARGE) ?? 0) + 2 + Spacings.s3;
+
+function PremiumLabel({ show }: { show: boolean }) {
+  if (!show) return null;
+  return (
+    <View style={styles.premium}>
+      <Text style={styles.premiumText}>{sigilForgeI18n.i18n('site-item-premium-label')}</Text>
+    </View>
+  );
+}
+
+function pictureOf({ website, coverImageUrl }: Business) {
+  const uri = website?.imageUrl || coverImageUrl;
+  return uri ? { uri } : Assets.illustrations.coverPlaceholder;
+}
+
+interface SiteItemProps {
+  business: Business;
+  isPremium: boolean;
+  onSelect: (businessId: string) => void;
+}
+
+export const SiteItem = memo(function SiteItem({ business, isPremium, onSelect }: SiteItemProps) {
+  const { id, title, website } = business;
+  const isPublished = website?.isPublished === true;
+  return (
+    <Card enableShadow={false} style={styles.card}>
+      <List.Item
+        itemSize={itemSizes.LARGE}
+        separatorMode={separatorModes.NONE}
+        backgroundColor="transparent"
+        containerStyle={styles.item}
+        onPress={() => onSelect(id)}
+        customElement={
+          <View row centerV>
+            <Card enableShadow={false} style={styles.picture}>
+              <Image
+                source={pictureOf(business)}
+                errorSource={Assets.illustrations.coverPlaceholder}
+                resizeMode="cover"
+                style={styles.picture}
+              />
+              <PremiumLabel show={isPremium} />
+            </Card>
+            <View flex style={styles.texts}>
+              <Text bodyBold numberOfLines={1}>
+                {title}
+              </Text>
+              <View row centerV>
+                <Badge size="pimpleSmall" backgroundColor={isPublished ? Colors.green30 : Colors.grey30} />
+                <Text bodySmall grey30 numberOfLines={1} style={styles.status}>
+                  {isPublished ? website.publicUrl : sigilForgeI18n.i18n('site-item-unpublished-badge')}
+                </Text>
+              </View>
+            </View>
+          </View>
+        }
+      />
+    </Card>
+  );
+});
+
+const styles = createStyles(() => ({
+  card: { marginTop: Spacings.s3, marginHorizontal: Spacings.s4, overflow: 'hidden' },
+  item: { paddingStart: Spacings.s4 },
+  picture: { ...PICTURE_SIZE, borderWidth: 0, borderRadius: 6 },
+  texts: { marginStart: Spacings.s4 },
+  status: { flex: 1, marginStart: Spacings.s2 },
+  premium: {
+    position: 'absolute',
+    bottom: 4,
+    start: -Spacings.s2,
+    paddingHorizontal: 6,
+    borderRadius: 4,
+    backgroundColor: Colors.premium30,
+  },
+  premiumText: { ...Typography.subtextBold, color: Colors.white },
+}));

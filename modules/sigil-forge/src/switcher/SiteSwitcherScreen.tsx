@@ -1,0 +1,95 @@
+import { screens } from '@vop/platform';
+import { asVopScreen, Colors, createStyles, Divider, SearchInput, Spacings, View } from '@vop/ui-lib';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { FlatList } from 'react-native';
+import { bi } from '../bi.ts';
+import { Maybe } from '../editor/Maybe.ts';
+import { sigilForgeI18n } from '../strings/index.ts';
+import { useNavigationButtonPress } from '../useNavigationButtonPress.ts';
+import { getPremiumBusinessIds } from './premium.ts';
+import { getSiteItemDistance, SiteItem } from './SiteItem.tsx';
+
+const MIN_SITE_NUM_FOR_SEARCH = 8;
+
+interface SiteSwitcherProps {
+  componentId: string;
+  /** Takes the business to work on; "" is none. */
+  onSelect: (business: Maybe<string>) => void;
+  /** The business that was chosen when the switcher opened. */
+  maybeBusinessId: Maybe<string>;
+}
+
+function Searchbar(props: { value: string; onChangeText: (text: string) => void }) {
+  if (engine.state.businesses.list.length < MIN_SITE_NUM_FOR_SEARCH) return null;
+  return <SearchInput autoCorrect={false} placeholderTextColor={Colors.grey30} {...props} />;
+}
+
+function SiteSwitcher({ componentId, onSelect, maybeBusinessId }: SiteSwitcherProps) {
+  const [searchText, setSearchText] = useState('');
+  const [premiumBusinessIds, setPremiumBusinessIds] = useState<string[]>([]);
+
+  useEffect(() => {
+    getPremiumBusinessIds().then(setPremiumBusinessIds, (error) => console.warn('No premium tags', error));
+  }, []);
+
+  const hasAnswered = useRef(false);
+  const answer = useCallback(
+    (businessId: string) => {
+      hasAnswered.current = true;
+      onSelect(Maybe.fromValue(businessId));
+    },
+    [onSelect],
+  );
+
+  // However the modal closes, the editor waits for a business: without a pick it gets the former one back.
+  const giveBack = useRef(() => {});
+  giveBack.current = () => {
+    if (!hasAnswered.current) answer(maybeBusinessId.orElse(''));
+  };
+  useEffect(() => () => giveBack.current(), []);
+
+  const onTopBarButton = useCallback(() => {
+    bi.siteSwitcherDismissed();
+    giveBack.current();
+  }, []);
+  useNavigationButtonPress(onTopBarButton, componentId);
+
+  const select = useCallback(
+    (businessId: string) => {
+      bi.siteSelected();
+      answer(businessId);
+      screens.dismissModal(componentId).catch(console.error);
+    },
+    [answer, componentId],
+  );
+
+  const matching = engine.state.businesses.list.filter(({ title }) =>
+    (title ?? '').toLowerCase().startsWith(searchText.toLowerCase()),
+  );
+
+  return (
+    <View flex>
+      <Searchbar value={searchText} onChangeText={setSearchText} />
+      <Divider d10 />
+      <FlatList
+        data={matching}
+        keyExtractor={({ id }) => id}
+        extraData={premiumBusinessIds}
+        renderItem={({ item }) => (
+          <SiteItem business={item} isPremium={premiumBusinessIds.includes(item.id)} onSelect={select} />
+        )}
+        windowSize={5}
+        getItemLayout={(_, index) => ({ index, length: getSiteItemDistance(), offset: index * getSiteItemDistance() })}
+        contentContainerStyle={styles.list}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+      />
+    </View>
+  );
+}
+
+SiteSwitcher.options = () => ({ topBar: { title: { text: sigilForgeI18n.i18n('site-switcher-title') } } });
+
+export const SiteSwitcherScreen = asVopScreen(SiteSwitcher);
+
+const styles = createStyles(() => ({ list: { paddingBottom: Spacings.s5 } }));

@@ -1,0 +1,22 @@
+import { getHosts } from '@vop/engine';
+import { getSignedInstance } from '../engineBridge.ts';
+
+const DEFAULT_HEADERS = { Accept: 'application/json', 'Content-Type': 'application/json' };
+
+async function post(url: string, body: unknown, headers: Record<string, string>): Promise<unknown> {
+  const response = await fetch(url, {
+    method: 'POST',
+    headers: { ...DEFAULT_HEADERS, ...headers },
+    body: JSON.stringify(body),
+  });
+  return response.json();
+}
+
+/** Which of the user's businesses are premium. The first one's token answers for all. */
+export async function getPremiumBusinessIds(): Promise<string[]> {
+  const { ids } = engine.state.businesses;
+  const Authorization = await getSignedInstance(ids[0]);
+  const url = `${getHosts().apps}/api/v1/mobile-platform-facade/business/about/premium`;
+  const answer = await post(url, { business_ids: ids }, Authorization ? { Authorization } : {});
+  return Object.entries(answer ?? {}).flatMap(([id, isPremium]) => (isPremium ? [id] : []));
+}

@@ -1,0 +1,32 @@
+import { getHosts } from '@vop/engine';
+import { WebView } from '@vop/platform';
+import { StyleSheet, View } from 'react-native';
+
+function sensorPage() {
+  const { applicationId, collector, scriptHost } = getHosts().sensor;
+  return `<!doctype html><html><head><script>
+window._pxAppId = ${JSON.stringify(applicationId)};
+window._pxRootUrl = ${JSON.stringify(collector)};
+(function () {
+  var first = document.getElementsByTagName('script')[0];
+  var script = document.createElement('script');
+  script.async = true;
+  script.src = ${JSON.stringify(`${scriptHost}/${applicationId}/main.min.js`)};
+  first.parentNode.insertBefore(script, first);
+})();
+</script></head><body></body></html>`;
+}
+
+/** Runs the bot protection's sensor while an e-mail form is on the screen. Nothing of it is seen. */
+export function PxWebView() {
+  const baseUrl = `${getHosts().users.replace(/^https:/, 'http:')}/px`;
+  return (
+    <View aria-hidden pointerEvents="none" style={styles.hidden}>
+      <WebView javaScriptEnabled source={{ html: sensorPage(), baseUrl }} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  hidden: { position: 'absolute', width: 0, height: 0, opacity: 0 },
+});

@@ -1,0 +1,82 @@
+import type { I18n } from '@vop/localization';
+import { Keyboard } from '@vop/platform';
+import { type ConnectionProps, hoistStatics, Toast } from '@vop/ui-lib';
+import type { ComponentType } from 'react';
+import { showToast } from './showToast.ts';
+
+/** Kinds of action that need the network. */
+export const ConnectivityErrorType = {
+  LOGIN: 'login',
+  SIGNUP: 'signup',
+  FORGOT_PASSWORD: 'forgotPassword',
+  CONFIRM_ACCOUNT: 'confirmAccount',
+  SEND_LINK: 'sendLink',
+} as const;
+export type ConnectivityErrorType = (typeof ConnectivityErrorType)[keyof typeof ConnectivityErrorType];
+
+export interface ConnectivityErrorDetails {
+  toastMessage: string;
+  /** These two are for analytics. */
+  errorDescription: string;
+  errorReason: string;
+}
+
+/** The key of the toast's text, and what the action would have done. */
+const actions: Record<ConnectivityErrorType, readonly [textKey: string, action: string]> = {
+  login: ['OFFLINE_ERROR_CANNOT_LOGIN', 'login'],
+  signup: ['OFFLINE_ERROR_CANNOT_SIGNUP', 'signup'],
+  forgotPassword: ['OFFLINE_ERROR_CANNOT_RESET_PASSWORD', 'reset password'],
+  confirmAccount: ['OFFLINE_ERROR_CANNOT_CONFIRM_ACCOUNT', 'confirm account'],
+  sendLink: ['OFFLINE_ERROR_CANNOT_SEND_LINK', 'send link'],
+};
+
+/** Runs the action and gives what it gives; offline it says so instead, and gives nothing. */
+export type RequireConnectivity = <Result>(type: ConnectivityErrorType, action: () => Result) => Result | undefined;
+
+export interface ConnectivityGuardProps {
+  requireConnectivity: RequireConnectivity;
+}
+
+export function createConnectivityGuard(options: {
+  i18n: I18n['i18n'];
+  logOfflineError(details: ConnectivityErrorDetails): void;
+}) {
+  const { i18n, logOfflineError } = options;
+
+  function getConnectivityErrorDetails(type: ConnectivityErrorType): ConnectivityErrorDetails {
+    if (!Object.hasOwn(actions, type)) {
+      return {
+        toastMessage: i18n('OFFLINE_ERROR_GENERAL'),
+        errorDescription: 'failed to complete action',
+        errorReason: 'trying to do something while offline',
+      };
+    }
+    const [textKey, action] = actions[type];
+    return {
+      toastMessage: i18n(textKey),
+      errorDescription: `failed to ${action}`,
+      errorReason: `trying to ${action} while offline`,
+    };
+  }
+
+  function refuse(type: ConnectivityErrorType) {
+    const details = getConnectivityErrorDetails(type);
+    Keyboard.dismiss();
+    showToast({ message: details.toastMessage, preset: Toast.presets.FAILURE });
+    logOfflineError(details);
+  }
+
+  /** Gives a screen `requireConnectivity`. The screen wrapper comes around it and tells whether there is a connection. */
+  function withRequireConnectivity<Props extends ConnectivityGuardProps>(Screen: ComponentType<Props>) {
+    function Guarded(props: Omit<Props, keyof ConnectivityGuardProps> & Partial<ConnectionProps>) {
+      const requireConnectivity: RequireConnectivity = (type, action) => {
+        if (props.isConnected) return action();
+        refuse(type);
+      };
+      return <Screen {...(props as unknown as Props)} requireConnectivity={requireConnectivity} />;
+    }
+    return hoistStatics(Guarded, Screen);
+  }
+
+  return { getConnectivityErrorDetails, withRequireConnectivity };
+}

@@ -1,0 +1,68 @@
+import { CORE_LINKS, getHosts } from '@vop/engine';
+
+/** What the users server answers; a number gives its name as well. */
+export enum ErrorCodes {
+  INVALID_EMAIL_OR_PASSWORD = 9960,
+  USER_NAME_ALREADY_EXISTS = 9964,
+  NO_SUCH_EMAIL = 9966,
+  PASSWORD_REQUIRED = 9967,
+  FIELD_MISMATCH = 9968,
+  USER_IS_DELETED_OR_BLOCKED = 9969,
+  INVALID_EMAIL = 9971,
+  INVALID_PASSWORD = 9972,
+  INVALID_USERNAME = 9973,
+  INVALID_MAIL_STATUS = 9974,
+  AUTHENTICATION_FAILED = 9975,
+  USER_NOT_FOUND = 9976,
+  USER_PROPERTY_NOT_FOUND = 9977,
+  USER_IS_NOT_DELETED = 9978,
+  USER_FROM_OFAC_COUNTRY = 9980,
+  CAPTCHA_REQUIRED = 9981,
+  CAPTCHA_FAILED = 9982,
+  INVALID_OLDER_AUTH_SESSION = 9983,
+  INVALID_SITE_MEMBER_PASSWORD = 9984,
+  SITE_MEMBER_LOGIN_AUTH_FAILED = -19976,
+  GENERAL_ERROR = 9990,
+  INCORRECT_PASSWORD_SIZE = -15007,
+  INTERNAL_SERVER_ERROR = -2012,
+  /** Given by the app itself when there was no answer. */
+  NO_CONNECTION = 30000,
+  DUPLICATE_CONTACT_NEED_VERIFY = 9996,
+  REQUIRED_2FA = 8000,
+  RESET_PASSWORD_REQUIRED = 9986,
+  /** Given by the app itself. */
+  EDUCATION_STUDENT = 9000,
+}
+
+/** What stands behind an e-mail address: an account of the maker, a member of one business's site. */
+export const EmailStatus = {
+  ONLY_VOP_USER: 'VOP_USER',
+  ONLY_SITE_MEMBER: 'SITE_MEMBER',
+  VOP_AND_SITE_MEMBER: 'VOP_AND_SITE_MEMBER',
+  NO_VOP_NO_SITE_MEMBER: 'NO_VOP_NO_SITE_MEMBER',
+} as const;
+export type EmailStatus = (typeof EmailStatus)[keyof typeof EmailStatus];
+
+export const LoginType = {
+  EMAIL: 'email',
+  GOOGLE: 'google',
+  FACEBOOK: 'facebook',
+  APPLE: 'apple',
+  SIGNUP_EMAIL: 'signup_email',
+} as const;
+export type LoginType = (typeof LoginType)[keyof typeof LoginType];
+
+export const URLS = {
+  get TERMS_OF_USE() {
+    return `${getHosts().site}/about/terms-of-use`;
+  },
+  get PRIVACY_POLICY() {
+    return `${getHosts().site}/about/privacy`;
+  },
+  get TWO_FACTOR_HELP() {
+    return `${getHosts().support}/en/article/unable-to-sign-into-your-vop-account-lost-phone`;
+  },
+};
+
+/** Tells the engine of a finished sign-in. */
+export const SUCCESS_DEEP_LINK = CORE_LINKS.POST_LOGIN;

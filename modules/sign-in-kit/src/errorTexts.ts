@@ -1,0 +1,44 @@
+import type { I18n } from '@vop/localization';
+import { ErrorCodes } from './constants.ts';
+
+export interface AlertInfo {
+  title: string;
+  message: string;
+}
+
+/** What refusals have in common for the user. */
+type Refusal =
+  | 'credentials'
+  | 'passwordSize'
+  | 'failure'
+  | 'wrongEmail'
+  | 'captcha'
+  | 'unconfirmed'
+  | 'offline'
+  | 'student'
+  | 'resetRequired';
+
+/** All other codes count as wrong credentials. */
+const refusals: Partial<Record<number, Refusal>> = {
+  [ErrorCodes.INCORRECT_PASSWORD_SIZE]: 'passwordSize',
+  [ErrorCodes.INTERNAL_SERVER_ERROR]: 'failure',
+  [ErrorCodes.USER_NAME_ALREADY_EXISTS]: 'failure',
+  [ErrorCodes.USER_IS_DELETED_OR_BLOCKED]: 'failure',
+  [ErrorCodes.NO_SUCH_EMAIL]: 'wrongEmail',
+  [ErrorCodes.CAPTCHA_REQUIRED]: 'captcha',
+  [ErrorCodes.SITE_MEMBER_LOGIN_AUTH_FAILED]: 'unconfirmed',
+  [ErrorCodes.NO_CONNECTION]: 'offline',
+  [ErrorCodes.EDUCATION_STUDENT]: 'student',
+  [ErrorCodes.RESET_PASSWORD_REQUIRED]: 'resetRequired',
+};
+
+type TextKeys = readonly [title: string, message: string];
+
+/** The texts of a module for the refusals of the users server. Refusals that it does not name read as `credentials`. */
+export const createErrorTexts =
+  (i18n: I18n['i18n'], keys: { credentials: TextKeys } & Partial<Record<Refusal, TextKeys>>) =>
+  (errorCode: number | undefined, minPasswordLength: number): AlertInfo => {
+    const refusal = refusals[errorCode ?? 0] ?? 'credentials';
+    const [title, message] = keys[refusal] ?? keys.credentials;
+    return { title: i18n(title), message: i18n(message, { length: minPasswordLength }) };
+  };

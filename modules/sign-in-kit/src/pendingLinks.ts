@@ -1,0 +1,66 @@
+export const LinkType = {
+  INVITE: 'invite',
+  INVITE_MAGIC_LINK: 'invite-magic-link',
+  LOGIN_MAGIC_LINK: 'login-magic-link',
+  REG_LOGIN_NO_INVITE_LINK: 'regular-login-no-link',
+  SEGMENTED_CREATION_LINK: 'segmented-creation-link',
+} as const;
+
+export interface InviteLink {
+  link: string;
+  inviteId?: string;
+  businessId?: string;
+}
+
+export interface LoginMagicLink {
+  link?: string;
+  /** Signs in once. */
+  passportId?: string;
+  /** Asks for a new link. */
+  encryptedToken?: string;
+}
+
+/** The link with which a signed-out person came. */
+export type LinkInfo =
+  | ({ type: typeof LinkType.INVITE } & InviteLink)
+  | { type: typeof LinkType.INVITE_MAGIC_LINK; link?: string }
+  | ({ type: typeof LinkType.LOGIN_MAGIC_LINK } & LoginMagicLink)
+  | { type: typeof LinkType.REG_LOGIN_NO_INVITE_LINK; link?: undefined }
+  | { type: typeof LinkType.SEGMENTED_CREATION_LINK; link?: undefined; segment: string };
+
+type Consumer = () => unknown;
+
+/** Keeps the newest link until a screen takes it up. */
+export function createPendingLinks() {
+  let pending: LinkInfo | undefined;
+  let consumer: Consumer | undefined;
+  const save = (info: LinkInfo) => {
+    pending = info;
+  };
+
+  return {
+    getLinkInfo: () => pending,
+    clearLinkInfo() {
+      pending = undefined;
+    },
+    saveRegularLoginInfo: () => save({ type: LinkType.REG_LOGIN_NO_INVITE_LINK }),
+    saveInviteLinkInfo: ({ link, inviteId, businessId }: InviteLink) =>
+      save({ type: LinkType.INVITE, link, inviteId, businessId }),
+    saveInviteMagicLinkInfo: ({ link }: { link?: string }) => save({ type: LinkType.INVITE_MAGIC_LINK, link }),
+    saveLoginMagicLinkInfo: ({ link, passportId, encryptedToken }: LoginMagicLink) =>
+      save({ type: LinkType.LOGIN_MAGIC_LINK, link, passportId, encryptedToken }),
+    saveSegmentedCreationInfo: (segment: string) => save({ type: LinkType.SEGMENTED_CREATION_LINK, segment }),
+
+    /** The screen that takes links up now; it calls the result when it goes, so that no link runs into a closed one. */
+    setConsumeLinkCallback(callback?: Consumer) {
+      consumer = callback;
+      return () => {
+        if (consumer === callback) consumer = undefined;
+      };
+    },
+    /** Nobody waits for the consumer. */
+    callConsumeLinkCallback() {
+      Promise.resolve(consumer?.()).catch((error) => console.error('A pending link was not taken up:', error));
+    },
+  };
+}

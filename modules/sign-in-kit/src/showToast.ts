@@ -1,0 +1,5 @@
+import { type ToastProps, toggleToast } from '@vop/ui-lib';
+
+/** The toast that all screens share: at the bottom, for three seconds. */
+export const showToast = (toast: ToastProps) =>
+  toggleToast({ visible: true, position: 'bottom', autoDismiss: 3000, ...toast });
