@@ -1,7 +1,6 @@
 import { AuthModule } from '@vop/auth';
 import type { AppDefinition } from '@vop/engine';
 import { SigilForgeModule } from '@vop/sigil-forge';
-import type { Hosts } from './hosts.ts';
 
 const PRODUCT = '@vop/mobile-sigil-forge';
 const AUTH = '@vop/vop-hub-kit-auth';
@@ -11,7 +10,7 @@ const ownedBy = (moduleName: string, prefix: string, names: string[]) =>
   Object.fromEntries(names.map((name) => [`${prefix}.${name}`, moduleName]));
 
 /** What makes this app out of the family's engine. */
-export const appDefinition = ({ branchHosts }: Pick<Hosts, 'branchHosts'>): AppDefinition => ({
+export const appDefinition = ({ branchHosts }: { branchHosts: { live: string; test: string } }): AppDefinition => ({
   app: 'sigilforge',
   engineConfig: { platformModule: PRODUCT, modules: [PRODUCT, AUTH], tabs: ['sigilForgeHome'] },
   moduleGenerators: { [PRODUCT]: () => SigilForgeModule, [AUTH]: () => AuthModule },
@@ -74,7 +73,7 @@ export const appDefinition = ({ branchHosts }: Pick<Hosts, 'branchHosts'>): AppD
       commons: { openURLScheme: 'vop', storeAppId: {} },
       workout: { openURLScheme: 'vopworkout', storeAppId: {} },
       eateries: { openURLScheme: 'vopeateries', storeAppId: {} },
-      sigilforge: { openURLScheme: 'vopsigilforge', storeAppId: {} },
+      sigilforge: { openURLScheme: 'vopsigilforge', storeAppId: { android: 'com.vop.sigilforge' } },
     },
     branchHosts: { sigilforge: branchHosts },
   },

@@ -1,5 +1,10 @@
+import { join } from 'node:path';
 import { getRequestListener } from '@hono/node-server';
-import type { Plugin } from 'vite';
+import { createServer, type Plugin } from 'vite';
+import { root } from './vite.ts';
+
+/** What the logo editor's page is made of. Its other addresses are services. */
+const editorPage = /^\/sigil\/forge\/(?!options|business|fonts|files)/;
 
 /** Answers for the maker's services beside the development build, on the same address. */
 export function services(): Plugin {
@@ -11,6 +16,14 @@ export function services(): Plugin {
       )) as typeof import('@vop/local-server');
       const services = await createLocalServer();
       const answer = getRequestListener(services.app.fetch);
+      const editor = await createServer({
+        configFile: join(root, 'local-server/editor/vite.config.ts'),
+        server: { middlewareMode: true, ws: { server: server.httpServer ?? undefined } },
+      });
+      server.httpServer?.once('close', () => editor.close());
+      server.middlewares.use((request, response, next) =>
+        editorPage.test(request.url ?? '') ? editor.middlewares(request, response, next) : next(),
+      );
       server.httpServer?.once('listening', () => console.log(greeting(services)));
       return () => {
         server.middlewares.use((request, response, next) => {

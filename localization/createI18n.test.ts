@@ -97,7 +97,6 @@ test('fills in texts', async () => {
       ITEM: 'Archive {{item}} and {{item}}?',
       CHAIN: '{{first}} {{second}}',
       EMPTY: '',
-      PLURAL: '{count, plural, one {# site} other {# sites}} {{name}}',
       COUNT: '{count, plural, one {# site} other {# sites}}',
       z4hxyl: 'Found by its hash',
     },

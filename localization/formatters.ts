@@ -1,6 +1,6 @@
 type Instant = number | string | Date;
 
-const MONTHS = [
+export const MONTHS = [
   'january',
   'february',
   'march',
@@ -14,7 +14,7 @@ const MONTHS = [
   'november',
   'december',
 ] as const;
-const WEEKDAYS = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday'] as const;
+export const WEEKDAYS = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday'] as const;
 const UNITS = ['minute', 'hour'] as const;
 
 type Unit = (typeof UNITS)[number];

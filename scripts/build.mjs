@@ -31,7 +31,7 @@ const vite = (config, ...args) =>
     child.on('exit', (code) => (code === 0 ? resolve() : reject(new Error(`The build of ${config} failed`))));
   });
 
-/** The app for this mode, and the local server that serves it. */
+/** The app for this mode, and the local server that serves it, with its logo editor. */
 export async function build(mode = 'production') {
   const state = hashFolder(createHash('sha256'), root).digest('hex');
   const mark = join(root, '.cache', `built-${mode}`);
@@ -39,7 +39,11 @@ export async function build(mode = 'production') {
     if (readFileSync(mark, 'utf8') === state) return;
   } catch {}
   console.log('Building …');
-  await Promise.all([vite('app/vite.config.ts', '--mode', mode), vite('local-server/vite.config.ts')]);
+  await Promise.all([
+    vite('app/vite.config.ts', '--mode', mode),
+    vite('local-server/vite.config.ts'),
+    vite('local-server/editor/vite.config.ts'),
+  ]);
   mkdirSync(join(root, '.cache'), { recursive: true });
   writeFileSync(mark, state);
 }

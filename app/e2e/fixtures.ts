@@ -1,20 +1,24 @@
 import { fileURLToPath } from 'node:url';
-import { test as base, expect } from '@playwright/test';
+import { test as base, expect, type Page } from '@playwright/test';
 import { createLocalServer, type LocalServer } from '@vop/local-server';
+import type { Phone, Settings } from '@vop/platform';
+import { build } from 'vite';
 
-const appDir = fileURLToPath(new URL('../dist-test', import.meta.url));
+const path = (name: string) => fileURLToPath(new URL(name, import.meta.url));
 
 interface Fixtures {
   /** The maker's services of this test alone. */
   server: LocalServer;
   /** Console errors that the test expects, by a part of their text. */
   expectedErrors: (string | RegExp)[];
+  /** Opens the app and signs in without the screens for it. */
+  openSignedIn: (email?: string, path?: string) => Promise<void>;
 }
 
 /** A road through the app fails with any page error, unhandled rejection or unexpected console error. */
-export const test = base.extend<Fixtures>({
-  // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names of the fixtures from this pattern.
-  server: async ({}, use) => {
+export const test = base.extend<Fixtures, { appDir: string }>({
+  appDir: [path('../dist-test'), { scope: 'worker', option: true }],
+  server: async ({ appDir }, use) => {
     const server = await createLocalServer({ appDir });
     await use(server);
     await server.stop();
@@ -34,6 +38,66 @@ export const test = base.extend<Fixtures>({
     await use(page);
     expect(faults).toEqual([]);
   },
+  openSignedIn: async ({ page, context, server, baseURL }, use) =>
+    use(async (email = 'owner@example.com', path = '/') => {
+      await context.addCookies([{ ...server.signIn(email), url: baseURL }]);
+      await page.goto(path);
+      await expect(welcome(page)).toBeVisible();
+      await coreLink(page, 'core/post-login');
+      await expect(editor(page)).toBeVisible();
+    }),
 });
 
 export { expect };
+
+/** For roads through another build of the app. Its file must run in one worker. */
+export const testOf = (name: string, configFile: string, mode: string) =>
+  test.extend<object, { appDir: string }>({
+    appDir: [
+      // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names of the fixtures from this pattern.
+      async ({}, use) => {
+        const outDir = path(`../dist-${name}`);
+        await build({ configFile: path(configFile), mode, logLevel: 'error', build: { outDir, emptyOutDir: true } });
+        await use(outDir);
+      },
+      { scope: 'worker' },
+    ],
+  });
+
+/** The button "Log In" of the login root, in any language. */
+export const welcome = (page: Page) => page.getByTestId('auth.EXISTING_USER');
+
+/** A web page within the app, by its title. */
+export const webPage = (page: Page, title: string) => page.frameLocator(`iframe[title="${title}"]`);
+
+export const logoMaker = (page: Page) => webPage(page, 'Logo maker');
+
+/** The first question of the logo editor, in the only tab. */
+export const editor = (page: Page) => logoMaker(page).getByLabel('Name of your business');
+
+/** What the sign-in screens and the logout button send to the engine. */
+export const coreLink = (page: Page, link: 'core/post-login' | 'core/pre-login') =>
+  page.evaluate((link) => engine.invoke<Promise<void>>('core.handleDeepLink', { link }), link);
+
+/** Uses a control of the phone: `phone(page, 'state', 'background')`. */
+export const phone = <Control extends keyof Phone>(page: Page, control: Control, ...args: Parameters<Phone[Control]>) =>
+  page.evaluate(([control, args]) => (window as any).phone[control](...args), [control, args] as const);
+
+/** Settings of the phone for every start of this page. */
+export const startWith = (page: Page, settings: Partial<Settings>) =>
+  page.addInitScript((text) => sessionStorage.setItem('phone', text), JSON.stringify(settings));
+
+/** The addresses of the matching requests from now on. */
+export function requestsTo(page: Page, path: RegExp): string[] {
+  const requests: string[] = [];
+  page.on('request', (request) => {
+    if (path.test(new URL(request.url()).pathname)) requests.push(request.url());
+  });
+  return requests;
+}
+
+/** The fields of the analytics events that have arrived, of one kind or all. */
+export const eventsOf = ({ state }: LocalServer, evid?: number) =>
+  state.batches
+    .flatMap(({ events }) => events.map(({ fields }) => fields))
+    .filter((fields) => evid === undefined || fields.evid === evid);

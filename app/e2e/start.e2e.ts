@@ -1,6 +1,96 @@
-import { expect, test } from './fixtures.ts';
+import type { Page } from '@playwright/test';
+import { editor, expect, phone, startWith, test, welcome } from './fixtures.ts';
 
-test('the app opens', async ({ page }) => {
+const appInfo = '**/app-state/api/v2/app?*';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
+
+test('waits until there is enough space', async ({ page }) => {
+  await page.clock.install();
+  await startWith(page, { freeBytes: 20_971_519 });
   await page.goto('/');
-  await expect(page.getByText('Sigil Forge')).toBeVisible();
+  await press(page, 'Try again');
+  // A button takes no second press at once.
+  await page.clock.runFor(1000);
+  await expect(page.getByText('Your Disk Space is Full')).toBeVisible();
+  await phone(page, 'set', { freeBytes: 20_971_520 });
+  await press(page, 'Try again');
+  await expect(welcome(page)).toBeVisible();
+});
+
+test('shows the login root from what is stored, whatever the server does', async ({ page }) => {
+  await page.goto('/');
+  await expect(welcome(page)).toBeVisible();
+  await page.route(appInfo, () => {});
+  await page.reload();
+  await expect(welcome(page)).toBeVisible();
+});
+
+for (const { locale, direction } of [
+  { locale: 'en-US', direction: 'ltr' },
+  { locale: 'he-IL', direction: 'rtl' },
+  { locale: 'ar-EG', direction: 'rtl' },
+]) {
+  test.describe(`in ${locale}`, () => {
+    test.use({ locale });
+
+    test(`runs ${direction} from the first screen on`, async ({ page }) => {
+      await page.addInitScript(() => {
+        const directions: string[] = [];
+        new MutationObserver(() => {
+          const screen = document.querySelector('section');
+          if (screen) directions.push(getComputedStyle(screen).direction);
+        }).observe(document, { childList: true, subtree: true, attributes: true });
+        Object.assign(window, { directions });
+      });
+      await page.goto('/');
+      await expect(welcome(page)).toBeVisible();
+      expect(await page.evaluate(() => [...new Set((window as any).directions)])).toEqual([direction]);
+    });
+  });
+}
+
+test.describe('that fails', () => {
+  test.use({ expectedErrors: ['Failed to load resource', 'Failed to fetch dynamically imported module'] });
+
+  test.beforeEach(async ({ context, server, baseURL }) => {
+    await context.addCookies([{ ...server.signIn('owner@example.com'), url: baseURL }]);
+  });
+
+  for (const { missing, files, offer } of [
+    { missing: 'the texts', files: /assets\/en-/, offer: 'Try again' },
+    { missing: 'the first screen', files: /assets\/WelcomeScreen-/, offer: 'Refresh' },
+  ]) {
+    test(`for want of ${missing} can be tried again`, async ({ page }) => {
+      await page.route(files, (route) => route.abort());
+      await page.goto('/');
+      await expect(page.getByRole('button', { name: offer })).toBeVisible();
+      await page.unroute(files);
+      await press(page, offer);
+      await expect(welcome(page)).toBeVisible();
+    });
+  }
+
+  test('on a broken server says so, and Refresh opens the app', async ({ page }) => {
+    await page.route(appInfo, (route) => route.fulfill({ status: 500 }));
+    await page.goto('/');
+    await expect(page.getByText('Something Went Wrong')).toBeVisible();
+    await press(page, 'Refresh');
+    await expect(editor(page)).toBeVisible();
+  });
+
+  test('on a silent server shows that it waits, and gives up in the end', async ({ page }) => {
+    await page.clock.install();
+    await page.route(appInfo, () => {});
+    await page.goto('/');
+    for (const { time, sign } of [
+      { time: 1000, sign: page.getByRole('progressbar') },
+      { time: 30_000, sign: page.getByText('Something Went Wrong') },
+    ]) {
+      await expect(async () => {
+        await page.clock.runFor(time);
+        await expect(sign).toBeVisible({ timeout: 100 });
+      }).toPass();
+    }
+  });
 });

@@ -52,7 +52,7 @@ export type ButtonProps = WithModifiers<
 >;
 
 function ButtonView(props: ButtonProps) {
-  const { margins, paddings, background, color: modifierColor, typography, rest } = resolveModifiers(props);
+  const { margins, paddings, layout, background, color: modifierColor, typography, rest } = resolveModifiers(props);
   const {
     label,
     labelStyle,
@@ -120,6 +120,7 @@ function ButtonView(props: ButtonProps) {
       activeBackgroundColor={activeBackgroundColor ?? getActiveBackgroundColor?.(fill, props)}
       style={[
         styles.button,
+        layout,
         box,
         outline && { borderWidth: outlineWidth, borderColor: line },
         paddings,

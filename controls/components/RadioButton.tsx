@@ -24,7 +24,7 @@ function RadioButtonView(props: RadioButtonProps) {
       onPress={onPress && ((_props, event) => onPress(props, event))}
       style={[styles.row, containerStyle]}
     >
-      <View style={[styles.ring, { borderColor: selected ? ink : Colors.grey40 }]}>
+      <View style={[styles.ring, { borderColor: ink }]}>
         {selected && <View style={[styles.dot, { backgroundColor: ink }]} />}
       </View>
       {label ? <Text style={styles.label}>{label}</Text> : null}

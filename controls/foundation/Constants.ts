@@ -25,7 +25,7 @@ const listeners = new Map<() => void, () => void>();
 const dimensions = () => JSON.stringify([device.window, device.insets]);
 let isTablet: boolean | undefined;
 
-export const Constants = {
+export const Constants: DeviceConstants = {
   get isIOS() {
     return device.os === 'ios';
   },
@@ -57,10 +57,10 @@ export const Constants = {
     return device.window.height;
   },
   get windowWidth() {
-    return device.window.width;
+    return Constants.screenWidth;
   },
   get orientation() {
-    return device.window.width > device.window.height ? 'landscape' : 'portrait';
+    return Constants.isLandscape ? 'landscape' : 'portrait';
   },
   get statusBarHeight() {
     return device.insets.top;
@@ -87,7 +87,7 @@ export const Constants = {
     listeners.get(listener)?.();
     listeners.delete(listener);
   },
-} as DeviceConstants;
+};
 
 export const SafeAreaInsetsManager = {
   getSafeAreaInsets: () => Promise.resolve({ ...device.insets }),

@@ -49,6 +49,15 @@ function fromHsl([hue, saturation, lightness]: Hsl, alpha: number): Rgba {
   return [channel(0), channel(8), channel(4), alpha];
 }
 
+/** How light a colour looks, from 0 to 1, as WCAG 2 reckons it. */
+function luminance(color: Rgba): number {
+  const [red, green, blue] = color.map((channel) => {
+    const value = channel / 255;
+    return value <= 0.04045 ? value / 12.92 : ((value + 0.055) / 1.055) ** 2.4;
+  }) as Rgba;
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
+}
+
 export interface ColorTools {
   /** The colour's hue at a level from 10 (darkest) to 80 (lightest). */
   getColorTint(color: string, level: number): string;
@@ -57,6 +66,8 @@ export interface ColorTools {
   rgba(color: string | null | undefined, opacity: number): string | undefined;
   isDark(color: string | null | undefined): boolean;
   areEqual(a: string | null | undefined, b: string | null | undefined): boolean;
+  /** Whether the contrast suffices for a text of ordinary size. */
+  isReadable(color: string, background: string): boolean;
 }
 
 export const colorTools = {
@@ -78,5 +89,11 @@ export const colorTools = {
   areEqual(a, b) {
     const [first, second] = [parse(a), parse(b)];
     return first && second ? format(first) === format(second) : (a ?? undefined) === (b ?? undefined);
+  },
+  isReadable(color, background) {
+    const [darker, lighter] = [parse(color), parse(background)]
+      .map((rgba) => (rgba ? luminance(rgba) : 0))
+      .sort((a, b) => a - b) as [number, number];
+    return (lighter + 0.05) / (darker + 0.05) >= 4.5;
   },
 } as ColorTools;

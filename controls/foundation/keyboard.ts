@@ -1,7 +1,7 @@
 import type { AccessibilityActionEvent, GestureResponderEvent, ViewProps } from 'react-native';
 import { Constants } from './Constants.ts';
 
-export interface KeyEvent {
+interface KeyEvent {
   key: string;
   preventDefault(): void;
   stopPropagation(): void;
@@ -9,7 +9,7 @@ export interface KeyEvent {
 
 // Key and mouse events are there on every platform with such a device, but the types do not know them yet.
 
-export const onKeyDown = (handler: (event: KeyEvent) => void) => ({ onKeyDown: handler });
+const onKeyDown = (handler: (event: KeyEvent) => void) => ({ onKeyDown: handler });
 
 /** For buttons beside a field: a press leaves the field its focus, and so the on-screen keyboard up. */
 export const leavesFocus = { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() };

@@ -1,4 +1,4 @@
-import type { TextStyle, ViewStyle } from 'react-native';
+import type { TextStyle } from 'react-native';
 import { type ColorTools, colorTools } from './color.ts';
 
 // A design system merges its own names into these interfaces and its values in with `loadTokens`.
@@ -45,10 +45,6 @@ export interface SpacingTokens {
 
 // biome-ignore lint/suspicious/noEmptyInterface: names are merged in.
 export interface ShadowTokens {}
-
-export interface Shadow extends Pick<ViewStyle, 'shadowOpacity' | 'shadowRadius' | 'shadowOffset' | 'elevation'> {
-  shadowColor?: string;
-}
 
 /** The tools are not enumerable: walking through the colours gives tokens only. */
 export const Colors = Object.defineProperties(

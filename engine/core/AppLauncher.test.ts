@@ -1,5 +1,6 @@
 import { Linking, type PushNotification, push } from '@vop/platform';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { UnauthorizedError } from '../state/server/errors.ts';
 import { AppLauncher } from './AppLauncher.ts';
 import type { Engine } from './engine.ts';
 import { type Hosts, setHosts } from './hosts.ts';
@@ -98,4 +99,14 @@ test('only the first launch counts as a start from nothing', async () => {
   await launcher.launch();
   await launcher.launch(true);
   expect(steps.filter((step) => step === 'dead_state')).toHaveLength(1);
+});
+
+test('a start goes on when the server refuses the user, and fails with the device', async () => {
+  const { launcher, steps } = setUp({ isLoggedIn: true });
+  vi.spyOn(launcher, 'initializeState')
+    .mockRejectedValueOnce(new UnauthorizedError('state'))
+    .mockRejectedValueOnce(new Error('full'));
+  await launcher.launch(true);
+  expect(steps.slice(-3)).toEqual(atEnd);
+  await expect(launcher.launch(true)).rejects.toThrow('full');
 });

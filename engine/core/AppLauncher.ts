@@ -12,6 +12,7 @@ import {
 } from '../navigation/index.ts';
 import {
   APP_FOREGROUND_STATE,
+  isRefusal,
   type State,
   type StateManager,
   StateUpdateRequest,
@@ -54,6 +55,11 @@ interface Options {
 }
 
 const LOCAL_BUILD = '999.999.999';
+
+/** A user whom the server refuses is on the way to the login root, and the start goes on. */
+const ignoreRefusal = (error: unknown): void => {
+  if (!isRefusal(error)) throw error;
+};
 
 /** Decides, at every launch event, what the started engine shows. */
 export class AppLauncher {
@@ -102,11 +108,11 @@ export class AppLauncher {
       this.options.subscriptionService.subscribe().catch(console.error);
       if (notificationActivity) {
         logNotificationStep(initialNotification, 'launch: call handleInitialActivity');
-        await this.options.notificationHandler.handleInitialNotification(notificationActivity);
+        await this.options.notificationHandler.handleInitialNotification(notificationActivity).catch(ignoreRefusal);
       } else if (linkActivity) {
-        await this.options.externalLinkHandler.handleInitialLink(linkActivity);
+        await this.options.externalLinkHandler.handleInitialLink(linkActivity).catch(ignoreRefusal);
       } else {
-        await this.initializeState();
+        await this.initializeState().catch(ignoreRefusal);
         logNotificationStep(initialNotification, 'launch: call handleInitialNotification');
         notificationHandling = this.options.notificationService.handleInitialNotification(initialNotification);
       }

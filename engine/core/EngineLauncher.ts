@@ -1,8 +1,9 @@
-import { phone, profiler, screens } from '@vop/platform';
+import { Alert, phone, profiler, screens } from '@vop/platform';
 import type { AppLauncher } from './AppLauncher.ts';
 import { type AppConfig, createAppConfig } from './appConfig.ts';
 import type { AppDefinition } from './appDefinition.ts';
 import { DevToolsConnector } from './DevToolsConnector.ts';
+import { getEngine } from './engine.ts';
 import { initEngine } from './initEngine.ts';
 import { clearPerfInfo, executeInContext, getPerfInfo } from './perfInfo.ts';
 import { onTearDown, tearDown } from './tearDown.ts';
@@ -21,12 +22,26 @@ export class EngineLauncher {
 
   listenToNativeAppLaunch = (): void => {
     screens.onLaunched(() => {
-      executeInContext('engine', 'engine start', this.startEngine).catch(console.error);
+      this.start();
       globalThis._getPerfInfo = getPerfInfo;
       globalThis._clearPerfInfo = clearPerfInfo;
       DevToolsConnector.start();
     });
   };
+
+  private start = (): void => {
+    executeInContext('engine', 'engine start', this.startEngine).catch((error) => {
+      console.error(error);
+      if (!getEngine() || !screens.hasRoot()) this.offerRestart();
+    });
+  };
+
+  /** The next launch event may never come. The texts are not in a table, since that may be what is missing. */
+  private offerRestart(): void {
+    Alert.alert('The app could not start', 'Check your connection, then try again.', [
+      { text: 'Try again', onPress: this.start },
+    ]);
+  }
 
   /** An event that comes while the engine is being built joins that start. */
   private startEngine = (): Promise<void> => {

@@ -8,6 +8,6 @@ export class ErrorHandler {
   }
 
   setAppUserInfo = ErrorReporter.setAppUserInfo;
-  getErrorMetadata: (typeof errorStore)['getErrorMetadata'] = errorStore.getErrorMetadata;
+  getErrorMetadata = errorStore.getErrorMetadata;
   reportError = ErrorReporter.reportError;
 }

@@ -1,4 +1,4 @@
-import { isEqual } from 'es-toolkit';
+import { isEqual, uniq } from 'es-toolkit';
 import type {
   DeepLinkDefinition,
   ModeDefinition,
@@ -73,7 +73,7 @@ export class ModuleManager {
     const tabs = [...this.moduleInitializer.getInitializedModules().values()]
       .flatMap(getModuleTabs)
       .filter(this.isForThisApp);
-    return this.config.tabs.flatMap((id) => tabs.filter((tab) => tab.id === id));
+    return uniq(this.config.tabs).flatMap((id) => tabs.filter((tab) => tab.id === id));
   };
 
   getAppConfig = <Key extends keyof EngineConfig>(key: Key): EngineConfig[Key] => this.config[key];

@@ -1,4 +1,4 @@
-import { createListeners } from './tools/listeners.ts';
+import { createListeners } from '@vop/platform';
 
 export interface ObservableDefinition {
   getter(): unknown;
@@ -22,7 +22,7 @@ export class Observable {
     return this.ids.length > 0 ? this.definition.getById?.(this.ids) : this.definition.getter();
   }
 
-  subscribe = (listener: () => void): (() => void) => this.listeners.subscribe(listener);
+  subscribe = (listener: () => void): (() => void) => this.listeners.add(listener).remove;
 
   /** Another number after each change, also of a value that is changed in place. */
   getVersion = (): number => this.version;
@@ -36,7 +36,7 @@ export class Observable {
 
   invalidate(): void {
     this.version++;
-    this.listeners.notify();
+    this.listeners.emit();
   }
 
   /** The same for everything beneath, too. */

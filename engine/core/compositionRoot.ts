@@ -90,10 +90,10 @@ export async function init(options: Options) {
     addListener: moduleRegistry.__addListener,
     sendBroadcast,
   });
-  const { store, installationId } = await Store.newStore({ persistenceService: new PersistenceService() });
+  const persistenceService = new PersistenceService();
+  const { store, installationId } = await Store.newStore({ persistenceService });
   const engineState = new State({ installationId, appConfig, app, observableFn });
   const visitorModeUtils = new VisitorModeUtils({ engineState });
-  const persistenceService = new PersistenceService();
   const sessionIDService = await SessionIDService.newSessionIDService({ persistenceService });
   const engineBI = new EngineBI({
     engineState,
@@ -194,8 +194,7 @@ export async function init(options: Options) {
   const foregroundBIEventLogger = new ForegroundBIEventLogger({ notificationRegistrationService });
   const notificationHandler = new NotificationHandler({ sendBroadcast, activityCreator, activityLauncher, engineBI });
   const notificationService = new NotificationService({ notificationHandler });
-  const storage = engineStorage;
-  const signedInstanceResolver = new SignedInstanceResolver(store, hubKitStateServices, storage);
+  const signedInstanceResolver = new SignedInstanceResolver(hubKitStateServices, engineStorage);
   const stateCoreActions = new StateCoreActions({
     hubKitStateServices,
     stateManager,
@@ -276,7 +275,7 @@ export async function init(options: Options) {
     stateManager,
     moduleInitializer,
     activityCreator,
-    storage,
+    storage: engineStorage,
     signedInstanceResolver,
     pendingActivity,
     visitorModeUtils,

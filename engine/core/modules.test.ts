@@ -210,6 +210,7 @@ test.each([
   { app: 'sigilforge', config: { tabs: ['+a'] }, shown: [] },
   { app: 'commons', config: { tabs: ['a', '+b', '++c'] }, shown: ['c', 'b', 'home', 'a'] },
   { app: 'commons', config: { tabs: ['a', '+b'], noDefaultTabs: true }, shown: ['b', 'a'] },
+  { app: 'commons', config: { tabs: ['+home'] }, shown: ['home'] },
 ] as const)('$app shows the tabs $shown for $config', ({ app, config, shown }) => {
   const { manager } = host(
     { one: tabs('a', 'b', 'home', 'unused'), two: tabs('c') },

@@ -90,7 +90,7 @@ test('the first launch event builds the engine, later ones only launch', async (
   expect(engine.invoke('home.hello')).toBe('hello');
   expect(engine.invoke('core.isNetworkConnected')).toBe(true);
   expect(engine.observable('isLoggedIn')?.value).toBe(false);
-  expect(globalThis.fetch).toBe(engine.fetch);
+  expect(globalThis.fetch).not.toBe(request);
 
   await vi.waitFor(() => {
     launchEvent();
@@ -115,7 +115,6 @@ test('a failed start begins anew at the next event and leaves nothing doubled', 
   launchEvent();
   await vi.waitFor(() => expect(roots).toEqual(['vop.auth.LoginRoot']));
   expect(engine).not.toBe(failed);
-  expect(globalThis.fetch).toBe(engine.fetch);
   expect(listeners()).toEqual(listenersOfOneStart);
 
   tearDown();

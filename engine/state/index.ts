@@ -17,7 +17,7 @@ export type { User } from './model/User.ts';
 export type { Website } from './model/Website.ts';
 export { NetworkConnectionListener } from './network/NetworkConnectionListener.ts';
 export { type FetchOptions, type OfflineResult, VopFetch, type VopResponse } from './network/VopFetch.ts';
-export { engineServerUrls } from './server/endpoints.ts';
+export { isRefusal } from './server/errors.ts';
 export { HubKitStateService } from './server/HubKitStateService.ts';
 export { VisitorModeUtils } from './server/VisitorModeUtils.ts';
 export { type InstanceRequest, SignedInstanceResolver } from './signedInstances/SignedInstanceResolver.ts';

@@ -59,6 +59,7 @@ async function startApp(email?: string) {
     setRootIsSetOnce() {
       navigator.rootIsSetOnce = true;
     },
+    showLoadingScreen: async () => void roots.push('loading'),
     startTabbedApp: async () => void roots.push('tabs'),
     startLoginRoot: async () => void roots.push('login'),
     showErrorScreen: async (_reason: string, onRefresh: () => void) => {
@@ -80,7 +81,7 @@ async function startApp(email?: string) {
     visitorModeUtils,
     observableFn: () => undefined,
   });
-  const signedInstanceResolver = new SignedInstanceResolver(store, hubKitStateServices, engineStorage);
+  const signedInstanceResolver = new SignedInstanceResolver(hubKitStateServices, engineStorage);
   logout = new LogoutLinkHandler({
     store,
     stateManager,
@@ -100,7 +101,7 @@ async function startApp(email?: string) {
     app: 'sigilforge',
   });
   return {
-    ...{ actions, engineState, requests, roots, signedInstanceResolver, signIn, stateManager, store },
+    ...{ actions, engineState, navigator, requests, roots, signedInstanceResolver, signIn, stateManager, store },
     logout: () => logout.handle({ link: 'core/pre-login' }),
     pressRefresh: () => refresh(),
     update: (change: (request: StateUpdateRequest) => StateUpdateRequest) =>
@@ -186,6 +187,26 @@ describe('a sign-out', () => {
       expect(values).not.toContain('owner@example.com');
     }
   });
+
+  test('keeps the user out, whatever happens while the server still takes the session for open', async () => {
+    server.state.experiments['specs.vhk.signedInstanceByBusiness'] = true;
+    const app = await startSignedIn();
+    const [businessId] = app.engineState.businesses.ids as [string];
+    server.force({ path: '/m/signout', delay: 100, times: 1 });
+    const leaving = app.logout();
+    await vi.waitFor(() => expect(app.requests).toEqual(['/m/signout']));
+    expect(await app.signedInstanceResolver.resolve({ businessId })).toBeTruthy();
+    await app.update(refreshed);
+    const goOnline = goOffline();
+    await app.update((request) => request.withForegroundMode('background'));
+    goOnline();
+    await leaving;
+    expect(app.roots).toEqual(['tabs', 'login']);
+    expect(app.engineState.user.isLoggedIn).toBe(false);
+    expect(await sealedStorage.getAllKeys()).toEqual([]);
+    vi.spyOn(console, 'error').mockImplementation(() => {});
+    await expect(app.signedInstanceResolver.resolve({ businessId })).rejects.toThrow('Unauthorized');
+  });
 });
 
 describe('the error screen', () => {
@@ -215,6 +236,17 @@ describe('the error screen', () => {
     app.pressRefresh();
     await vi.waitFor(() => expect(app.roots).toEqual(['login', 'error', 'error', 'tabs']));
   });
+});
+
+test('a root whose code does not arrive is tried again, without the server', async () => {
+  const app = await startSignedIn();
+  vi.spyOn(app.navigator, 'startLoginRoot').mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  await app.logout();
+  expect(app.roots).toEqual(['tabs', 'error']);
+  app.requests.length = 0;
+  app.pressRefresh();
+  await vi.waitFor(() => expect(app.roots).toEqual(['tabs', 'error', 'login']));
+  expect(app.requests).toEqual([]);
 });
 
 describe('changes of the user’s businesses', () => {
@@ -252,6 +284,18 @@ describe('changes of the user’s businesses', () => {
       expect(businesses.map[businessId]?.clubProps?.hiddenServices).toMatchObject({ business: true, chat: true });
       expect(businesses.map[businessId]?.services.isServiceActive('business')).toBe(false);
     }
+  });
+
+  test('one that still waits at a sign-out does not reach the next user', async () => {
+    const app = await startSignedIn();
+    server.force({ path: /preferences$/, delay: 100, times: 1 });
+    const changes = [app.actions.updateUserProps({ a: 1 }), app.actions.updateUserProps({ b: 2 })];
+    const outcomes = Promise.allSettled(changes);
+    await app.logout();
+    app.signIn('both@example.com');
+    await app.update(afterSignIn);
+    expect((await outcomes).map(({ status }) => status)).toEqual(['rejected', 'rejected']);
+    expect(app.engineState.user.preferences.userProps).not.toHaveProperty('b');
   });
 
   test('an id from outside leads to no other path', async () => {

@@ -1,5 +1,4 @@
 export { BI_EVENTS, type BiEvent } from './analytics/biEvents.ts';
-export { createBiLogger } from './analytics/createBiLogger.ts';
 export { EngineBI } from './analytics/EngineBI.ts';
 export { ErrorReporter, errorStore } from './analytics/errorReporter.ts';
 export { MobileRecorder } from './analytics/MobileRecorder.ts';

@@ -41,7 +41,7 @@ it('answers as it is told, by the first rule that matches', async () => {
   await expect(ask('/lmon')).rejects.toThrow();
 });
 
-it('sends the built app compressed and with names that last, and nothing for unknown paths', async () => {
+it('sends the built app, its assets compressed and to keep, and nothing for unknown paths', async () => {
   const appDir = mkdtempSync(join(tmpdir(), 'app-'));
   try {
     mkdirSync(join(appDir, 'assets'));
@@ -49,14 +49,15 @@ it('sends the built app compressed and with names that last, and nothing for unk
     writeFileSync(join(appDir, 'assets/main-Ab_1-x.js'), 'start()');
     writeFileSync(join(appDir, 'secret.json'), '{}');
     const { app } = await createLocalServer({ appDir });
-    const script = await app.request('/assets/main-Ab_1-x.js', { headers: { 'Accept-Encoding': 'gzip, br' } });
+    const script = await app.request('/assets/main-Ab_1-x.js');
     expect(gunzipSync(await script.arrayBuffer()).toString()).toBe('start()');
-    expect(script.headers.get('Cache-Control')).toBe('public, max-age=31536000, immutable');
+    expect(script.headers.get('Cache-Control')).toBe('public, max-age=86400');
     const index = await app.request('/?link=x');
-    expect([await index.text(), index.headers.get('Cache-Control')]).toEqual(['<title>App</title>', 'no-cache']);
+    expect([await index.text(), index.headers.get('Cache-Control')]).toEqual(['<title>App</title>', 'no-store']);
     for (const path of ['/nowhere', '/assets/..%2fsecret.json', '/assets/gone.js']) {
-      const missing = await app.request(path, { headers: { 'Accept-Encoding': 'gzip' } });
+      const missing = await app.request(path);
       expect([missing.status, await missing.json()]).toEqual([404, { message: 'Not found' }]);
+      expect(missing.headers.get('Cache-Control')).toBe('no-store');
     }
   } finally {
     rmSync(appDir, { recursive: true });

@@ -4,6 +4,7 @@ import { createAdaptorServer, type ServerType } from '@hono/node-server';
 import { Hono } from 'hono';
 import { createMiddleware } from 'hono/factory';
 import { routePath } from 'hono/route';
+import { editorRoutes } from '../editor/routes.ts';
 import { openSession, sessionCookie } from './access.ts';
 import { accountRoutes } from './account.ts';
 import { businessesRoutes } from './businesses.ts';
@@ -50,6 +51,7 @@ const services = [
   mediaRoutes,
   captchaRoutes,
   pagesRoutes,
+  editorRoutes,
 ];
 
 const log = debuglog('local-server');

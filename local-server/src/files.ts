@@ -3,13 +3,12 @@ import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
 import { serveStatic } from '@hono/node-server/serve-static';
-import { Hono } from 'hono';
+import { type Context, Hono } from 'hono';
 import { getMimeType } from 'hono/utils/mime';
 
-const keepForGood = 'public, max-age=31536000, immutable';
 const compress = promisify<Buffer, Buffer>(gzip);
 
-/** By path, for all servers of the process: a name under /assets/ changes with the content. */
+/** By path, for all servers of the process. */
 const compressed = new Map<string, Promise<Uint8Array<ArrayBuffer>>>();
 
 function readCompressed(path: string) {
@@ -24,24 +23,19 @@ function readCompressed(path: string) {
   });
 }
 
-/** The built app. */
+/** Sends a file that stays as it is. Always compressed, as every browser takes it. */
+export async function sendFile(c: Context, path: string) {
+  const content = await readCompressed(path);
+  if (!content) return c.notFound();
+  return c.body(content, 200, {
+    'Content-Type': getMimeType(path) ?? 'application/octet-stream',
+    'Content-Encoding': 'gzip',
+    'Cache-Control': 'public, max-age=86400',
+  });
+}
+
+/** The built app. A name under /assets/ changes with the content. */
 export const appFiles = (root: string) =>
   new Hono()
-    .get('/assets/:name{[\\w.-]+\\.(?:js|css|svg|json)}', async (c, next) => {
-      if (!c.req.header('Accept-Encoding')?.includes('gzip')) return next();
-      const name = c.req.param('name');
-      const content = await readCompressed(join(root, 'assets', name));
-      if (!content) return next();
-      return c.body(content, 200, {
-        'Content-Type': getMimeType(name) ?? '',
-        'Content-Encoding': 'gzip',
-        'Cache-Control': keepForGood,
-        Vary: 'Accept-Encoding',
-      });
-    })
-    .use(
-      serveStatic({
-        root,
-        onFound: (_, c) => c.header('Cache-Control', c.req.path.startsWith('/assets/') ? keepForGood : 'no-cache'),
-      }),
-    );
+    .get('/assets/:name{[\\w.-]+}', (c) => sendFile(c, join(root, 'assets', c.req.param('name'))))
+    .use(serveStatic({ root }));

@@ -1,27 +1,28 @@
 import { createHash } from 'node:crypto';
-import { readFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { type Context, Hono } from 'hono';
+import { fontFiles } from '../editor/fontFiles.ts';
+import type { Font } from '../editor/fonts.ts';
+import { sendFile } from './files.ts';
 import { places } from './places.ts';
 
 // Asked of the packages, since the bundle of this server lies elsewhere than its source.
 const { resolve } = createRequire(import.meta.url);
 const clip = join(resolve('@vop/local-server/package.json'), '../files/clip.webm');
-const font = resolve('@expo-google-fonts/abril-fatface/400Regular/AbrilFatface_400Regular.ttf');
 
-/** The font files that the font picker offers for download, all drawn with one font. */
-const fontFiles = [
-  'Arial.ttf',
-  'Comic Sans MS.ttf',
-  'Courier New.ttf',
-  'Georgia.ttf',
-  'Helvetica Neue LT Pro 45 Light.otf',
-  'Helvetica Neue LT Pro 65 Medium.otf',
-  'Trebuchet MS.ttf',
-  'Verdana.ttf',
-];
+/** The font files that the font picker offers for download, each drawn with a font of the logo editor. */
+const downloads: Record<string, Font> = {
+  'Arial.ttf': 'modern',
+  'Comic Sans MS.ttf': 'handwritten',
+  'Courier New.ttf': 'strong',
+  'Georgia.ttf': 'warm',
+  'Helvetica Neue LT Pro 45 Light.otf': 'modern',
+  'Helvetica Neue LT Pro 65 Medium.otf': 'modern',
+  'Trebuchet MS.ttf': 'elegant',
+  'Verdana.ttf': 'friendly',
+};
 
 const sendSvg = (c: Context, svg: string) => c.body(svg, 200, { 'Content-Type': 'image/svg+xml' });
 
@@ -72,8 +73,7 @@ export const mediaRoutes = () =>
       const found = places.filter(({ description }) => description.toLowerCase().includes(input));
       return c.json({ predictions: input ? found : [] });
     })
-    .get('/unpkg-semver/vop-hub-kit-assets/assets/fonts/:file', async (c) =>
-      fontFiles.includes(c.req.param('file'))
-        ? c.body(new Uint8Array(await readFile(font)), 200, { 'Content-Type': 'font/ttf' })
-        : c.notFound(),
-    );
+    .get('/unpkg-semver/vop-hub-kit-assets/assets/fonts/:file', (c) => {
+      const file = c.req.param('file');
+      return Object.hasOwn(downloads, file) ? sendFile(c, fontFiles[downloads[file]!]) : c.notFound();
+    });

@@ -3,9 +3,12 @@ import { device } from './device.ts';
 import { hasPage } from './host.ts';
 import { settings } from './settings.ts';
 
-const textField = 'textarea, [contenteditable=""], [contenteditable="true"], input:not([type]), '.concat(
-  ['text', 'email', 'number', 'password', 'search', 'tel', 'url'].map((type) => `input[type=${type}]`).join(),
-);
+const textTypes = ['text', 'email', 'number', 'password', 'search', 'tel', 'url'];
+const textField = [
+  ...['textarea', '[contenteditable=""]', '[contenteditable="true"]', 'input:not([type])'],
+  ...textTypes.map((type) => `input[type=${type}]`),
+].join();
+
 export const isTextField = (target: EventTarget | null) => target instanceof Element && target.matches(textField);
 
 let shown = false;

@@ -1,5 +1,5 @@
-import lottie from 'lottie-web/build/player/lottie_light';
-import { useLayoutEffect, useRef } from 'react';
+import type player from 'lottie-web/build/player/lottie_light';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { type Animated, type StyleProp, View, type ViewStyle } from 'react-native';
 
 export interface VectorAnimationProps {
@@ -10,11 +10,31 @@ export interface VectorAnimationProps {
   style?: StyleProp<ViewStyle>;
 }
 
+let loadedPlayer: typeof player | undefined;
+
+async function loadPlayer() {
+  loadedPlayer = (await import('lottie-web/build/player/lottie_light')).default;
+  return loadedPlayer;
+}
+
+/** The player is large, so it comes with the first animation that is still there in the next frame. */
+function usePlayer() {
+  const [player, setPlayer] = useState(loadedPlayer);
+  useEffect(() => {
+    if (player) return;
+    const frame = requestAnimationFrame(() => void loadPlayer().then(setPlayer, console.error));
+    return () => cancelAnimationFrame(frame);
+  }, [player]);
+  return player;
+}
+
 /** Plays a vector animation as far as `progress` says, without drawing the component anew. */
 export function VectorAnimation({ source, progress, style }: VectorAnimationProps) {
   const box = useRef<View>(null);
+  const player = usePlayer();
   useLayoutEffect(() => {
-    const animation = lottie.loadAnimation({
+    if (!player) return;
+    const animation = player.loadAnimation({
       container: box.current as unknown as Element,
       // The player writes into the record that it is given.
       animationData: structuredClone(source),
@@ -29,6 +49,6 @@ export function VectorAnimation({ source, progress, style }: VectorAnimationProp
       progress.removeListener(listener);
       animation.destroy();
     };
-  }, [source, progress]);
+  }, [player, source, progress]);
   return <View ref={box} style={style} />;
 }

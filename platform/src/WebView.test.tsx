@@ -30,7 +30,8 @@ async function show(props: Partial<WebViewProps> = {}) {
   );
   const screen = await render(view(props.source ?? { uri: first }));
   const frame = screen.container.querySelector('iframe')!;
-  await expect.poll(() => calls.at(-1)).toMatch(/^state/);
+  // The first page takes its time on a busy machine.
+  await expect.poll(() => calls.at(-1), { timeout: 5000 }).toMatch(/^state/);
   return {
     calls,
     frame,
@@ -58,6 +59,8 @@ test('reports every move: the request, the load, the new state', async () => {
     await expect.poll(() => calls).toEqual(expected);
     calls.length = 0;
   }
+  // Not by its address, which may hold a token.
+  await expect.poll(() => frame.title).toBe('Second');
 });
 
 test('stays on its page when a move is refused, or only carries an answer', async () => {

@@ -36,7 +36,8 @@ const inlineRights = 'allow-scripts';
 /** Shows web pages in a frame. It shares the browser's history with the app. */
 export function WebView(props: WebViewProps) {
   const { source, renderLoading, scrollEnabled = true, style, ref } = props;
-  const [loaded, setLoaded] = useState(false);
+  /** Of the page in view; none until the first one has loaded. */
+  const [title, setTitle] = useState<string>();
   const frame = useRef<HTMLIFrameElement>(null);
   const view = useRef<ReturnType<typeof watchFrame>>(undefined);
   const newest = useRef(props);
@@ -49,11 +50,7 @@ export function WebView(props: WebViewProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: `inline` makes a new frame.
   useLayoutEffect(() => {
     if (!frame.current) return;
-    const watching = watchFrame(
-      frame.current,
-      () => newest.current,
-      () => setLoaded(true),
-    );
+    const watching = watchFrame(frame.current, () => newest.current, setTitle);
     view.current = watching;
     return () => watching.dispose();
   }, [inline]);
@@ -66,13 +63,13 @@ export function WebView(props: WebViewProps) {
       <iframe
         key={inline ? 'inline' : 'page'}
         ref={frame}
-        title={inline ? source.baseUrl : page}
+        title={title ?? ''}
         sandbox={inline ? inlineRights : pageRights}
         allow="autoplay; fullscreen"
         scrolling={scrollEnabled ? undefined : 'no'}
         style={{ flex: 1, width: '100%', minHeight: 0, border: 0 }}
       />
-      {renderLoading && !loaded && <View style={StyleSheet.absoluteFill}>{renderLoading()}</View>}
+      {renderLoading && title === undefined && <View style={StyleSheet.absoluteFill}>{renderLoading()}</View>}
     </View>
   );
 }

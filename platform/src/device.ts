@@ -104,10 +104,14 @@ export const device: Device = {
     return settings.locale ?? (hasPage() ? navigator.language : 'en-US');
   },
   get country() {
-    return settings.country ?? new Intl.Locale(device.locale).maximize().region ?? 'US';
+    if (settings.country) return settings.country;
+    const locale = new Intl.Locale(device.locale);
+    return locale.region ?? locale.maximize().region ?? 'US';
   },
   get timeZone() {
-    return settings.timeZone ?? Intl.DateTimeFormat().resolvedOptions().timeZone;
+    // The first formatter of a page takes long to make, and the start of the app needs no other.
+    const { Temporal } = globalThis as { Temporal?: { Now: { timeZoneId(): string } } };
+    return settings.timeZone ?? Temporal?.Now.timeZoneId() ?? Intl.DateTimeFormat().resolvedOptions().timeZone;
   },
   get window() {
     return settings.window ?? windowSize();

@@ -19,8 +19,16 @@ export function createListeners<Args extends unknown[] = [], Result = void>(watc
       entries.add(entry);
       return { remove: () => void entries.delete(entry) };
     },
+    /** A listener that fails is logged and stops nobody. */
     emit(...args: Args) {
-      for (const entry of [...entries]) if (entries.has(entry)) entry.call(...args);
+      for (const entry of [...entries]) {
+        if (!entries.has(entry)) continue;
+        try {
+          entry.call(...args);
+        } catch (error) {
+          console.error(error);
+        }
+      }
     },
     newestFirst: () => [...entries].reverse(),
     clear: () => entries.clear(),

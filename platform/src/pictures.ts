@@ -1,4 +1,6 @@
-import { registerAsset } from 'react-native-web/asset-registry';
+import { Image } from 'react-native';
+import { getAssetByID, registerAsset } from 'react-native-web/asset-registry';
+import { hasPage, whenIdle } from './host.ts';
 
 /** Makes a packaged picture known and gives the number by which React Native's `Image` takes it. */
 export function registerPicture(address: string, width: number, height: number): number {
@@ -15,4 +17,16 @@ export function registerPicture(address: string, width: number, height: number):
     height,
     scales: [1],
   });
+}
+
+/**
+ * Fetches a packaged picture once nothing else is to be done. For those that tell of a lost connection, when they could
+ * no longer be fetched.
+ */
+export function keepPicture(picture: number): void {
+  if (!hasPage()) return;
+  const { httpServerLocation, name, type } = getAssetByID(picture);
+  whenIdle()
+    .then(() => Image.prefetch(`${httpServerLocation}/${name}.${type}`))
+    .catch(() => {});
 }

@@ -11,9 +11,9 @@ function withBase(html: string, baseUrl?: string) {
 
 /**
  * Follows the pages of one `<iframe>` from outside, so that they need no script of the app. `props` gives the
- * newest properties; `onLoaded` hears of every page that has loaded.
+ * newest properties; `onLoaded` gets the title of every page that has loaded, as far as the browser tells it.
  */
-export function watchFrame(frame: HTMLIFrameElement, props: () => WebViewProps, onLoaded: () => void) {
+export function watchFrame(frame: HTMLIFrameElement, props: () => WebViewProps, onLoaded: (title: string) => void) {
   let watched: Navigation | undefined;
 
   /** Nothing while a page of another origin is shown: the browser keeps it closed. */
@@ -59,7 +59,7 @@ export function watchFrame(frame: HTMLIFrameElement, props: () => WebViewProps, 
 
   function onLoad() {
     watch();
-    onLoaded();
+    onLoaded(frame.contentDocument?.title ?? '');
     reportState();
   }
 

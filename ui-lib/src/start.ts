@@ -12,8 +12,9 @@ import { getTopBarButtonFrame } from './style/navigation/topBarButtonFrame.ts';
 import { registerPresets } from './style/presets/index.ts';
 import { loadStyleTokens, reloadTypography } from './style/tokens.ts';
 
-const loaderButton = () =>
-  lazyScreen(async () => (await import('./components/NavigationComponents/TopBarButtonLoader.tsx')).TopBarButtonLoader);
+const loaderButton = lazyScreen(
+  async () => (await import('./components/NavigationComponents/TopBarButtonLoader.tsx')).TopBarButtonLoader,
+);
 
 /** Once, before anything of the library is drawn: its look, pictures and screens' common style. */
 export function setupUiLibrary(hosts?: Partial<ServiceHosts>) {
@@ -28,7 +29,7 @@ export function setupUiLibrary(hosts?: Partial<ServiceHosts>) {
   registerPresets();
   FeatureHighlight.getTopBarButtonFrame = getTopBarButtonFrame;
   setupCommonStyle();
-  screens.register(NavigationConstants.componentsNames.LOADER_BUTTON, loaderButton);
+  screens.register(NavigationConstants.componentsNames.LOADER_BUTTON, () => loaderButton);
   UIManager.setLayoutAnimationEnabledExperimental?.(true);
   uiI18n.getLocaleWhenReady().then(reloadTypography, console.error);
 }

@@ -80,7 +80,7 @@ export type TextFieldProps = WithModifiers<
 const TOP_LINE = 20;
 
 function TextFieldView(props: TextFieldProps) {
-  const { margins, paddings, typography = Typography.body, rest } = resolveModifiers(props);
+  const { margins, paddings, layout, typography = Typography.body, rest } = resolveModifiers(props);
   const {
     ref,
     value,
@@ -182,7 +182,7 @@ function TextFieldView(props: TextFieldProps) {
   const line = inState(underlineColor, { ...accent, default: Colors.grey50 });
 
   return (
-    <View style={StyleSheet.flatten([margins, containerStyle])}>
+    <View style={StyleSheet.flatten([layout, margins, containerStyle])}>
       {hasTopLine && (
         <Text
           testID={testID && (topMessage ? `${testID}.topError` : heading && `${testID}.title`)}

@@ -15,6 +15,10 @@ test.each([
     masked: '{"headers":{"Cookie":"***"},"signedInstance":"***"}',
   },
   { line: ['{"token":"abc","ok":true}'], masked: '{"token":"***","ok":true}' },
+  {
+    line: [{ body: '{"password":"one, two","headers":{"authorization":"Bearer a.b"}}' }],
+    masked: String.raw`{"body":"{\"password\":\"***\",\"headers\":{\"authorization\":\"***\"}}"}`,
+  },
   { line: [new Error('token: abc')], masked: 'Error: token: ***' },
 ])('$line is mirrored as $masked', ({ line, masked }) => {
   expect(maskLine(line)).toBe(masked);

@@ -5,8 +5,10 @@ export const maskMagicLink = (link: string): string => link.replace(/(magiclink\
 export const maskAddress = (address: string): string => maskMagicLink(address.replace(/[?#].*$/s, ''));
 
 const secretName = /authorization|cookie|password|token|instance|secret/i;
-const secretHeader = /((?:authorization|cookie)["']?\s*[:=]\s*["']?)[^"'\n]+/gi;
-const secretValue = /((?:password|token|instance|secret)["']?\s*[:=]\s*["']?)[^\s"',;&}]+/gi;
+// Quotes come with backslashes where a text of JSON stands in another.
+const secretHeader = /((?:authorization|cookie)\\*["']?\s*[:=]\s*\\*["']?)[^"'\\\n]+/gi;
+const secretValue =
+  /((?:password|token|instance|secret)\\*["']?\s*[:=]\s*)(?:(\\*["'])(?:(?!\2)(?:\\.|.))*|[^\s"'\\,;&}]+)/gi;
 const addressQuery = /(\bhttps?:\/\/[^\s"'?#]*)[?#][^\s"']*/gi;
 
 function asText(part: unknown): string {
@@ -24,4 +26,4 @@ export const maskLine = (parts: unknown[]): string =>
   maskMagicLink(parts.map(asText).join(' '))
     .replace(addressQuery, '$1')
     .replace(secretHeader, '$1***')
-    .replace(secretValue, '$1***');
+    .replace(secretValue, '$1$2***');

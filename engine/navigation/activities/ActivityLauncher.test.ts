@@ -85,9 +85,10 @@ test('while signed out, the activity waits for the sign-in, unless it allows to 
 
   const modeDefinition = { tabId: 'home', allowLoggedOut: true, shouldPopToRoot: true };
   await launcher.updateAndHandleActivity(
-    createActivity('b1', new Mode({ linkMatch: { payload: {} }, modeDefinition })),
+    createActivity('b2', new Mode({ linkMatch: { payload: {} }, modeDefinition })),
   );
-  expect(calls).toMatchObject([['pushToLoginRoot', [{ id: 'test.Orders' }], 'orders/b1', undefined, true]]);
+  expect(calls).toMatchObject([['pushToLoginRoot', [{ id: 'test.Orders' }], 'orders/b2', undefined, true]]);
+  expect(requests()).toEqual([{ activity: true, isSetRoot: false, refreshServer: false }]);
 });
 
 test('an unmatched link only leads to the first tab', async () => {
@@ -128,7 +129,8 @@ test.each([
   ['known', 'b1', [false, true]],
   ['missing', 'b2', [true]],
 ])('the app starts on an activity of a %s business with these refreshes', async (_, businessId, refreshes) => {
-  const { launcher, requests } = createLauncher();
+  const { launcher, signIn, requests } = createLauncher();
+  signIn('b1');
   await launcher.updateAndStartWithScreen(createActivity(businessId));
   expect(requests().map(({ refreshServer }) => refreshServer)).toEqual(refreshes);
   expect(requests()[0]).toMatchObject({ activity: true, isSetRoot: true });

@@ -60,10 +60,13 @@ export class ActivityLauncher {
   }
 
   async applyPushParameters(activity: IncomingActivity, setRoot = false) {
-    const { stateManager } = this.services;
+    const { engineState, stateManager } = this.services;
     const { metaSiteId } = activity;
+    // Nobody's state can be asked for while nobody is signed in.
     const isBusinessMissing =
-      !!metaSiteId && !InternalHubKitStateReader.getBusiness(stateManager.getCurrentState(), metaSiteId);
+      engineState.user.isLoggedIn &&
+      !!metaSiteId &&
+      !InternalHubKitStateReader.getBusiness(stateManager.getCurrentState(), metaSiteId);
     const request = new StateUpdateRequest().withActivity(activity);
     if (setRoot) request.forceSetRoot();
     if (isBusinessMissing) request.forceServerRefresh();

@@ -22,7 +22,10 @@ function createHandler(app?: AppKind) {
       resolve: async () => 'instance',
     },
     persistentDbStorage: { clearDbTables: step('clear tables') },
-    stateManager: { updateState: vi.fn(async (_request: StateUpdateRequest) => void calls.push('update')) },
+    stateManager: {
+      loadCurrentStateFromDisk: vi.fn(async () => false),
+      updateState: vi.fn(async (_request: StateUpdateRequest) => void calls.push('update')),
+    },
     pendingActivity: new PendingActivity(),
     sendBroadcast: vi.fn(),
     activityCreator: { createFromLink: (link: unknown) => new UnmatchedLinkActivity(String(link)) },
@@ -79,6 +82,7 @@ describe('logging out', () => {
       'vop.auth.logout',
       'reset notifications',
       'update',
+      'reset signed instances',
     ]);
     expect(lastUpdate()).toMatchObject({ isSetRoot: true, oldState: storedState });
   });
@@ -103,6 +107,13 @@ test('an activity waits for the sign-in, which shows it before its own and empti
   expect(lastUpdate()).toMatchObject({ isSetRoot: true, refreshServer: true, shouldShowErrorScreenOnError: true });
   expect(lastUpdate().activity).toBe(activity);
   expect(pendingActivity.pendingLoggedOutActivity).toBeUndefined();
+});
+
+test('a stored state shows the login root before the server has answered', async () => {
+  const { handleDeepLink, stateManager, lastUpdate } = createHandler();
+  stateManager.loadCurrentStateFromDisk.mockResolvedValue(true);
+  await handleDeepLink({ link: 'core/login' });
+  expect(lastUpdate().isSetRoot).toBe(false);
 });
 
 test('an activity that a signed-out user may see goes with the login root', async () => {

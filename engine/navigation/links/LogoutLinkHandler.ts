@@ -39,13 +39,19 @@ export class LogoutLinkHandler {
     const request = new StateUpdateRequest().withOldAppState(store.getCurrentState());
     if (!disableUI) request.forceSetRoot();
 
-    this.services.signedInstanceResolver.resetResolver();
-    await resetHubKitStorage();
+    await this.eraseStorage();
     this.services.persistentDbStorage.clearDbTables().catch(console.error);
     await store.clear();
     this.services.subscriptionService.unsubscribe().catch(console.error);
     await this.services.invoke(engine.state.system.app.exhaustiveSelect(logoutMethods));
     this.services.notificationRegistrationService.reset();
     await stateManager.updateState(request);
+    // The session was open and the tabs were there until now: they may have kept more.
+    await this.eraseStorage();
+  }
+
+  private async eraseStorage() {
+    this.services.signedInstanceResolver.resetResolver();
+    await resetHubKitStorage();
   }
 }

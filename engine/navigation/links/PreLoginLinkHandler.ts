@@ -3,7 +3,7 @@ import type { PendingActivity } from '../activities/Activity.ts';
 import type { DeepLinkRequest } from '../types.ts';
 
 export interface PreLoginServices {
-  stateManager: Pick<StateManager, 'updateState'>;
+  stateManager: Pick<StateManager, 'loadCurrentStateFromDisk' | 'updateState'>;
   pendingActivity: PendingActivity;
 }
 
@@ -11,9 +11,15 @@ export class PreLoginLinkHandler {
   constructor(private readonly services: PreLoginServices) {}
 
   async handle({ activity }: DeepLinkRequest) {
-    const request = new StateUpdateRequest().withForegroundMode('active').forceSetRoot();
-    if (activity?.allowLoggedOut) request.withActivity(activity);
-    else this.services.pendingActivity.pendingLoggedOutActivity = activity;
-    await this.services.stateManager.updateState(request);
+    const { pendingActivity, stateManager } = this.services;
+    const request = new StateUpdateRequest().withForegroundMode('active');
+    if (activity?.allowLoggedOut) {
+      request.withActivity(activity).forceSetRoot();
+    } else {
+      pendingActivity.pendingLoggedOutActivity = activity;
+      // What is stored is enough for the login root, which then need not wait for the server.
+      if (!(await stateManager.loadCurrentStateFromDisk())) request.forceSetRoot();
+    }
+    await stateManager.updateState(request);
   }
 }

@@ -28,7 +28,7 @@ export class NotificationRegistrationService {
 
   /** Asks once; a call that comes while the first is waiting shares its outcome. */
   addListenersAndPermission = (): Promise<void> => {
-    this.permissionRequest ??= this.register().catch((error: unknown) => {
+    this.permissionRequest ??= this.requestPermissions().catch((error: unknown) => {
       this.permissionRequest = undefined;
       throw error;
     });
@@ -54,7 +54,7 @@ export class NotificationRegistrationService {
     push.removeAllDelivered();
   };
 
-  private async register() {
+  private async requestPermissions() {
     const { persistenceService } = this.services;
     const isIos = device.os === 'ios';
     if (isIos && !(await persistenceService.getItem(ASKED_KEY))) {

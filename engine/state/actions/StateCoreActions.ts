@@ -44,7 +44,7 @@ type PropsCustomizer = (present: unknown, added: unknown, key: string, target: P
 /** What modules may change of the user's businesses and properties: on the server first, then in the app. */
 export class StateCoreActions {
   /** For changes that send all properties of a kind: each has to know what the last one left. */
-  private readonly inTurn = createSerialQueue();
+  private readonly queue = createSerialQueue();
 
   constructor(private readonly services: Services) {}
 
@@ -180,6 +180,14 @@ export class StateCoreActions {
     if (!(await this.startLoginModal())) throw new Error('dismissed_by_user');
   };
 
+  private inTurn(change: () => Promise<void>): Promise<void> {
+    const checkUser = this.createUserCheck();
+    return this.queue(() => {
+      checkUser();
+      return change();
+    });
+  }
+
   private getStored(businessId: string) {
     return getBusiness(this.services.store.getCurrentState(), businessId);
   }
@@ -217,11 +225,19 @@ export class StateCoreActions {
     return this.services.signedInstanceResolver.resolve({ businessId, serviceType: SERVICE_TYPE.BUSINESS });
   }
 
-  /** What the server says of one user must not reach the document of the next. */
+  /** Nothing of one user may reach the next: the check throws after a sign-out. */
+  private createUserCheck() {
+    const { store } = this.services;
+    const { signOutCount } = store;
+    return () => {
+      if (store.signOutCount !== signOutCount) throw new Error('The user has signed out');
+    };
+  }
+
   private async sameUser<T>(request: Promise<T>): Promise<T> {
-    const { signOutCount } = this.services.store;
+    const checkUser = this.createUserCheck();
     const reply = await request;
-    if (this.services.store.signOutCount !== signOutCount) throw new Error('The user has signed out');
+    checkUser();
     return reply;
   }
 
@@ -229,7 +245,9 @@ export class StateCoreActions {
   private async commit(change: (state: HubKitState) => void) {
     const { stateManager, store } = this.services;
     const oldState = store.getCurrentState();
-    const state = store.getCurrentState() ?? {};
+    const state = store.getCurrentState();
+    // Between a sign-out and the next document there is nobody whose state could change.
+    if (!state) return;
     change(state);
     store.setCurrentHubKitState(state).catch((error) => console.error('A change stays in memory:', error));
     await stateManager.updateState(new StateUpdateRequest().withOldAppState(oldState));

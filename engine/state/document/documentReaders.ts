@@ -32,7 +32,7 @@ const EMPLOYEE_DOMAINS = ['@vop.com', '@vop.test'];
 export const isEmployeeEmail = (email?: string) => EMPLOYEE_DOMAINS.some((domain) => email?.includes(domain));
 export const isVopEmployee = (state: Document) => isEmployeeEmail(getUserEmail(state));
 
-export const areFeaturesConfigAvailable = (state: Document) => state !== undefined && 'featureConfig' in state;
+export const areFeaturesConfigAvailable = (state: Document) => Object.hasOwn(state ?? {}, 'featureConfig');
 
 export const getBusinesses = (state: Document): BusinessRecord[] => state?.businesses?.businesses ?? [];
 

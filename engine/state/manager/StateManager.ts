@@ -1,4 +1,4 @@
-import { betaTesting } from '@vop/platform';
+import { betaTesting, screens } from '@vop/platform';
 import { ThemeManager } from '@vop/ui-lib';
 import {
   CORE_LINKS,
@@ -29,13 +29,15 @@ import { StateUpdateRequest } from './StateUpdateRequest.ts';
 import { createTabStacks } from './tabStacks.ts';
 
 const MAX_REFRESHES_FOR_INVALID_BUSINESS = 2;
+/** Milliseconds that the server may take before an empty page shows that the app is at work. */
+const PATIENCE = 1000;
 
 interface Services {
   store: Pick<Store, 'getCurrentState' | 'setCurrentHubKitState' | 'signOutCount'>;
   hubKitStateServices: Pick<HubKitStateService, 'getAppInfo' | 'getLocalAppInfo' | 'getUserPlaces'>;
   navigator: Pick<
     Navigator,
-    'rootIsSetOnce' | 'setRootIsSetOnce' | 'showErrorScreen' | 'startLoginRoot' | 'startTabbedApp'
+    'rootIsSetOnce' | 'setRootIsSetOnce' | 'showErrorScreen' | 'showLoadingScreen' | 'startLoginRoot' | 'startTabbedApp'
   >;
   moduleManager: Pick<ModuleManager, 'getTabs' | 'onLogin' | 'onLogout'>;
   handleInternalLink: (request: DeepLinkRequest) => Promise<unknown>;
@@ -84,19 +86,28 @@ export class StateManager {
     await this.apply({ state, oldState, activity, root: isSetRoot ? 'set' : 'first' });
   };
 
+  /** The user's document is gone and the next one has not come: until then, the session may still be open. */
+  private get isSigningOut(): boolean {
+    return this.services.engineState.user.isLoggedIn && !this.services.store.getCurrentState();
+  }
+
   /** Nothing when there is nothing to apply. */
   private async fetchState(request: StateUpdateRequest): Promise<HubKitState | undefined> {
+    if (request.refreshServer && this.isSigningOut) return undefined;
     const { store, hubKitStateServices } = this.services;
     const { signOutCount } = store;
     const current = store.getCurrentState();
     const isMovingToBackground =
       request.providedForegroundState === APP_FOREGROUND_STATE.BACKGROUND && isAppInForegroundState(current);
     let state = current;
+    const patience = setTimeout(this.showLoading, PATIENCE);
     try {
       if (request.refreshServer) state = await hubKitStateServices.getUserPlaces();
       else if (!state || (!isLoggedIn(state) && !isMovingToBackground)) state = await hubKitStateServices.getAppInfo();
     } catch (error) {
       return store.signOutCount === signOutCount ? this.handleFetchError(error, request) : undefined;
+    } finally {
+      clearTimeout(patience);
     }
     // An answer from before a sign-out would bring the former user back, one from before a sign-in lose the new one.
     const hasSignedOut = store.signOutCount !== signOutCount;
@@ -106,6 +117,10 @@ export class StateManager {
     return { ...state, appForegroundState: request.providedForegroundState };
   }
 
+  private showLoading = () => {
+    if (!screens.hasRoot()) this.services.navigator.showLoadingScreen().catch(console.error);
+  };
+
   private async handleFetchError(error: unknown, request: StateUpdateRequest): Promise<HubKitState | undefined> {
     const { store, hubKitStateServices, navigator } = this.services;
     console.warn('ERROR REFRESHING HUB KIT STATE:', error);
@@ -113,14 +128,16 @@ export class StateManager {
     if (request.refreshServer && error instanceof UnauthorizedError) throw this.signOut(error);
     if (request.refreshServer && error instanceof InvalidBusinessIdError) return this.retry(error, request);
 
-    const current = store.getCurrentState();
     // A sign-out works without a connection, too.
-    if (!current && isLoggedIn(request.oldState)) return hubKitStateServices.getLocalAppInfo();
+    if (this.isSigningOut) return hubKitStateServices.getLocalAppInfo();
 
+    const current = store.getCurrentState();
     const hasNothingToShow = !current && (hasNoAnswer(error) || !navigator.rootIsSetOnce);
     if (!request.shouldShowErrorScreenOnError && !hasNothingToShow) return current;
     await navigator.showErrorScreen(`Error refreshing hub kit state: ${error}`, this.refreshFromError);
-    if (current) await this.apply({ state: current, root: 'keep' });
+    // The user may have signed out while the screen was on its way.
+    const latest = store.getCurrentState();
+    if (latest) await this.apply({ state: latest, root: 'keep' });
     return undefined;
   }
 
@@ -159,16 +176,25 @@ export class StateManager {
     }
     if (root === 'keep' || (root === 'first' && this.services.navigator.rootIsSetOnce)) return;
     rememberThemes(state);
-    await this.setNavigationRoot(state, activity);
+    await this.showRoot(state, activity);
+  }
+
+  /** The code of the screens may fail to arrive, and the screens of a former user must not stay in their place. */
+  private async showRoot(state: HubKitState, activity?: IncomingActivity): Promise<void> {
+    try {
+      await this.setNavigationRoot(state, activity);
+    } catch (error) {
+      console.warn('ERROR SETTING THE ROOT:', error);
+      const tryAgain = () => void this.showRoot(state, activity).catch(console.error);
+      await this.services.navigator.showErrorScreen(`Error setting the root: ${error}`, tryAgain);
+    }
   }
 
   private async applyChange(state: HubKitState, oldState?: HubKitState) {
     const { engineState, errorHandler, moduleManager, observableFn, store } = this.services;
     this.hasAppliedOnce = true;
-    if (isLoggedIn(oldState) && !isLoggedIn(state)) {
-      moduleManager.onLogout();
-      observableFn('isLoggedIn')?.invalidate();
-    }
+    const [wasLoggedIn, isNowLoggedIn] = [isLoggedIn(oldState), isLoggedIn(state)];
+    if (wasLoggedIn && !isNowLoggedIn) moduleManager.onLogout();
     errorHandler.setAppUserInfo(state);
     await store.setCurrentHubKitState(state);
     engineState.__onAppStateChange(state);
@@ -177,10 +203,9 @@ export class StateManager {
     MobileRecorder.updateRecordingState(engineState);
     const { isInternal, isSimulator } = engineState.system;
     if (isInternal && !isSimulator) betaTesting.setUserId(engineState.user.email ?? '');
-    if (!isLoggedIn(oldState) && isLoggedIn(state)) {
-      moduleManager.onLogin();
-      observableFn('isLoggedIn')?.invalidate();
-    }
+    if (!wasLoggedIn && isNowLoggedIn) moduleManager.onLogin();
+    // Whoever follows it reads the engine state at once.
+    if (wasLoggedIn !== isNowLoggedIn) observableFn('isLoggedIn')?.invalidate();
   }
 
   /** Again with every change, as long as the production rules ask for it. */

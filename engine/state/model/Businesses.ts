@@ -1,6 +1,6 @@
+import { createListeners } from '@vop/platform';
 import { cloneDeep, isEqual } from 'es-toolkit';
 import type { Observable } from '../../core/index.ts';
-import { createListeners } from '../../core/tools/listeners.ts';
 import { readOnlyMap } from '../../core/tools/readOnlyMap.ts';
 import type { BusinessRecord } from '../document/HubKitState.ts';
 import { Business } from './Business.ts';
@@ -55,12 +55,12 @@ export class Businesses {
 
   /** The listener hears of businesses that came, went or changed places. */
   onBusinessListChange(listener: () => void) {
-    return this.listListeners.subscribe(listener);
+    return this.listListeners.add(listener).remove;
   }
 
   /** The listener gets each business that is new or has changed. */
   onBusinessChange(listener: (business: Business) => void) {
-    return this.businessListeners.subscribe(listener);
+    return this.businessListeners.add(listener).remove;
   }
 
   isServiceActiveForBusinessId(businessId: string, serviceName: string) {
@@ -82,7 +82,7 @@ export class Businesses {
     const listed = new Set(this.orderedIds);
     for (const id of this.ids) if (!listed.has(id)) delete this.businesses[id];
     if (!isEqual(this.orderedIds, formerIds)) {
-      this.listListeners.notify();
+      this.listListeners.emit();
       this.observableFn?.(OBSERVABLE_ID)?.invalidate();
     }
     Object.assign(this, { hasHiddenBusinesses });
@@ -101,7 +101,7 @@ export class Businesses {
     this.businesses[id] = business;
     business.__update(record, productionRules);
     if (business.__isEqual(before)) return;
-    this.businessListeners.notify(business);
+    this.businessListeners.emit(business);
     this.observableFn?.(OBSERVABLE_ID)?.stubbedId(id).invalidateDeep();
   }
 }

@@ -1,5 +1,5 @@
+import { createListeners } from '@vop/platform';
 import { isEqual, uniq } from 'es-toolkit';
-import { createListeners } from '../../core/tools/listeners.ts';
 import type { ProductionRuleData, ProductionRuleRecord } from '../document/HubKitState.ts';
 
 export const PRODUCTION_RULE_TYPE = {
@@ -57,7 +57,7 @@ export class ProductionRules {
   }
 
   onProductionRulesChange(listener: () => void) {
-    return this.listeners.subscribe(listener);
+    return this.listeners.add(listener).remove;
   }
 
   __update(records: unknown) {
@@ -65,7 +65,7 @@ export class ProductionRules {
     const before = this.rules;
     this.rules = (records as ProductionRuleRecord[]).map((record) => new ProductionRule(record));
     this.__updateMemoisedFields();
-    if (!hasSameRules(this.rules, before)) this.listeners.notify();
+    if (!hasSameRules(this.rules, before)) this.listeners.emit();
   }
 
   __isEqual(other?: ProductionRules) {

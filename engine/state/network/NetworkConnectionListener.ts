@@ -1,7 +1,6 @@
-import { type ConnectionStatus, connectivity } from '@vop/platform';
-import { withConnectionState } from '@vop/ui-lib';
+import { type ConnectionStatus, connectivity, createListeners, keepPicture } from '@vop/platform';
+import { Assets, withConnectionState } from '@vop/ui-lib';
 import { type EngineModuleRegistry, type ModuleRegistry, onTearDown } from '../../core/index.ts';
-import { createListeners } from '../../core/tools/listeners.ts';
 
 const NETWORK_CONNECTION_CHANGED = 'core.NetworkConnectionChanged';
 
@@ -24,6 +23,7 @@ export class NetworkConnectionListener {
     const listener = new NetworkConnectionListener(options);
     withConnectionState.registerConnectionListener = listener.addConnectionListenerCallback;
     withConnectionState.fetchConnectionState = listener.getConnectionStatus;
+    for (const picture of [Assets.icons.general.offline, Assets.illustrations.cloud]) keepPicture(picture);
     return listener;
   }
 
@@ -54,7 +54,7 @@ export class NetworkConnectionListener {
     this.options.addListener(NETWORK_CONNECTION_CHANGED, listener);
 
   /** The callback gets the whole status when the connected flag flips; the result removes it. */
-  addConnectionListenerCallback = (callback: (status: ConnectionStatus) => void) => this.callbacks.subscribe(callback);
+  addConnectionListenerCallback = (callback: (status: ConnectionStatus) => void) => this.callbacks.add(callback).remove;
 
   private async follow() {
     this.status = await connectivity.fetch();
@@ -67,6 +67,6 @@ export class NetworkConnectionListener {
     this.status = status;
     if (!hasFlipped) return;
     this.options.sendBroadcast(NETWORK_CONNECTION_CHANGED, status.isConnected);
-    this.callbacks.notify(status);
+    this.callbacks.emit(status);
   };
 }

@@ -95,6 +95,15 @@ describe('a request', () => {
     expect(sent()[0]?.headers.has('commonConfig')).toBe(isOwn);
   });
 
+  test('of an outside library goes as it is', async () => {
+    await start();
+    await fetch(new URL(address));
+    await fetch(new Request(address, { headers: { own: 'yes' } }));
+    const [[first], [second, options]] = network.mock.calls as unknown as [[string], [Request, RequestInit?]];
+    expect(first).toBe(address);
+    expect(new Request(second, options).headers.get('own')).toBe('yes');
+  });
+
   test('that fails spreads no secret', async () => {
     network.mockImplementation(noNetwork);
     const { vopFetch } = await start();

@@ -122,7 +122,9 @@ export class VopFetch {
   swizzleGlobalFetch() {
     const replaced = globalThis.fetch;
     this.setDefaultFetch(replaced as RequestFunction);
-    globalThis.fetch = this.fetch as typeof fetch;
+    // A request object, as outside libraries use it, brings its own headers, which ours would replace.
+    globalThis.fetch = (input, options) =>
+      input instanceof Request ? replaced(input, options) : this.fetch(String(input), options);
     onTearDown(() => {
       globalThis.fetch = replaced;
     });

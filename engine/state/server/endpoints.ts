@@ -2,36 +2,17 @@ import { NativeComponents } from '@vop/platform';
 import { getHosts } from '../../core/index.ts';
 import { pathSegment } from '../../core/tools/url.ts';
 
-/** Read when used: the hosts are set when the app starts. */
-export const engineServerUrls = {
-  get APPS_BASE_URL() {
-    return getHosts().apps;
-  },
-  get VOP_COM_BASE_URL() {
-    return getHosts().web;
-  },
-  get BASE_HUB_KIT_NOTIFICATIONS_ENDPOINT_URL() {
-    return `${getHosts().web}/_api/ping/push-notifications`;
-  },
-  get BASE_PING_NOTIFICATIONS_ENDPOINT_URL() {
-    return `${getHosts().apps}/_api/ping/push-notifications`;
-  },
-  get LOGIN_SERVER_INJECT_COOKIES_URL() {
-    return `${getHosts().web}/_api/vop-html-login-webapp/user/paramsToCookies`;
-  },
-};
-
-/** The addresses of the state servers, for the running app kind. */
+/** The addresses of the maker's servers, for the running app kind. */
 export function getEndpoints() {
-  const { APPS_BASE_URL, VOP_COM_BASE_URL } = engineServerUrls;
-  const v1 = `${APPS_BASE_URL}/_api/app-state/v1`;
-  const v2 = `${APPS_BASE_URL}/app-state/api/v2`;
-  const facade = `${APPS_BASE_URL}/api/v1/mobile-platform-facade/business`;
+  const { apps, web } = getHosts();
+  const v1 = `${apps}/_api/app-state/v1`;
+  const v2 = `${apps}/app-state/api/v2`;
+  const facade = `${apps}/api/v1/mobile-platform-facade/business`;
   const tailoredBusiness = () => pathSegment(NativeComponents.TailoredApps.getMsid());
 
   return {
     APP: `${v2}/app`,
-    SERVICE_PROVISION: `${VOP_COM_BASE_URL}/vopapp/api/v1/businesses/provision-services`,
+    SERVICE_PROVISION: `${web}/vopapp/api/v1/businesses/provision-services`,
     USER_STATE: engine.state.system.app.exhaustiveSelect({
       commons: () => `${v1}/user/state`,
       steward: () => `${v1}/user/steward/state`,
@@ -49,7 +30,8 @@ export function getEndpoints() {
     VISITOR: engine.state.system.app.select({
       tailored: () => `${v1}/visitor/tailored/state/${tailoredBusiness()}`,
     }),
-    VOPAPP_V2_BUSINESS: `${APPS_BASE_URL}/vopapp/api/v2/business`,
-    RECENT_BUSINESSES: `${APPS_BASE_URL}/vopapp/api/v1/businesses/recent`,
+    VOPAPP_V2_BUSINESS: `${apps}/vopapp/api/v2/business`,
+    RECENT_BUSINESSES: `${apps}/vopapp/api/v1/businesses/recent`,
+    INJECT_COOKIES: `${web}/_api/vop-html-login-webapp/user/paramsToCookies`,
   };
 }

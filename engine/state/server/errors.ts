@@ -16,6 +16,10 @@ export class InvalidBusinessIdError extends Error {
   }
 }
 
+/** Whether the server does not, or no longer, know the user. */
+export const isRefusal = (error: unknown): boolean =>
+  error instanceof UnauthorizedError || error instanceof InvalidBusinessIdError;
+
 /** The server's answer is no JSON. */
 export class ResponseParsingError extends Error {
   override readonly name = 'ResponseParsingError';

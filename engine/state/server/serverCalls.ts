@@ -3,7 +3,7 @@ import { device } from '@vop/platform';
 import { pathSegment, type Query, withQuery } from '../../core/tools/url.ts';
 import type { BusinessRecord, HubKitState, PreferencesRecord, ServiceRecord } from '../document/HubKitState.ts';
 import type { FetchOptions } from '../network/VopFetch.ts';
-import { engineServerUrls, getEndpoints } from './endpoints.ts';
+import { getEndpoints } from './endpoints.ts';
 import { httpStatusError, InvalidBusinessIdError, ResponseParsingError, UnauthorizedError } from './errors.ts';
 
 /** A business's token for the maker's services. */
@@ -184,7 +184,7 @@ export const formUrlEncode = (fields: Record<string, string>) =>
 
 /** Signs in as the user of the cookies. */
 export async function injectUserCookie(cookies: string): Promise<void> {
-  await callPlainly(engineServerUrls.LOGIN_SERVER_INJECT_COOKIES_URL, {
+  await callPlainly(getEndpoints().INJECT_COOKIES, {
     retryCount: 1,
     method: 'POST',
     headers: { 'Content-Type': 'application/x-www-form-urlencoded' },

@@ -1,7 +1,6 @@
 import { AUTHORIZATION_PROXY, PROXY_MARKER } from '../network/swizzleNativeNetworking.ts';
 import type { HubKitStateService } from '../server/HubKitStateService.ts';
 import type { ModuleStorage } from '../storage/moduleStorage.ts';
-import type { Store } from '../storage/Store.ts';
 import { NewSignedInstanceResolver } from './NewSignedInstanceResolver.ts';
 import { OldSignedInstanceResolver } from './OldSignedInstanceResolver.ts';
 
@@ -21,7 +20,6 @@ export class SignedInstanceResolver {
   private readonly oldResolver: OldSignedInstanceResolver;
 
   constructor(
-    _store: Store,
     hubKitStateServices: Pick<HubKitStateService, 'getSignedInstance' | 'getSignedInstances'>,
     storage: ModuleStorage,
   ) {

@@ -1,5 +1,4 @@
-import { sealedStorage } from '@vop/platform';
-import { createListeners } from '../../core/tools/listeners.ts';
+import { createListeners, sealedStorage } from '@vop/platform';
 import { JsonStore } from './JsonKeyValueStore.ts';
 
 const HOUR = 3_600_000;
@@ -14,7 +13,7 @@ const store = new JsonStore(sealedStorage);
 const resets = createListeners();
 
 /** For services that keep what belongs to a user outside these areas. */
-export const onStorageReset = resets.subscribe;
+export const onStorageReset = (listener: () => void) => resets.add(listener).remove;
 
 const hasExpired = ({ expiresAt }: StoredItem) => expiresAt !== undefined && expiresAt <= Date.now();
 const keyOf = (...path: string[]) => ROOT + path.map(encodeURIComponent).join('/');
@@ -55,6 +54,6 @@ export async function initHubKitStorage(): Promise<void> {
 
 /** Empties the areas of all modules. */
 export async function resetHubKitStorage(): Promise<void> {
-  resets.notify();
+  resets.emit();
   await store.delete(await keysUnder(ROOT));
 }

@@ -29,7 +29,7 @@ export interface BiLogger {
 const LOAD_MONITOR_SRC = 72;
 const BI_AGGREGATION_EXPERIMENT_NAME = 'specs.vhk.BiEventAggregation';
 
-export const biUrlGen = (path: string): string => `${getHosts().analytics}/${path}`;
+const biUrlGen = (path: string): string => `${getHosts().analytics}/${path}`;
 
 /** Judged for every event: early in the start there is no engine yet, and then events leave at once. */
 function isBatching(src: Options['src']): boolean {

@@ -14,8 +14,6 @@ interface Bounds {
   count: number;
 }
 
-export type PersistentArray = ReturnType<typeof createPersistentArray>;
-
 /**
  * The events of one path that wait on the device. There must never be two for the same path, since each knows only its
  * own changes.

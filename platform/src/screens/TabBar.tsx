@@ -30,7 +30,7 @@ function Tab({ stack, selected, look = {}, hasTitle }: TabProps) {
       testID={testID}
     >
       {source !== undefined && <Image source={source} style={{ width, height }} tintColor={color} />}
-      {hasTitle && text && (
+      {hasTitle && !!text && (
         <Text numberOfLines={1} style={[styles.title, selected && styles.selected, color && { color }]}>
           {text}
         </Text>

@@ -157,7 +157,7 @@ export function TopBar({ pane, titleId }: { pane: DrawnPane; titleId: string }) 
           id={titleId}
           numberOfLines={1}
           role="heading"
-          style={[title[os], { color: topBar.title?.color ?? ink }]}
+          style={[title[os], { color: topBar.title?.color ?? ink, fontFamily: topBar.title?.fontFamily }]}
         >
           {topBar.title?.text}
         </Text>

@@ -6,6 +6,7 @@ import { device } from '../device.ts';
 import { carryOut, closeModal, closeModals, goBack, popTo, swipeBack } from './actions.ts';
 import { followBrowserBack } from './browserBack.ts';
 import { events, guarded } from './events.ts';
+import { fetchMissingScreens } from './lazyScreen.ts';
 import { Root } from './Root.tsx';
 import { register, setResolver } from './registry.ts';
 import { stage } from './stage.ts';
@@ -58,6 +59,7 @@ export const screens: Screens = {
       });
       const root = createRoot(document.getElementById(elementId)!);
       flushSync(() => root.render(createElement(Root)));
+      events.appeared.add(fetchMissingScreens);
     }
     events.launched.emit();
   },
@@ -131,26 +133,25 @@ export const screens: Screens = {
 
   mergeOptions: (id, options) => stage.change(withOptions(stage.tree, id, stage.process(options))),
 
+  hasRoot: () => stage.tree.root.stacks.length > 0,
   modalCount: () => stage.tree.modals.length,
 
   addLayoutProcessor: (process) => void layoutProcessors.push(process),
   addOptionProcessor: (_path, process) => stage.addProcessor(process),
 
-  onLaunched: (listener) => events.launched.add(guarded(listener)),
+  onLaunched: events.launched.add,
   onAppeared: (listener, componentId) =>
-    events.appeared.add(
-      guarded((event) => {
-        if (componentId === undefined || componentId === event.componentId) listener(event);
-      }),
-    ),
+    events.appeared.add((event) => {
+      if (componentId === undefined || componentId === event.componentId) listener(event);
+    }),
   onButtonPressed: (componentId, listener) =>
     events.buttonPressed.add((event) => {
       if (event.componentId !== componentId) return false;
       guarded(listener)(event);
       return true;
     }),
-  onTabSelected: (listener) => events.tabSelected.add(guarded(listener)),
-  onCommand: (listener) => events.command.add(guarded(listener)),
+  onTabSelected: events.tabSelected.add,
+  onCommand: events.command.add,
   onBackAtRoot: (listener) => events.backAtRoot.add(guarded(listener)),
 
   reset() {

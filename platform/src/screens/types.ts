@@ -43,7 +43,7 @@ export interface Options {
     translucent?: boolean;
     noBorder?: boolean;
     elevation?: number;
-    title?: { text?: string; color?: string };
+    title?: { text?: string; color?: string; fontFamily?: string };
     subtitle?: { color?: string };
     backButton?: { visible?: boolean; color?: string };
     leftButtons?: TopBarButton[];
@@ -137,6 +137,8 @@ export interface Screens {
   showOverlay(screen: Layout): Promise<string>;
   dismissOverlay(componentId: string): Promise<void>;
   mergeOptions(id: string, options: Options): void;
+  /** Whether any root was set. */
+  hasRoot(): boolean;
   modalCount(): number;
 
   addLayoutProcessor(process: (layout: Layout, command: Command) => Layout): void;

@@ -68,10 +68,12 @@ const general = {
   checkmark: check,
   checkmarkSmall: sized(checkAddress, 16),
   chevronDown,
+  /** @deprecated Use `chevronDownSmallBold`. */
   chevronDownFillSmall: chevronDownSmall,
   chevronDownSmallBold: chevronDownSmall,
   chevronRight,
   chevronUp,
+  /** @deprecated Use `chevronUpSmallBold`. */
   chevronUpFillSmall: chevronUpSmall,
   chevronUpSmallBold: chevronUpSmall,
   collapse: minimize,
@@ -94,6 +96,7 @@ const general = {
   next: chevronRight,
   offline: wifiOff,
   paidPlans: badgeCheck,
+  /** @deprecated Use `paidPlans`. */
   paidPlans2: badgeCheck,
   plazoByVopWhite: plazoWhite,
   plus,

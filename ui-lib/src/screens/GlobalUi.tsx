@@ -1,5 +1,5 @@
 import { Toast } from '@vop/controls';
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { GlobalUiStore, useGlobalUi } from './GlobalUiStore.tsx';
 
 /** Drawn by every screen, so that a toast outlives the one that raised it. */
@@ -36,6 +36,12 @@ export function GlobalActionSheet({ componentId }: { componentId: string }) {
     return () => {
       isAwaited = false;
     };
+  }, [isCurrent, request, ActionSheet]);
+
+  useLayoutEffect(() => {
+    if (!isCurrent || !request.visible || !ActionSheet) return;
+    GlobalUiStore.setShownActionSheet(request);
+    return () => GlobalUiStore.setShownActionSheet(undefined);
   }, [isCurrent, request, ActionSheet]);
 
   return isCurrent && ActionSheet ? <ActionSheet {...request} /> : null;

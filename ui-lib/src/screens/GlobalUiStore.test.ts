@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { GlobalUiStore } from './GlobalUiStore.tsx';
 
-const { openActionSheet, dismissActionSheet, getGlobalActionSheetProps: sheet } = GlobalUiStore;
+const { openActionSheet, dismissActionSheet, setShownActionSheet, getGlobalActionSheetProps: sheet } = GlobalUiStore;
 const { toggleToast, dismissToast, getGlobalToastProps: toast } = GlobalUiStore;
 
 it('hides an action sheet that has closed, and says why', () => {
@@ -26,12 +26,22 @@ it('keeps the sheet that an option of the former one has opened', () => {
 it('closes a sheet for its caller, who hears of it once', async () => {
   const onDismiss = vi.fn();
   openActionSheet({ onDismiss });
+  setShownActionSheet(sheet());
   const closed = dismissActionSheet();
   expect(sheet().visible).toBe(false);
+  expect(onDismiss).not.toHaveBeenCalled();
   sheet().onDismiss?.('canceled');
   expect(await closed).toBe('canceled');
   expect(onDismiss.mock.calls).toEqual([['canceled']]);
   expect(dismissActionSheet()).toBeUndefined();
+});
+
+it('takes back a sheet that has not come into view', async () => {
+  const onDismiss = vi.fn();
+  openActionSheet({ onDismiss });
+  expect(await dismissActionSheet()).toBe('canceled');
+  expect(onDismiss.mock.calls).toEqual([['canceled']]);
+  expect(sheet().visible).toBe(false);
 });
 
 it('keeps a toast that was raised as the former one went', () => {

@@ -23,6 +23,9 @@ let state: GlobalUi = {
   globalFooterProps: { visible: false },
 };
 
+/** The request whose sheet is in view. */
+let shownActionSheet: ActionSheetProps | undefined;
+
 const listeners = new Set<() => void>();
 
 function update(change: Partial<GlobalUi>) {
@@ -48,6 +51,16 @@ const failureSign = () => (
   </View>
 );
 
+function setActionSheetProps(globalActionSheetProps: ActionSheetProps) {
+  update({ globalActionSheetProps });
+  return globalActionSheetProps;
+}
+
+function setFooterProps(globalFooterProps: FooterRequest) {
+  update({ globalFooterProps });
+  return globalFooterProps;
+}
+
 /** What all screens share: which of them is current, the toast, the action sheet, the footer. */
 export const GlobalUiStore = {
   getCurrentScreenId: () => state.currentScreenId,
@@ -70,14 +83,12 @@ export const GlobalUiStore = {
     // The listener may have raised the next toast.
     if (state.globalToastProps === request) update({ globalToastProps: { ...request, visible: false } });
   },
-  setActionSheetProps(globalActionSheetProps: ActionSheetProps) {
-    update({ globalActionSheetProps });
-    return globalActionSheetProps;
+  setActionSheetProps,
+  /** Told by the screen that draws the sheet. */
+  setShownActionSheet(request: ActionSheetProps | undefined) {
+    shownActionSheet = request;
   },
-  setFooterProps(globalFooterProps: FooterRequest) {
-    update({ globalFooterProps });
-    return globalFooterProps;
-  },
+  setFooterProps,
 
   openActionSheet(request: Omit<ActionSheetProps, 'visible'>) {
     const opened: ActionSheetProps = {
@@ -86,11 +97,11 @@ export const GlobalUiStore = {
       onDismiss(reason) {
         const current = state.globalActionSheetProps;
         // The chosen option may have opened the next sheet.
-        if (current === opened || !current.visible) update({ globalActionSheetProps: { ...request, visible: false } });
+        if (current === opened || !current.visible) setActionSheetProps({ ...request, visible: false });
         request.onDismiss?.(reason);
       },
     };
-    update({ globalActionSheetProps: opened });
+    setActionSheetProps(opened);
   },
   /** Completes with the reason that the sheet gives for its closing; without an open sheet there is nothing to wait for. */
   dismissActionSheet() {
@@ -101,14 +112,16 @@ export const GlobalUiStore = {
         request.onDismiss?.(reason);
         resolve(reason);
       };
-      update({ globalActionSheetProps: { ...request, visible: false, onDismiss } });
+      setActionSheetProps({ ...request, visible: false, onDismiss });
+      // A sheet that never came into view cannot report its closing.
+      if (request !== shownActionSheet) onDismiss('canceled');
     });
   },
   showFooter(request: Omit<FooterRequest, 'visible'>) {
-    update({ globalFooterProps: { ...request, visible: true } });
+    setFooterProps({ ...request, visible: true });
   },
   dismissFooter() {
-    update({ globalFooterProps: { visible: false } });
+    setFooterProps({ visible: false });
   },
   /** What components do when they fail. With `enableUI` the failure can be seen. */
   setErrorBoundaryProps({ onError, renderError, enableUI }: ErrorBoundaryProps) {

@@ -1,5 +1,6 @@
 import { Assets, Button, Colors, Text, ThemeManager, Toast, View } from '@vop/controls';
 import '../preview.ts';
+import { TabletView } from '../style/TabletView.tsx';
 import { asVopScreen, type VopScreenProps } from './asVopScreen.tsx';
 import { dismissFooter, GlobalUiStore, openActionSheet, showFooter, toggleToast } from './GlobalUiStore.tsx';
 import { ConnectionSwitch } from './previewConnection.tsx';
@@ -19,7 +20,11 @@ const openSheet = () =>
   });
 const openFooter = () =>
   showFooter({
-    renderFooter: () => <Button fullWidth enableShadow label="Close the footer" onPress={dismissFooter} />,
+    renderFooter: () => (
+      <TabletView fullWidth={false}>
+        <Button fullWidth enableShadow label="Close the footer" onPress={dismissFooter} />
+      </TabletView>
+    ),
   });
 
 const Screen = asVopScreen(({ orientation }: VopScreenProps) => (
@@ -32,7 +37,7 @@ const Screen = asVopScreen(({ orientation }: VopScreenProps) => (
   </View>
 ));
 
-const frame = { height: 400, borderWidth: 1, borderColor: Colors.grey60 };
+const frame = { height: 400, borderWidth: 1, borderColor: Colors.grey60, overflow: 'hidden' } as const;
 
 export const Plain = () => (
   <View style={frame}>

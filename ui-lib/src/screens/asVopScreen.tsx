@@ -3,6 +3,7 @@ import { type ComponentType, useEffect, useLayoutEffect, useMemo, useRef, useSta
 import { ConnectivityBar, type ConnectivityBarProps } from '../components/ConnectivityBar/ConnectivityBar.tsx';
 import { hoistStatics } from '../services/hoistStatics.ts';
 import { type ConnectionProps, withConnectionState } from '../services/withConnectionState.tsx';
+import { useOrientation } from '../style/dimensions.ts';
 import { NavigationConstants } from '../style/navigation/NavigationConstants.ts';
 import { ThemeView } from '../style/ThemeView.tsx';
 import { ConnectedKeyboardContext } from './ConnectedKeyboardContext.ts';
@@ -10,7 +11,6 @@ import { GlobalActionSheet, GlobalFooter, GlobalToast } from './GlobalUi.tsx';
 import { GlobalUiStore } from './GlobalUiStore.tsx';
 import { createLifecycle, type LifecycleMethods, type RegisterLifecycleMethods } from './lifecycleMethods.ts';
 import { ScreenConfig } from './ScreenConfig.ts';
-import { useOrientation } from './useOrientation.ts';
 import { useRegainedConnection } from './useRegainedConnection.ts';
 
 const { DISMISS, SEARCH } = NavigationConstants.buttonsIds;

@@ -1,21 +1,5 @@
-import { Formatters } from '@vop/localization';
+import { Formatters, MONTHS, WEEKDAYS } from '@vop/localization';
 import { memoize } from 'es-toolkit';
-
-const MONTHS = [
-  'january',
-  'february',
-  'march',
-  'april',
-  'may',
-  'june',
-  'july',
-  'august',
-  'september',
-  'october',
-  'november',
-  'december',
-] as const;
-const WEEKDAYS = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday'] as const;
 
 const wordsOf = memoize((_locale: string) => {
   const full = Formatters.Format();

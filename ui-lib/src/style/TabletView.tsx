@@ -1,5 +1,6 @@
 import { Constants, View, type ViewProps } from '@vop/controls';
-import { memo, useEffect, useState } from 'react';
+import { memo } from 'react';
+import { useScreenWidth } from './dimensions.ts';
 
 export type TabletViewProps = ViewProps & {
   /** Reaches out of the side margins to the edges of the screen. */
@@ -7,16 +8,6 @@ export type TabletViewProps = ViewProps & {
   /** Keeps the content within the side margins. */
   includeTabletPadding?: boolean;
 };
-
-export function useScreenWidth() {
-  const [width, setWidth] = useState(Constants.screenWidth);
-  useEffect(() => {
-    const update = () => setWidth(Constants.screenWidth);
-    Constants.addDimensionsEventListener(update);
-    return () => Constants.removeDimensionsEventListener(update);
-  }, []);
-  return width;
-}
 
 /** A view that minds the side margins of a tablet; on a phone a plain one. */
 export const TabletView = memo(function TabletView(props: TabletViewProps) {

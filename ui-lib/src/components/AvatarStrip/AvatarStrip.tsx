@@ -1,4 +1,13 @@
-import { asBaseComponent, Colors, Spacings, Text, Typography, View, type ViewProps } from '@vop/controls';
+import {
+  asBaseComponent,
+  BorderRadiuses,
+  Colors,
+  Spacings,
+  Text,
+  Typography,
+  View,
+  type ViewProps,
+} from '@vop/controls';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { createStyles } from '../../style/tokens.ts';
 import { Avatar, type AvatarProps } from '../Avatar/Avatar.tsx';
@@ -61,7 +70,7 @@ function AvatarStripView(props: AvatarStripProps) {
     >
       {avatars.map((avatar, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: an avatar has its place.
-        <View key={index} style={index > 0 && { marginStart: -overlapSize }}>
+        <View key={index} style={index > 0 && [styles.overlapping, { marginStart: -overlapSize }]}>
           <Avatar {...avatar} size={avatarSize}>
             {index === last ? cover : avatar.children}
           </Avatar>
@@ -77,6 +86,8 @@ export const AvatarStrip = asBaseComponent(AvatarStripView, { pure: true });
 
 const styles = createStyles(() => ({
   strip: { flexDirection: 'row', alignItems: 'center' },
+  // A rim keeps it apart from the avatar below.
+  overlapping: { borderRadius: BorderRadiuses.br100, boxShadow: `0 0 0 2px ${Colors.white}` },
   cover: {
     ...StyleSheet.flatten(StyleSheet.absoluteFill),
     alignItems: 'center',

@@ -5,7 +5,7 @@ import { ConnectivityBar } from './ConnectivityBar.tsx';
 
 setConnected(false);
 
-export const Switch = ConnectionSwitch;
+export const Connection = ConnectionSwitch;
 export const Dark = () => <ConnectivityBar />;
 export const Light = () => <ConnectivityBar useLightTheme />;
 export const OwnMessage = () => <ConnectivityBar message="Your changes are kept until you are back online." />;

@@ -2,10 +2,9 @@ import { Colors, View } from '@vop/controls';
 import '../../preview.ts';
 import { ConnectionSwitch, setConnected } from '../../screens/previewConnection.tsx';
 import { ErrorSection } from '../ErrorSection/ErrorSection.tsx';
-
 import { ErrorScreen, type ErrorScreenProps } from './ErrorScreen.tsx';
 
-setConnected(false);
+setConnected(true);
 
 const Page = (props: ErrorScreenProps) => (
   <View style={{ height: 400, borderWidth: 1, borderColor: Colors.grey60 }}>
@@ -13,7 +12,7 @@ const Page = (props: ErrorScreenProps) => (
   </View>
 );
 
-export const Switch = ConnectionSwitch;
+export const Connection = ConnectionSwitch;
 export const Failure = () => <Page />;
 export const NoPermission = () => <Page errorType="no_permission" />;
 export const OwnTexts = () => (

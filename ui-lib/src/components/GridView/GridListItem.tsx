@@ -1,6 +1,7 @@
 import {
   asBaseComponent,
   Colors,
+  extractAccessibilityProps,
   Spacings,
   Text,
   Thumbnail,
@@ -13,7 +14,6 @@ import type { ReactNode } from 'react';
 import { type AccessibilityProps, type StyleProp, View, type ViewStyle } from 'react-native';
 import { createStyles } from '../../style/tokens.ts';
 import { Avatar, type AvatarProps } from '../Avatar/Avatar.tsx';
-import { extractAccessibilityProps } from '../toolkitHelpers.ts';
 
 type TextName = 'title' | 'subtitle' | 'description';
 
@@ -97,7 +97,7 @@ function GridListItemView(props: GridListItemProps) {
     </>
   );
   return onPress ? (
-    <TouchableOpacity {...container} onPress={() => onPress(props)}>
+    <TouchableOpacity accessibilityRole="button" {...container} onPress={() => onPress(props)}>
       {content}
     </TouchableOpacity>
   ) : (

@@ -12,7 +12,7 @@ import {
 import { useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ThemeService } from '../../services/ThemeService.ts';
-import { useScreenWidth } from '../../style/TabletView.tsx';
+import { useScreenWidth } from '../../style/dimensions.ts';
 import { createStyles } from '../../style/tokens.ts';
 import { formatLastItemLabel } from '../AvatarStrip/formatLastItemLabel.ts';
 import { GridListItem, type GridListItemProps } from './GridListItem.tsx';
@@ -35,17 +35,17 @@ function useCells({ numColumns = 3, itemSpacing = Spacings.s4, viewWidth, keepIt
   const width = Math.floor(viewWidth ?? screenWidth - 2 * Spacings.page);
   const size = (width - itemSpacing * (numColumns - 1)) / numColumns;
   const [first] = useState({ size, width });
-  if (!keepItemSize) return { size, columns: numColumns, itemSpacing };
+  if (!keepItemSize) return { width, size, columns: numColumns, itemSpacing };
 
   const isTurned = viewWidth === undefined && Constants.isLandscape && width !== first.width;
   const columns = isTurned ? Math.floor(width / (first.size + itemSpacing)) : numColumns;
-  return { size: first.size, columns, itemSpacing };
+  return { width, size: first.size, columns, itemSpacing };
 }
 
 function GridViewView(props: GridViewProps) {
-  const { items = [], viewWidth, lastItemLabel } = props;
+  const { items = [], lastItemLabel } = props;
   const scope = useContext(ThemeContext);
-  const { size, columns, itemSpacing } = useCells(props);
+  const { width, size, columns, itemSpacing } = useCells(props);
   const isRound = items[0]?.avatar !== undefined;
 
   const count = lastItemLabel ? (
@@ -63,7 +63,7 @@ function GridViewView(props: GridViewProps) {
   ) : undefined;
 
   return (
-    <View style={[styles.grid, { width: viewWidth === undefined ? '100%' : Math.floor(viewWidth) }]}>
+    <View style={[styles.grid, { width }]}>
       {size > 0 &&
         items.map((item, index) => (
           <GridListItem
@@ -77,7 +77,7 @@ function GridViewView(props: GridViewProps) {
               item.containerStyle,
             ]}
           >
-            {index === items.length - 1 ? count : undefined}
+            {index === items.length - 1 && count ? count : item.children}
           </GridListItem>
         ))}
     </View>

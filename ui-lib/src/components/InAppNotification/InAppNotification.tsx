@@ -14,8 +14,8 @@ import {
   View,
 } from '@vop/controls';
 import { type Ref, useImperativeHandle, useState } from 'react';
-import { useOrientation } from '../../screens/useOrientation.ts';
 import { ImageService } from '../../services/ImageService.ts';
+import { useScreenWidth } from '../../style/dimensions.ts';
 import { createStyles } from '../../style/tokens.ts';
 import { Avatar, type AvatarProps } from '../Avatar/Avatar.tsx';
 import { Divider } from '../Divider/Divider.tsx';
@@ -55,9 +55,9 @@ export function InAppNotification(props: InAppNotificationProps) {
   } = props;
   const [isShown, setIsShown] = useState(true);
   const hide = () => setIsShown(false);
-  useImperativeHandle(ref, () => ({ closeNotification: () => setIsShown(false) }), []);
+  useImperativeHandle(ref, () => ({ closeNotification: hide }));
   // The side margins change with it.
-  useOrientation();
+  useScreenWidth();
 
   const closeButton = Constants.isIOS && (
     <Button
@@ -79,7 +79,7 @@ export function InAppNotification(props: InAppNotificationProps) {
       onDismiss={hide}
       onAnimationEnd={(isVisible) => !isVisible && onDismiss?.()}
       message={`${title ? `${title}.` : ''} ${message}`}
-      style={{ marginHorizontal: 2 * Constants.getTabletMargins() }}
+      style={{ marginHorizontal: Constants.isTablet ? 2 * Constants.getTabletMargins() : 0 }}
     >
       <TouchableOpacity
         testID={testID}

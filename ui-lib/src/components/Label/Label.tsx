@@ -15,7 +15,6 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { uiI18n } from '../../strings/index.ts';
 import { Avatar, type AvatarProps } from '../Avatar/Avatar.tsx';
 import { Image } from '../Image/Image.tsx';
-import { log } from '../toolkitHelpers.ts';
 import {
   type AppLook,
   appLooks,
@@ -51,11 +50,18 @@ export interface LabelProps extends ThemeProps {
   testID?: string;
 }
 
-/** Room and sizes in a label: `before` and `after` stand beside its text. */
+/** `edge` lies between the text and the pill's ends, `gap` between an avatar and the text. */
 const getMetrics = (size: LabelSize) =>
   size === LabelSize.SMALL
     ? { height: Spacings.s5, borderRadius: BorderRadiuses.br10, edge: 6, beforeIcon: 2, avatar: 16, gap: Spacings.s1 }
-    : { height: Spacings.s6, borderRadius: BorderRadiuses.br20, edge: Spacings.s2, beforeIcon: 4, avatar: 20, gap: 6 };
+    : {
+        height: Spacings.s6,
+        borderRadius: BorderRadiuses.br20,
+        edge: Spacings.s2,
+        beforeIcon: Spacings.s1,
+        avatar: 20,
+        gap: 6,
+      };
 
 interface AppLabelProps {
   look: AppLook;
@@ -78,7 +84,7 @@ function LabelView(props: LabelProps) {
   const inferred = preset || useCustomTheme ? undefined : inferPreset(themed);
   const advice = inferred && presetAdvice(inferred, themed.backgroundColor);
   useEffect(() => {
-    if (advice) log.warn(advice);
+    if (advice) console.warn(advice);
   }, [advice]);
 
   const appLook = preset && appLooks[preset]?.();
@@ -114,6 +120,7 @@ function LabelView(props: LabelProps) {
       ) : null}
       {onDismiss && (
         <TouchableOpacity
+          accessibilityRole="button"
           accessibilityLabel="dismiss"
           hitSlop={10}
           testID={testID && `${testID}.dismiss`}

@@ -2,15 +2,16 @@ import {
   Assets,
   asBaseComponent,
   Colors,
+  extractAccessibilityProps,
   ThemeContext,
   type ThemeProps,
   TouchableOpacity,
   type TouchableOpacityProps,
 } from '@vop/controls';
-import { memo, useContext, useState } from 'react';
+import { memo, useContext } from 'react';
 import { type AccessibilityProps, Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ThemeService } from '../../services/ThemeService.ts';
-import { extractAccessibilityProps } from '../toolkitHelpers.ts';
+import { isSameItem } from './isSameItem.ts';
 import { ListItemLeftPart, type ListItemLeftPartProps } from './ListItemLeftPart.tsx';
 import { ListItemMiddlePart, type ListItemMiddlePartProps } from './ListItemMiddlePart.tsx';
 import { ListItemPresetPart, type ListItemPresetPartProps } from './ListItemPresetPart.tsx';
@@ -33,6 +34,7 @@ import {
   type SeparatorMode,
 } from './listItemModel.ts';
 import { styles } from './listItemStyles.ts';
+import { useSelected } from './useSelected.ts';
 
 export interface ListItemProps
   extends ListItemPresetPartProps,
@@ -77,25 +79,6 @@ export interface ListItemProps
 
 export interface ListItemPartProps {
   item: ListItemProps;
-}
-
-/** Follows the caller at each of its updates, and the presses in between. */
-function useSelected(item: ListItemProps) {
-  const { selected: wanted = false, checkbox, onSelected } = item;
-  const [selected, setSelected] = useState(item.selected ?? checkbox?.value ?? false);
-  const [previous, setPrevious] = useState(item);
-  if (item !== previous && (checkbox || wanted !== (previous.selected ?? false))) {
-    setPrevious(item);
-    if (wanted !== (previous.selected ?? false)) setSelected(wanted);
-    else setSelected(checkbox?.value ?? false);
-  }
-
-  function toggleSelected() {
-    setSelected(!selected);
-    onSelected?.(!selected, item);
-    if (!checkbox?.disabled) checkbox?.onValueChange?.(!selected, item);
-  }
-  return [selected, toggleSelected] as const;
 }
 
 function NewIndicator({ item }: ListItemPartProps) {
@@ -147,6 +130,12 @@ function Row({ item, selected, toggleSelected }: RowProps) {
     onPress?.(item, !selected);
     if (selects) toggleSelected();
   };
+  const longPress = () => {
+    onLongPress?.(item);
+    toggleSelected();
+  };
+  const accessibility = extractAccessibilityProps(item);
+  const takesPresses = isPressable(item) && !item.useView;
   const content = (
     <>
       {item.blocked && (
@@ -154,7 +143,16 @@ function Row({ item, selected, toggleSelected }: RowProps) {
       )}
       {item.preset && <ListItemPresetPart item={item} />}
       {hasLeft(item) && <ListItemLeftPart item={item} selected={selected} onPress={() => press(true)} />}
-      <ListItemMiddlePart item={item} tags={tagsInMiddle && tags} />
+      <ListItemMiddlePart
+        item={item}
+        tags={tagsInMiddle && tags}
+        // The item may hold other controls, which a button around them all would hide from screen readers.
+        {...(takesPresses && {
+          role: 'button',
+          'aria-pressed': multiSelectMode ? selected : undefined,
+          ...accessibility,
+        })}
+      />
       {hasRight(item) && (
         <ListItemRightPart
           item={item}
@@ -168,8 +166,7 @@ function Row({ item, selected, toggleSelected }: RowProps) {
     </>
   );
 
-  const accessibility = extractAccessibilityProps(item);
-  if (disabled || item.draggable || item.useView || !isPressable(item)) {
+  if (!takesPresses) {
     return (
       <View
         {...accessibility}
@@ -185,7 +182,7 @@ function Row({ item, selected, toggleSelected }: RowProps) {
   const pressedColor = isDark ? Colors.grey20 : Colors.grey80;
   return (
     <TouchableOpacity
-      {...accessibility}
+      tabIndex={-1}
       testID={testID}
       activeOpacity={1}
       activeBackgroundColor={onPress || onLongPress || onSelected ? pressedColor : undefined}
@@ -193,40 +190,14 @@ function Row({ item, selected, toggleSelected }: RowProps) {
       onPressIn={item.onPressIn}
       onPressOut={item.onPressOut}
       onPress={() => press(checkbox || multiSelectMode)}
-      onLongPress={() => {
-        onLongPress?.(item);
-        toggleSelected();
-      }}
+      // Where nothing comes of it, a slow press is still a press.
+      onLongPress={onLongPress || onSelected || checkbox || multiSelectMode ? longPress : undefined}
       style={style}
     >
       {content}
     </TouchableOpacity>
   );
 }
-
-/** Callers write these anew at each drawing; what counts is what they hold. */
-const COMPARED_BY_CONTENT = new Set([
-  'avatar',
-  'button',
-  'checkbox',
-  'label',
-  'radioButton',
-  'thumbnail',
-  'titleProps',
-  'toggle',
-]);
-const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
-
-function haveSameEntries(a: unknown, b: unknown, isSame: (a: unknown, b: unknown, key: string) => boolean): boolean {
-  if (!isRecord(a) || !isRecord(b)) return Object.is(a, b);
-  const keys = Object.keys(a);
-  return keys.length === Object.keys(b).length && keys.every((key) => key in b && isSame(a[key], b[key], key));
-}
-
-const isSameItem = (a: ListItemProps, b: ListItemProps) =>
-  haveSameEntries(a, b, (before, after, key) =>
-    COMPARED_BY_CONTENT.has(key) ? haveSameEntries(before, after, Object.is) : Object.is(before, after),
-  );
 
 const MemoizedRow = memo(Row, (a, b) => a.selected === b.selected && isSameItem(a.item, b.item));
 

@@ -87,6 +87,7 @@ export function ListItemLeftPart({ item, selected, onPress }: LeftPartProps) {
         <View style={styles.iconContainer}>
           <Image
             source={icon}
+            useDarkTheme={item.useDarkTheme}
             tintColor={Colors.areEqual(iconColor, Colors.primary) ? ThemeService.getThemeColor(item, scope) : iconColor}
             testID={testID && `${testID}.icon`}
           />
@@ -113,7 +114,7 @@ export function ListItemLeftPart({ item, selected, onPress }: LeftPartProps) {
   );
 
   // A touchable that does nothing would keep the press from whatever lies around the item.
-  if (draggable || !isPressable(item)) return <View style={style}>{content}</View>;
+  if (!isPressable(item)) return <View style={style}>{content}</View>;
   return (
     <TouchableOpacity
       activeOpacity={1}
@@ -121,6 +122,7 @@ export function ListItemLeftPart({ item, selected, onPress }: LeftPartProps) {
       onPress={onPress}
       accessible={item.onSelected !== undefined}
       role={item.onSelected ? 'button' : 'none'}
+      accessibilityLabel={item.onSelected && item.title}
       tabIndex={item.onSelected ? 0 : -1}
       style={style}
     >

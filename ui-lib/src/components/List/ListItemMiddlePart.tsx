@@ -1,6 +1,7 @@
 import { type TextProps, ThemeContext, type TypographyTokens } from '@vop/controls';
 import { type ReactNode, useContext } from 'react';
-import { View } from 'react-native';
+import { type AccessibilityProps, View } from 'react-native';
+import { ThemeService } from '../../services/ThemeService.ts';
 import { ContentElement } from './ContentElement.tsx';
 import type { ListItemPartProps } from './ListItem.tsx';
 import { getSeparatorStyle, hasRight } from './listItemModel.ts';
@@ -23,15 +24,22 @@ export interface ListItemMiddlePartProps {
   customElement?: ReactNode;
 }
 
+interface MiddlePartProps extends ListItemPartProps, AccessibilityProps {
+  tags: ReactNode;
+}
+
 /** The texts. */
-export function ListItemMiddlePart({ item, tags }: ListItemPartProps & { tags: ReactNode }) {
+export function ListItemMiddlePart({ item, tags, ...accessibility }: MiddlePartProps) {
   const { title, titleColor, titleTypography, titleProps, titleLines, subtitle, subtitleLines } = item;
-  const { description, accessoryLabel, customElement, disabled, hidden } = item;
+  const { description, accessoryLabel, customElement, disabled, hidden, useDarkTheme } = item;
   const scope = useContext(ThemeContext);
+  const isDark = ThemeService.shouldUseDarkTheme(item, scope);
   const muted = (disabled || hidden) && styles.hiddenText;
+  const quiet = [isDark && styles.quietTextDark, muted];
 
   return (
     <View
+      {...accessibility}
       style={[styles.middlePart, !hasRight(item) && styles.middlePartAtEnd, getSeparatorStyle('middle', item, scope)]}
     >
       {customElement ?? (
@@ -39,6 +47,7 @@ export function ListItemMiddlePart({ item, tags }: ListItemPartProps & { tags: R
           {(title || accessoryLabel) && (
             <View style={styles.line}>
               <ContentElement
+                useDarkTheme={useDarkTheme}
                 {...titleProps}
                 row={0}
                 text={title}
@@ -47,16 +56,16 @@ export function ListItemMiddlePart({ item, tags }: ListItemPartProps & { tags: R
                 lines={titleLines}
                 style={[titleProps?.style, muted]}
               />
-              {accessoryLabel && <ContentElement position="right" text={accessoryLabel} style={muted} />}
+              {accessoryLabel && <ContentElement position="right" text={accessoryLabel} style={quiet} />}
             </View>
           )}
           {(subtitle || tags) && (
             <View style={styles.line}>
-              <ContentElement row={1} text={subtitle} lines={subtitleLines} style={muted} />
+              <ContentElement row={1} text={subtitle} lines={subtitleLines} style={quiet} />
               {tags && <View style={disabled && styles.hiddenContentContainer}>{tags}</View>}
             </View>
           )}
-          {description && <ContentElement row={2} text={description} style={muted} />}
+          {description && <ContentElement useDarkTheme={useDarkTheme} row={2} text={description} style={muted} />}
         </>
       )}
     </View>

@@ -43,11 +43,13 @@ function renderButton(button: ButtonProps, index: number, item: ListItemProps, i
       hitSlop={isLink ? { top: 8, bottom: 8, left: 4, right: 4 } : undefined}
       useCustomTheme={item.useCustomTheme}
       testID={item.testID && `${item.testID}.button.${index}`}
+      disabled={item.disabled}
+      {...button}
       style={[
         index === 0 && Boolean(item.label || item.showLoader) && styles.spaceBefore,
         !isLast && styles.spaceAfter,
+        button.style,
       ]}
-      {...button}
       size="small"
       activeOpacity={0.8}
       link={isLink}
@@ -68,6 +70,7 @@ export function ListItemRightPart({ item, selected, toggleSelected, tags }: Righ
   const scope = useContext(ThemeContext);
   const idOf = (part: string) => testID && `${testID}.${part}`;
   const isFixed = disabled || checkbox?.disabled;
+  const own = { disabled, accessibilityLabel: item.title };
 
   return (
     <View
@@ -83,7 +86,7 @@ export function ListItemRightPart({ item, selected, toggleSelected, tags }: Righ
       {[button].flat().map((one, index, all) => renderButton(one, index, item, index === all.length - 1))}
       {checkbox && (
         <Checkbox
-          disabled={disabled}
+          {...own}
           {...checkbox}
           value={isFixed ? checkbox.value : selected}
           useCustomTheme={useCustomTheme}
@@ -92,9 +95,15 @@ export function ListItemRightPart({ item, selected, toggleSelected, tags }: Righ
           hitSlop={10}
         />
       )}
-      {toggle && <Switch {...toggle} useCustomTheme={useCustomTheme} testID={idOf('toggle')} />}
+      {toggle && <Switch {...own} {...toggle} useCustomTheme={useCustomTheme} testID={idOf('toggle')} />}
       {radioButton && (
-        <RadioButton {...radioButton} useCustomTheme={useCustomTheme} testID={idOf('radioButton')} hitSlop={10} />
+        <RadioButton
+          {...own}
+          {...radioButton}
+          useCustomTheme={useCustomTheme}
+          testID={idOf('radioButton')}
+          hitSlop={10}
+        />
       )}
       {showLoader && <Loader size="small" useCustomTheme={useCustomTheme} testID={idOf('loader')} />}
       {showCheckmark && (

@@ -1,7 +1,6 @@
 import type { ThemeScope } from '@vop/controls';
 import { ThemeService } from '../../services/ThemeService.ts';
 import { AvatarSize } from '../Avatar/avatarHelper.ts';
-import { log } from '../toolkitHelpers.ts';
 import type { ListItemProps } from './ListItem.tsx';
 import { styles } from './listItemStyles.ts';
 
@@ -50,6 +49,8 @@ export const hasThreeRows = ({ title, subtitle, subtitleLines = 1, description }
 
 /** Whether a press on the item does anything. */
 export const isPressable = (props: ListItemProps) =>
+  !props.disabled &&
+  !props.draggable &&
   Boolean(
     props.onPress ||
       props.onLongPress ||
@@ -86,7 +87,7 @@ const SUCCESSORS: Partial<Record<ListAvatarSize, 'XXSMALL' | 'XSMALL' | 'SMALL' 
 export function getAvatarSize(size: ListAvatarSize): AvatarSize | number {
   const successor = SUCCESSORS[size];
   if (!successor) return size as AvatarSize | number;
-  log.warn(
+  console.warn(
     `List.Item.avatarSizes is deprecated. Use Avatar.avatarSizes enum. In this case: Avatar.avatarSizes.${successor}`,
   );
   return AvatarSize[successor];

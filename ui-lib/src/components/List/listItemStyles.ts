@@ -25,6 +25,7 @@ export const styles = createStyles(() => ({
   description: { ...Typography.bodySmall, marginEnd: Spacings.s2 },
   accessoryLabel: { ...Typography.bodySmall, color: Colors.grey30 },
   stretched: { flex: 1 },
+  quietTextDark: { color: Colors.grey50 },
   hiddenText: { color: Colors.grey40 },
   hiddenContentContainer: { opacity: 0.4 },
   tags: { flexDirection: 'row', alignItems: 'center', gap: Spacings.s1 },

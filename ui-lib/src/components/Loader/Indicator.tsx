@@ -1,9 +1,8 @@
-import { Assets, Colors, Constants, Text, Typography, View } from '@vop/controls';
+import { Assets, Colors, Constants, extractAccessibilityProps, Text, Typography, View } from '@vop/controls';
 import { omitBy } from 'es-toolkit';
 import type { StyleProp, TextStyle } from 'react-native';
 import { createStyles } from '../../style/tokens.ts';
 import { LottieAnimation, type LottieAnimationProps } from '../LottieAnimation/LottieAnimation.tsx';
-import { extractAccessibilityProps } from '../toolkitHelpers.ts';
 
 /** A spinner, or a ring that fills with the progress. */
 export const LoaderType = { INDETERMINATE: 'indeterminate', PROGRESS: 'progress' } as const;

@@ -4,6 +4,7 @@ import {
   Button,
   Colors,
   Constants,
+  leavesFocus,
   Spacings,
   ThemeContext,
   type ThemeProps,
@@ -24,7 +25,6 @@ import { ThemeService } from '../../services/ThemeService.ts';
 import { uiI18n } from '../../strings/index.ts';
 import { createStyles } from '../../style/tokens.ts';
 import { Image } from '../Image/Image.tsx';
-import { leavesFocus } from '../toolkitHelpers.ts';
 
 export interface SearchInputHandle {
   focus(): void;
@@ -48,7 +48,7 @@ export interface SearchInputProps extends Omit<TextInputProps, 'style'>, ThemePr
 }
 
 /** The text that is shown: what the user types, until the caller gives another. */
-function useText(value: string | undefined) {
+function useText(value = '') {
   const [text, setText] = useState(value);
   const [given, setGiven] = useState(value);
   if (value !== given) {
@@ -120,6 +120,7 @@ function SearchInputView(props: SearchInputProps) {
         testID={testID}
         style={StyleSheet.flatten([
           styles.text,
+          { textAlign: Constants.isRTL ? 'right' : 'left' },
           containerStyle,
           invertColors && { color: Colors.white },
           (!onDismiss || clearButton.isPresent) && styles.spaceAfter,
@@ -160,7 +161,16 @@ export const SearchInput = asBaseComponent(SearchInputView);
 const styles = createStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
   icon: { width: 24, height: 24, marginHorizontal: Spacings.s4 },
-  text: { ...Typography.body, lineHeight: undefined, flex: 1, minWidth: 0, height: '100%', color: Colors.grey10 },
+  text: {
+    ...Typography.body,
+    lineHeight: undefined,
+    flex: 1,
+    minWidth: 0,
+    height: '100%',
+    color: Colors.grey10,
+    // The caret shows the focus; the browser's frame would fill the row.
+    outlineColor: 'transparent',
+  },
   spaceAfter: { marginEnd: Spacings.s4 },
   cancel: { marginStart: Spacings.s4, marginEnd: Spacings.s5 },
 }));

@@ -1,8 +1,15 @@
-import { BorderRadiuses, Colors, Constants, Shimmer, type ShimmerProps, Spacings } from '@vop/controls';
+import {
+  BorderRadiuses,
+  Colors,
+  Constants,
+  extractAccessibilityProps,
+  Shimmer,
+  type ShimmerProps,
+  Spacings,
+} from '@vop/controls';
 import { View } from 'react-native';
 import { Dividers } from '../../style/shadows.ts';
 import { createStyles } from '../../style/tokens.ts';
-import { extractAccessibilityProps } from '../toolkitHelpers.ts';
 import type { SkeletonViewProps } from './SkeletonView.tsx';
 
 interface ShapeProps extends Pick<ShimmerProps, 'shimmerColors' | 'reversed' | 'style'> {
@@ -76,6 +83,7 @@ export function Placeholder(props: SkeletonViewProps) {
   return (
     <View
       accessible
+      accessibilityRole="image"
       accessibilityLabel={isListItem ? 'Loading list item' : 'Loading content'}
       {...extractAccessibilityProps(props)}
       testID={props.testID}

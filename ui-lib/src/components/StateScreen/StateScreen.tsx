@@ -1,7 +1,7 @@
 import { Constants, Spacings, Typography, View } from '@vop/controls';
 import type { ReactNode } from 'react';
 import { ScrollView, type StyleProp, type ViewStyle } from 'react-native';
-import { useOrientation } from '../../screens/useOrientation.ts';
+import { useOrientation } from '../../style/dimensions.ts';
 import { createStyles } from '../../style/tokens.ts';
 import { LottieAnimation, type LottieAnimationProps } from '../LottieAnimation/LottieAnimation.tsx';
 import { StateActions, type StateActionsProps } from './StateActions.tsx';

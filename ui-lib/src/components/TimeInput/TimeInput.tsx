@@ -1,16 +1,30 @@
-import { asBaseComponent, Colors, Text, Typography } from '@vop/controls';
+import {
+  asBaseComponent,
+  Colors,
+  MaskedInput,
+  type MaskedInputHandle,
+  type MaskedInputProps,
+  Text,
+  Typography,
+} from '@vop/controls';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MaskedInput, type MaskedInputHandle, type MaskedInputProps } from '../MaskedInput/MaskedInput.tsx';
 
 interface TimeValue<Part = string> {
   hour?: Part;
   minute?: Part;
 }
 
+export interface TimeInputHandle {
+  focus(): void;
+  /** What the segments hold. */
+  hours: string;
+  minutes: string;
+}
+
 export interface TimeInputProps
   extends Omit<MaskedInputProps, 'ref' | 'value' | 'onChangeText' | 'transform' | 'renderText'> {
-  ref?: Ref<{ focus(): void }>;
+  ref?: Ref<TimeInputHandle>;
   /** What the input starts with. */
   value?: TimeValue<string | number>;
   /** Each part has two digits once something was typed into it. */
@@ -64,7 +78,11 @@ function TimeInputView({ ref, value, onChangeText, onBlur, containerStyle, ...pr
   const [focused, setFocused] = useState<Segment>();
   const hours = useRef<MaskedInputHandle>(null);
   const minutes = useRef<MaskedInputHandle>(null);
-  useImperativeHandle(ref, () => ({ focus: () => hours.current?.focus() }));
+  useImperativeHandle(ref, () => ({
+    focus: () => hours.current?.focus(),
+    hours: texts.hours ?? '',
+    minutes: texts.minutes ?? '',
+  }));
 
   function change(segment: Segment, text: string) {
     const next = { ...texts, [segment]: text };
@@ -76,6 +94,7 @@ function TimeInputView({ ref, value, onChangeText, onBlur, containerStyle, ...pr
 
   const hasText = Boolean(texts.hours || texts.minutes);
   const segmentProps = (segment: Segment, unit: string) => ({
+    accessibilityLabel: unit,
     ...props,
     maxLength: 2,
     value: texts[segment] ?? '',

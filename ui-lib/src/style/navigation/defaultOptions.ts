@@ -1,4 +1,4 @@
-import { Colors } from '@vop/controls';
+import { Colors, Typography } from '@vop/controls';
 import type { Options } from '@vop/platform';
 import { ThemeService } from '../../services/ThemeService.ts';
 import { StatusBarStyle } from './NavigationConstants.ts';
@@ -19,7 +19,7 @@ function barOptions(background: string, text: string, secondary: string, buttons
   return {
     topBar: {
       background: { color: background },
-      title: { color: text },
+      title: { color: text, fontFamily: Typography.bodyBold.fontFamily },
       subtitle: { color: secondary },
       backButton: { color: buttons },
       leftButtonColor: buttons,

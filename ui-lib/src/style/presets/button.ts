@@ -20,7 +20,7 @@ function fullWidthStyle({ useSafeArea, enableShadow }: Props): ViewStyle[] {
     ...(enableShadow
       ? [{ borderTopWidth: 1, borderColor: Colors.grey60, ...Shadows.sh10.top, elevation: 0 } satisfies ViewStyle]
       : []),
-    { width: Constants.isTablet ? Constants.screenWidth : undefined, start: -Constants.getTabletMargins() },
+    ...(Constants.isTablet ? [{ width: Constants.screenWidth, start: -Constants.getTabletMargins() }] : []),
   ];
 }
 

@@ -73,12 +73,12 @@ describe('presets', () => {
   });
 
   it.each([
-    [{ link: true }, undefined],
-    [{ iconSource: 1 }, undefined],
-    [{ outline: true, outlineColor: PINK }, tint(70)],
-    [{ label: 'Save', background: Colors.white }, Colors.grey70],
-    [{ label: 'Save', background: PINK }, tint(20)],
-  ])('the pressed fill of a button with %o', ({ background, ...props }: { background?: string }, expected) => {
+    { props: { link: true }, expected: undefined },
+    { props: { iconSource: 1 }, expected: undefined },
+    { props: { outline: true, outlineColor: PINK }, expected: tint(70) },
+    { props: { label: 'Save' }, background: Colors.white, expected: Colors.grey70 },
+    { props: { label: 'Save' }, background: PINK, expected: tint(20) },
+  ])('the pressed fill of a button with $props on $background', ({ props, background, expected }) => {
     expect(themed('Button').getActiveBackgroundColor(background, props)).toBe(expected);
   });
 
@@ -139,6 +139,14 @@ describe('presets', () => {
     expect(StyleSheet.flatten(bar.containerStyle)).toMatchObject({ width: 1024, marginStart: -160 });
     tablet(820, 1180);
     expect(themed('Wizard').containerStyle).toMatchObject({ width: 820, paddingHorizontal: Spacings.s5 + 60 });
+  });
+
+  it('takes a full-width button out of the side margins, which a phone held sideways has none of', () => {
+    const place = () => StyleSheet.flatten(themed('Button', { fullWidth: true }).style);
+    tablet(820, 1180);
+    expect(place()).toMatchObject({ width: 820, start: -60 });
+    phone?.set({ isTablet: false, window: { width: 844, height: 390 } });
+    expect(place()).toEqual({ height: 48 });
   });
 });
 

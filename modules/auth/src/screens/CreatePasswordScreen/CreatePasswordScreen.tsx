@@ -115,4 +115,4 @@ CreatePassword.options = withoutTopBarBorder;
 
 export const CreatePasswordScreen = asVopScreen(withRequireConnectivity(CreatePassword));
 
-const styles = createStyles(() => ({ confirmation: { marginTop: Spacings.s5 } }));
+const styles = createStyles(() => ({ confirmation: { marginTop: Spacings.s1 } }));

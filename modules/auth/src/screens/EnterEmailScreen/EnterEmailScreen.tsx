@@ -21,7 +21,7 @@ import { authI18n } from '../../strings/index.ts';
 import { testIDs } from '../../testIDs.ts';
 import { PrivacyPolicyDisclaimer } from '../SelectAuthMethodScreen/PrivacyPolicyDisclaimer.tsx';
 import { FormButton } from '../shared/FormButton.tsx';
-import { FormPage } from '../shared/FormPage.tsx';
+import { FormPage, formStyles } from '../shared/FormPage.tsx';
 import type { FlowProps } from '../shared/finishSignIn.ts';
 import { showErrorAlert } from '../shared/showErrorAlert.ts';
 import { useSubmit } from '../shared/useSubmit.ts';
@@ -122,6 +122,7 @@ function EnterEmail(props: EnterEmailProps) {
           placeholder={i18n('AUTH_METHOD_SCREEN_EMAIL_TITLE')}
           helperText={authConfigService.requireConfig().enterEmailScreen.emailPlaceholderText}
           error={emailError}
+          containerStyle={formStyles.field}
           autoCorrect={false}
           autoCapitalize="none"
           returnKeyType="next"

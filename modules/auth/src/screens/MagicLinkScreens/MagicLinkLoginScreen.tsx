@@ -13,19 +13,21 @@ interface MagicLinkLoginProps {
   encryptedToken?: string;
 }
 
+async function logIn(passportId: string) {
+  try {
+    return (await loginWithMagicLink(passportId)).success;
+  } catch (error) {
+    console.error('The sign-in was not finished:', error);
+    return false;
+  }
+}
+
 function MagicLinkLogin({ componentId, passportId, encryptedToken }: MagicLinkLoginProps) {
   useEffect(() => {
-    const params: MagicLinkSendParams = { passportId, encryptedToken, isMagicLinkError: true };
-    const offerNewLink = () => pushScreen(componentId, ScreenNames.MAGIC_LINK_SEND_SCREEN, params);
     inBackground(async () => {
-      const isIn = await loginWithMagicLink(passportId).then(
-        ({ success }) => success,
-        (error) => {
-          console.error('The sign-in was not finished:', error);
-          return false;
-        },
-      );
-      if (!isIn) await offerNewLink();
+      if (await logIn(passportId)) return;
+      const params: MagicLinkSendParams = { passportId, encryptedToken, isMagicLinkError: true };
+      await pushScreen(componentId, ScreenNames.MAGIC_LINK_SEND_SCREEN, params);
     });
   }, [componentId, passportId, encryptedToken]);
 

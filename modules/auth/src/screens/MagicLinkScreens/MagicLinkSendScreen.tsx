@@ -1,4 +1,3 @@
-import { LayoutAnimation } from '@vop/platform';
 import { ConnectivityErrorType, type ConnectivityGuardProps, showToast } from '@vop/sign-in-kit';
 import { Assets, asVopScreen, Toast } from '@vop/ui-lib';
 import { useState } from 'react';
@@ -47,7 +46,6 @@ function MagicLinkSend(props: MagicLinkSendParams & ConnectivityGuardProps) {
         : loginService.sendLoginMagicLinkEmail(userId),
     onFailure() {
       screenName = 'magic-link-login-error';
-      LayoutAnimation.easeInEaseOut();
       setIsError(true);
     },
   });

@@ -85,12 +85,13 @@ function SelectAuthMethod(props: SelectAuthMethodProps) {
   }, [componentId, isBusy]);
 
   const loader = <Loader overlay visible type={Loader.types.INDETERMINATE} size={Loader.sizes.MEDIUM} />;
-  if (methodToStart)
+  if (methodToStart) {
     return (
       <View flex style={styles.page}>
         {loader}
       </View>
     );
+  }
 
   const isExistingUser = intent === Intent.EXISTING_USER;
   const subtitles = appConfig?.selectAuthMethodScreen;

@@ -1,6 +1,15 @@
 import { Keyboard } from '@vop/platform';
 import { ConnectivityErrorType, type ConnectivityGuardProps, showToast } from '@vop/sign-in-kit';
-import { ActionSheet, Assets, asVopScreen, createStyles, MainInput, Toast, type ToastPreset } from '@vop/ui-lib';
+import {
+  ActionSheet,
+  Assets,
+  asVopScreen,
+  createStyles,
+  MainInput,
+  Spacings,
+  Toast,
+  type ToastPreset,
+} from '@vop/ui-lib';
 import { useState } from 'react';
 import { withoutTopBarBorder } from '../../navigation.ts';
 import { withRequireConnectivity } from '../../services/connectivity.ts';
@@ -72,6 +81,7 @@ function TwoFactorAuth({ token, phoneHint, requireConnectivity }: TwoFactorAuthP
           keyboardType="number-pad"
           maxLength={CODE_LENGTH}
           returnKeyType="done"
+          containerStyle={styles.code}
           onChangeText={setCode}
           onSubmitEditing={onVerify}
         />
@@ -120,4 +130,4 @@ TwoFactorAuth.options = withoutTopBarBorder;
 
 export const TwoFactorAuthScreen = asVopScreen(withRequireConnectivity(TwoFactorAuth));
 
-const styles = createStyles(() => ({ hidden: { opacity: 0 } }));
+const styles = createStyles(() => ({ code: { width: '100%', marginBottom: Spacings.s3 }, hidden: { opacity: 0 } }));

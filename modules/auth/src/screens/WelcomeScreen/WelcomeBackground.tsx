@@ -2,11 +2,11 @@ import { Colors, GradientView, Image, Loader, TabletView, View } from '@vop/ui-l
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import type { AuthConfig, Gradient } from '../../config/AuthConfig.ts';
-import { isBackgroundOpacityGradient, resolveWelcomeBackground } from './background.ts';
+import { isGradient, resolveWelcomeBackground } from './background.ts';
 
 /** Darkens a picture, so that the texts on it can be read. */
 function Overlay({ opacity }: { opacity: number | Gradient }) {
-  if (isBackgroundOpacityGradient(opacity)) return <GradientView {...opacity} style={StyleSheet.absoluteFill} />;
+  if (isGradient(opacity)) return <GradientView {...opacity} style={StyleSheet.absoluteFill} />;
   return opacity > 0 ? <View style={[StyleSheet.absoluteFill, { backgroundColor: Colors.black, opacity }]} /> : null;
 }
 

@@ -43,7 +43,7 @@ function PageTexts({ page, color }: { page: Page; color?: string }) {
 }
 
 /** An animation starts where it says most, and runs while its page is the current one. */
-const START_PROGRESS = () => (Constants.isAndroid ? 0.9 : undefined);
+const getStartProgress = () => (Constants.isAndroid ? 0.9 : undefined);
 
 interface CarouselPageProps extends Pick<Page, 'source' | 'type'> {
   index: number;
@@ -52,9 +52,9 @@ interface CarouselPageProps extends Pick<Page, 'source' | 'type'> {
 }
 
 export function CarouselPage({ index, page, source, type }: CarouselPageProps) {
-  const [progress, setProgress] = useState(START_PROGRESS);
+  const [progress, setProgress] = useState(getStartProgress);
   // biome-ignore lint/correctness/useExhaustiveDependencies: every change of the page starts anew.
-  useEffect(() => setProgress(START_PROGRESS), [page]);
+  useEffect(() => setProgress(getStartProgress), [page]);
   return (
     <View centerV style={styles.page}>
       {type === 'lottie' ? (

@@ -19,6 +19,7 @@ import { useSSO } from '../../services/useSSO.ts';
 import { authI18n } from '../../strings/index.ts';
 import { testIDs } from '../../testIDs.ts';
 import { ExtendedButton } from '../shared/ExtendedButton.tsx';
+import { readableOn } from './background.ts';
 import { WelcomeBackground } from './WelcomeBackground.tsx';
 import { WelcomePages } from './WelcomePages.tsx';
 
@@ -93,8 +94,11 @@ function Welcome({ componentId, googleClientId }: WelcomeProps) {
   const renderContent = ({ welcomeScreen }: AuthConfig) => {
     const { style, topLogoAsset, topLogoTint, title, subtitle, centerImageAsset, showInvite } = welcomeScreen;
     const pages = welcomeScreen.carousel?.pages ?? [];
-    const color = style.contentPrimaryColor;
     const { ctaMainColor, ctaSecondaryColor } = style;
+    // A picture is darkened until the light texts on it can be read.
+    const surface = style.backgroundImage === undefined ? style.backgroundColor : undefined;
+    const color = readableOn(surface, style.contentPrimaryColor);
+    const linkColor = readableOn(surface, ctaMainColor);
     return (
       <Animated.View style={[styles.content, { opacity }]}>
         <View flex useSafeArea>
@@ -104,7 +108,7 @@ function Welcome({ componentId, googleClientId }: WelcomeProps) {
           )}
           <View flex />
           <View center style={styles.center}>
-            <WelcomePages pages={pages} style={style} />
+            <WelcomePages pages={pages} style={{ ...style, contentPrimaryColor: color }} />
             {title !== undefined && (
               <Text headingXL={subtitle !== undefined} color={color} style={[styles.text, styles.title]}>
                 {title}
@@ -116,7 +120,9 @@ function Welcome({ componentId, googleClientId }: WelcomeProps) {
               </Text>
             )}
             {centerImageAsset !== undefined && (
-              <Image source={centerImageAsset} resizeMode="contain" style={styles.centerImage} />
+              <View center style={styles.centerImage}>
+                <Image source={centerImageAsset} resizeMode="contain" style={styles.centerPicture} />
+              </View>
             )}
             {pages.length === 0 && centerImageAsset === undefined && <View flex />}
           </View>
@@ -127,7 +133,7 @@ function Welcome({ componentId, googleClientId }: WelcomeProps) {
               testID={testIDs.START_CREATING}
               label={welcomeScreen.signUpText}
               backgroundColor={ctaMainColor}
-              color={ctaSecondaryColor}
+              color={readableOn(ctaMainColor, ctaSecondaryColor)}
               onPress={onSignUp}
             />
             <ExtendedButton
@@ -136,9 +142,9 @@ function Welcome({ componentId, googleClientId }: WelcomeProps) {
               outlineWidth={2}
               testID={testIDs.EXISTING_USER}
               label={welcomeScreen.loginText}
-              outlineColor={ctaMainColor}
-              backgroundColor={ctaMainColor}
-              color={ctaMainColor}
+              outlineColor={linkColor}
+              backgroundColor={linkColor}
+              color={linkColor}
               onPress={onLogIn}
             />
           </View>
@@ -151,7 +157,7 @@ function Welcome({ componentId, googleClientId }: WelcomeProps) {
               testID={testIDs.INVITE_CODE}
               iconSource={Assets.icons.general.barcode}
               label={i18n('INVITE_CODE')}
-              color={ctaMainColor}
+              color={linkColor}
               onPress={onInviteCode}
             />
           )}
@@ -183,7 +189,9 @@ const styles = createStyles(() => ({
   text: { textAlign: 'center', paddingHorizontal: Constants.isTablet ? '25%' : Spacings.page },
   title: { marginTop: Constants.isTablet ? '5%' : Spacings.s4 },
   subtitle: { marginTop: Spacings.s5 },
-  centerImage: { height: 150, aspectRatio: 1, marginVertical: 80 },
+  // Gives way on a small screen.
+  centerImage: { height: 310, flexShrink: 1 },
+  centerPicture: { height: 150, maxHeight: '100%', aspectRatio: 1 },
   buttons: {
     minWidth: 250,
     gap: Spacings.s5,

@@ -1,3 +1,4 @@
+import { Colors } from '@vop/ui-lib';
 import type { ImageStyle, ViewStyle } from 'react-native';
 import type { AnchoredImage, AuthConfig, Gradient } from '../../config/AuthConfig.ts';
 
@@ -5,17 +6,17 @@ type WelcomeStyle = AuthConfig['welcomeScreen']['style'];
 
 const DEFAULT_OPACITY = 0.6;
 
-const isGradient = (value: unknown): value is Gradient =>
+export const isGradient = (value: unknown): value is Gradient =>
   typeof value === 'object' && value !== null && 'colors' in value;
 const isAnchored = (image: WelcomeStyle['backgroundImage']): image is AnchoredImage =>
   typeof image === 'object' && 'source' in image;
-
-export const isBackgroundOpacityGradient = isGradient;
 
 function anchor({ source, resizeConfig, anchoring }: AnchoredImage) {
   const container: ViewStyle = { flex: 1, justifyContent: anchoring?.verticalAlignmet ?? 'flex-end' };
   const image: ImageStyle = {
     position: 'absolute',
+    // Not the picture's own, or its proportions would not count.
+    width: 'auto',
     ...resizeConfig,
     alignSelf: anchoring?.horizontalAlignment ?? 'flex-end',
   };
@@ -32,4 +33,11 @@ export function resolveWelcomeBackground(style: WelcomeStyle = {}) {
     anchorImageConfig: isAnchored(backgroundImage) ? anchor(backgroundImage) : undefined,
     backgroundImageOverlayOpacity,
   };
+}
+
+/** The colour, or a dark one where it could not be read on the surface. */
+export function readableOn(surface: WelcomeStyle['backgroundColor'], color?: string): string | undefined {
+  if (!color || typeof surface !== 'string') return color;
+  const tones = [color, Colors.getColorTint(color, 20), Colors.grey10];
+  return tones.find((tone) => Colors.isReadable(tone, surface)) ?? color;
 }

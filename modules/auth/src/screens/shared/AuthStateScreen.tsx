@@ -1,4 +1,5 @@
 import { Assets, type ButtonProps, Colors, createStyles, Loader, Spacings, StateScreen, View } from '@vop/ui-lib';
+import { atWork } from './ExtendedButton.tsx';
 
 type Cta = ButtonProps & {
   /** In place of the label. */
@@ -7,7 +8,7 @@ type Cta = ButtonProps & {
 
 export interface AuthStateScreenProps {
   testID?: string;
-  /** A picture, or else the letter that flies off once the mail is sent. */
+  /** In place of the letter, which gets its mark once the mail is sent. */
   image?: number;
   isSent?: boolean;
   title: string;
@@ -18,12 +19,13 @@ export interface AuthStateScreenProps {
   useCustomTheme?: boolean;
 }
 
-const withLoader = ({ showLoader, label, ...cta }: Cta, loader: ButtonProps): ButtonProps =>
-  showLoader ? { ...cta, ...loader, accessibilityLabel: label, 'aria-busy': true } : { ...cta, label };
+const draw = ({ showLoader, ...cta }: Cta, drawAtWork: (cta: ButtonProps) => ButtonProps) =>
+  showLoader ? drawAtWork(cta) : cta;
 
 /** A page about a mail: what it is for, and then that it is on its way. */
 export function AuthStateScreen(props: AuthStateScreenProps) {
   const { testID, image, isSent, title, subtitle, mainCta, secondaryCta, useCustomTheme } = props;
+  const linkSpinner = <Loader size={Loader.sizes.SMALL} useCustomTheme={useCustomTheme} />;
   return (
     <View flex center style={styles.page}>
       <StateScreen
@@ -36,14 +38,8 @@ export function AuthStateScreen(props: AuthStateScreenProps) {
         }
         title={title}
         subtitle={subtitle}
-        mainCta={withLoader(mainCta, {
-          round: true,
-          children: <Loader size={Loader.sizes.SMALL} color={Colors.white} />,
-        })}
-        secondaryCta={
-          secondaryCta &&
-          withLoader(secondaryCta, { children: <Loader size={Loader.sizes.SMALL} useCustomTheme={useCustomTheme} /> })
-        }
+        mainCta={draw(mainCta, (cta) => ({ ...atWork(cta), round: true }))}
+        secondaryCta={secondaryCta && draw(secondaryCta, (cta) => atWork(cta, linkSpinner))}
         useCustomTheme={useCustomTheme}
       />
     </View>

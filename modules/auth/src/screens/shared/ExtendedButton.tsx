@@ -9,22 +9,24 @@ export type ExtendedButtonProps = ButtonProps & {
   showSpinner?: boolean;
 };
 
+const whiteSpinner = () => <Loader size={Loader.sizes.SMALL} color={Colors.white} />;
+
+/** A button that is at work: a spinner takes the place of the label, which screen readers still tell. */
+export const atWork = ({ label, ...button }: ButtonProps, spinner = whiteSpinner()): ButtonProps => ({
+  ...button,
+  accessibilityLabel: label,
+  'aria-busy': true,
+  children: spinner,
+});
+
 /** The button of the sign-in screens. */
 export function ExtendedButton(props: ExtendedButtonProps) {
-  const { floating, visible, loader, showSpinner, label, link, outline, color, ...others } = props;
-  const button: ButtonProps = { ...others, label };
+  const { floating, visible, loader, showSpinner, link, outline, color, ...others } = props;
+  const button: ButtonProps = { ...others };
   if (!floating) button.color = color;
   if (!floating || !loader) button.link = link;
   if (!floating && !loader) button.outline = outline;
   if (loader) button.animateLayout = Constants.isIOS;
-  if (loader && showSpinner) {
-    Object.assign(button, {
-      label: undefined,
-      accessibilityLabel: label,
-      'aria-busy': true,
-      round: true,
-      children: <Loader size={Loader.sizes.SMALL} color={Colors.white} />,
-    });
-  }
-  return floating ? <FloatingButton visible={visible} button={button} /> : <Button {...button} />;
+  const drawn = loader && showSpinner ? { ...atWork(button), round: true } : button;
+  return floating ? <FloatingButton visible={visible} button={drawn} /> : <Button {...drawn} />;
 }

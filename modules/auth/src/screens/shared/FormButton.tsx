@@ -10,4 +10,4 @@ export function FormButton(props: ExtendedButtonProps) {
   );
 }
 
-const styles = createStyles(() => ({ place: { minHeight: 48, marginTop: Spacings.s6, marginBottom: Spacings.s5 } }));
+const styles = createStyles(() => ({ place: { minHeight: 48, marginTop: Spacings.s3, marginBottom: Spacings.s5 } }));

@@ -1,6 +1,6 @@
 import { Colors, Constants, createStyles, Spacings, Text, View } from '@vop/ui-lib';
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
 
 export interface FormPageProps {
   title: string;
@@ -53,3 +53,8 @@ const styles = createStyles(() => ({
   title: { textAlign: 'center' },
   subtitle: { textAlign: 'center', marginTop: Spacings.s2 },
 }));
+
+export const formStyles = StyleSheet.create({
+  /** Of a text field: has room for a message of two lines, so that nothing moves when one appears. */
+  field: { minHeight: 90 },
+});

@@ -1,6 +1,7 @@
 import { Assets, TextField, type TextFieldProps } from '@vop/ui-lib';
 import { useState } from 'react';
 import { authI18n } from '../../strings/index.ts';
+import { formStyles } from './FormPage.tsx';
 
 const { i18n } = authI18n;
 
@@ -17,9 +18,12 @@ export function PasswordInput(props: TextFieldProps) {
     <TextField
       autoComplete="current-password"
       {...props}
+      containerStyle={[formStyles.field, props.containerStyle]}
       floatingPlaceholder
       textContentType="password"
       autoCapitalize="none"
+      autoCorrect={false}
+      spellCheck={false}
       secureTextEntry={isHidden}
       rightButtonProps={props.value ? { ...eye, onPress: () => setIsHidden(!isHidden) } : undefined}
     />

@@ -1,4 +1,4 @@
-import { LayoutAnimation, NativeComponents } from '@vop/platform';
+import { NativeComponents } from '@vop/platform';
 import type { ConnectivityErrorType, MailRequestResult, RequireConnectivity } from '@vop/sign-in-kit';
 import { useState } from 'react';
 import { inBackground } from '../../services/inBackground.ts';
@@ -29,7 +29,6 @@ export function useMail({ requireConnectivity, type, request, wasSent = false, o
         (onFailure ?? showErrorAlert)(result?.response.errorCode);
         return;
       }
-      LayoutAnimation.easeInEaseOut();
       setIsSent(true);
       onSent?.();
     });

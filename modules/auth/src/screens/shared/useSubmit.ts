@@ -11,6 +11,7 @@ export function useSubmit(requireConnectivity: RequireConnectivity, type: Connec
   const isRunning = useRef(false);
 
   function setRunning(next: boolean) {
+    // For the button, and for what the answer changes.
     LayoutAnimation.easeInEaseOut();
     isRunning.current = next;
     setIsBusy(next);

@@ -6,5 +6,9 @@ function subscribe(listener: () => void) {
   return () => Constants.removeDimensionsEventListener(listener);
 }
 
-/** How the device is held; draws the component anew when that changes. */
+// Both draw their component anew when the device is turned or the window resized.
+
+export const useScreenWidth = () => useSyncExternalStore(subscribe, () => Constants.screenWidth);
+
+/** How the device is held. */
 export const useOrientation = () => useSyncExternalStore(subscribe, () => Constants.orientation);

@@ -1,9 +1,9 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, TextInput, type TextInputProps, type ViewStyle } from 'react-native';
+import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
 
 export interface MaskedInputHandle {
   focus(): void;
-  isFocused(): boolean;
 }
 
 export interface MaskedInputProps extends Omit<TextInputProps, 'style'> {
@@ -16,15 +16,13 @@ export interface MaskedInputProps extends Omit<TextInputProps, 'style'> {
 }
 
 /** A hidden field over a text that is drawn another way than it is typed. */
-export function MaskedInput(props: MaskedInputProps) {
+function MaskedInputView(props: MaskedInputProps) {
   const { ref, value, defaultValue = '', onChangeText, transform, renderText, containerStyle, ...input } = props;
   const field = useRef<TextInput>(null);
   const [typed, setTyped] = useState(defaultValue);
   const text = value ?? typed;
-  useImperativeHandle(ref, () => ({
-    focus: () => field.current?.focus(),
-    isFocused: () => field.current?.isFocused() ?? false,
-  }));
+  const focus = () => field.current?.focus();
+  useImperativeHandle(ref, () => ({ focus }));
 
   function change(next: string) {
     const held = transform(next);
@@ -33,7 +31,7 @@ export function MaskedInput(props: MaskedInputProps) {
   }
 
   return (
-    <Pressable tabIndex={-1} onPress={() => field.current?.focus()} style={containerStyle}>
+    <Pressable tabIndex={-1} onPress={focus} style={containerStyle}>
       {renderText(text)}
       {/* Out of reach of presses, which would put the caret into the middle of the text. */}
       <TextInput
@@ -48,5 +46,8 @@ export function MaskedInput(props: MaskedInputProps) {
     </Pressable>
   );
 }
+MaskedInputView.displayName = 'MaskedInput';
+
+export const MaskedInput = asBaseComponent(MaskedInputView);
 
 const styles = StyleSheet.create({ field: { opacity: 0, pointerEvents: 'none' } });

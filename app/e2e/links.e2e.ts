@@ -1,0 +1,49 @@
+import { coreLink, editor, eventsOf, expect, phone, testOf, welcome } from './fixtures.ts';
+
+const test = testOf('notes', './testApp/vite.config.ts', 'test');
+const link = 'vopsigilforge://notes/7';
+const push = { title: 'A new note', body: 'From Ann', payload: { link } };
+
+test.describe.configure({ mode: 'default' });
+
+test('a link that comes while signed out waits for the sign-in', async ({ page, context, server, baseURL }) => {
+  await page.goto('/');
+  await expect(welcome(page)).toBeVisible();
+  await phone(page, 'link', link);
+  await expect.poll(() => eventsOf(server, 819)).toHaveLength(1);
+  await expect(welcome(page)).toBeVisible();
+  await context.addCookies([{ ...server.signIn('owner@example.com'), url: baseURL }]);
+  await coreLink(page, 'core/post-login');
+  await expect(page.getByText('Note 7')).toBeVisible();
+  await phone(page, 'back');
+  await expect(editor(page)).toBeVisible();
+});
+
+test('the link that opens the app counts once', async ({ page, openSignedIn }) => {
+  await openSignedIn();
+  await page.goto(`/?link=${encodeURIComponent(link)}`);
+  await expect(page.getByText('Note 7')).toBeVisible();
+  await page.reload();
+  await expect(editor(page)).toBeVisible();
+  await expect(page.getByText('Note 7')).toBeHidden();
+});
+
+test('a push shows its card for three seconds, and its screen when tapped', async ({ page, openSignedIn }) => {
+  await openSignedIn();
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 1000);
+  const card = page.getByTestId('vop.core.IN_APP_NOTIFICATION');
+  await phone(page, 'push', push, 'received');
+  await expect(card).toBeVisible();
+  // In two steps, since the card is drawn anew between them.
+  for (const time of [2500, 400]) await page.clock.runFor(time);
+  await expect(card).toBeVisible();
+  for (const time of [200, 400]) await page.clock.runFor(time);
+  await expect(card).toBeHidden();
+  await page.clock.resume();
+
+  await phone(page, 'push', push, 'received');
+  await card.click();
+  await expect(page.getByText('Note 7')).toBeVisible();
+  await expect(card).toBeHidden();
+});

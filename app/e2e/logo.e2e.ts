@@ -1,0 +1,90 @@
+import type { Page } from '@playwright/test';
+import { editor, expect, logoMaker, phone, startWith, test } from './fixtures.ts';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+/** Answers the editor's questions and gives the address of the finished logo. */
+async function designLogo(page: Page) {
+  const frame = logoMaker(page);
+  await frame.getByRole('button', { name: 'Next' }).click();
+  await frame.getByText('Café or bakery').click();
+  await frame.getByRole('button', { name: 'Skip to editor' }).click();
+  await frame.getByRole('button', { name: 'Preview' }).click();
+  await frame.getByRole('button', { name: 'Get my logo' }).click();
+}
+
+async function chooseBusiness(page: Page, title: string) {
+  await press(page, 'Design for one of my businesses');
+  await page.getByText(title, { exact: true }).click();
+  await expect(editor(page)).toHaveValue(title);
+}
+
+test('the back button follows the pages of the editor', async ({ page, openSignedIn }) => {
+  await openSignedIn();
+  const back = page.getByRole('button', { name: 'BACK_BUTTON' });
+  const frame = logoMaker(page);
+  await expect(back).toBeHidden();
+
+  await editor(page).fill('Copper Kettle');
+  await frame.getByRole('button', { name: 'Next' }).click();
+  await frame.getByRole('button', { name: 'Next' }).click();
+  await expect(frame.getByRole('heading')).toHaveText('How should it feel?');
+  await back.click();
+  await expect(frame.getByRole('heading')).toHaveText('What do you do?');
+  await phone(page, 'back');
+  await expect(editor(page)).toBeVisible();
+  await expect(back).toBeHidden();
+});
+
+test('the switcher finds a business among nine and hands it to the editor', async ({ page, openSignedIn }) => {
+  await openSignedIn();
+  await press(page, 'Design for one of my businesses');
+  await expect(page.getByText('Premium', { exact: true })).toHaveCount(3);
+  await page.getByRole('searchbox').fill('gREEN');
+  await expect(page.getByText('Cedar & Clay')).toBeHidden();
+  await page.getByText('Green Fern Yoga').click();
+  await expect(editor(page)).toHaveValue('Green Fern Yoga');
+
+  // However the switcher closes, the editor has its business back.
+  for (const close of [() => press(page, 'Close'), () => phone(page, 'back')]) {
+    await press(page, 'Design for one of my businesses');
+    await expect(page.getByRole('searchbox')).toBeVisible();
+    await close();
+    await expect(editor(page)).toHaveValue('Green Fern Yoga');
+  }
+});
+
+test('on Android the logo arrives as a download', async ({ page, openSignedIn }) => {
+  await openSignedIn();
+  await chooseBusiness(page, 'Harbor Street Bakery');
+  await designLogo(page);
+  await logoMaker(page).getByRole('link', { name: 'Download PNG' }).click();
+  await expect(page.getByRole('heading', { name: 'Your logo' })).toBeVisible();
+
+  const download = page.waitForEvent('download');
+  await press(page, 'Download');
+  expect((await download).suggestedFilename()).toBe('Harbor-Street-Bakery-logo.png');
+  await expect(page.getByRole('heading', { name: 'Your logo' })).toBeVisible();
+});
+
+test('on iOS the logo is saved or shared', async ({ page, openSignedIn }) => {
+  await startWith(page, { os: 'ios' });
+  await openSignedIn();
+  await chooseBusiness(page, 'Harbor Street Bakery');
+  await designLogo(page);
+  const downloadScreen = page.getByRole('heading', { name: 'Your logo' });
+
+  await logoMaker(page).getByRole('link', { name: 'Download PNG' }).click();
+  const download = page.waitForEvent('download');
+  await press(page, 'Download');
+  await download;
+  await expect(downloadScreen).toBeHidden();
+  await expect(page.getByText('Your logo is saved to your photos')).toBeVisible();
+
+  await logoMaker(page).getByRole('link', { name: 'Download ZIP' }).click();
+  await press(page, 'Download');
+  await expect(page.getByText("We couldn't save your logo. Please try again.").last()).toBeVisible();
+  await press(page, 'Share');
+  await page.getByRole('button', { name: 'Copy link' }).click();
+  await expect(downloadScreen).toBeHidden();
+});

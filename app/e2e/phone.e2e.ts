@@ -1,0 +1,38 @@
+import { editor, expect, test, testOf, welcome } from './fixtures.ts';
+
+const production = testOf('production', '../vite.config.ts', 'production');
+
+test('outside links open beside the app', async ({ page }) => {
+  await page.goto('/');
+  await welcome(page).click();
+  const opened = page.waitForEvent('popup');
+  await page.getByText('Privacy Policy').click();
+  await expect((await opened).getByRole('heading', { name: 'Privacy policy' })).toBeVisible();
+});
+
+test.describe('without a connection', () => {
+  test.use({ expectedErrors: ['Failed to load resource'] });
+
+  test('the app says so, and the pages in it are cut off, too', async ({ page, context, openSignedIn }) => {
+    const picture = page.waitForResponse(/wifi-off/);
+    await openSignedIn();
+    await picture;
+    const isReached = () => editor(page).evaluate(async () => (await fetch('/').catch(() => undefined))?.ok ?? false);
+    const notice = page.locator('section').getByText('No internet');
+    await expect(notice).toBeHidden();
+    await context.setOffline(true);
+    await expect(notice).toBeVisible();
+    await expect(page.locator('img[src*=wifi-off]')).toHaveJSProperty('naturalWidth', 24);
+    expect(await isReached()).toBe(false);
+    await context.setOffline(false);
+    await expect(notice).toBeHidden();
+    expect(await isReached()).toBe(true);
+  });
+});
+
+production('the app that people get has no controls', async ({ page }) => {
+  await page.addInitScript(() => sessionStorage.setItem('phone', '{"freeBytes":0}'));
+  await page.goto('/');
+  await expect(welcome(page)).toBeVisible();
+  expect(await page.evaluate(() => 'phone' in window)).toBe(false);
+});

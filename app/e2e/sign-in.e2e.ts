@@ -1,0 +1,228 @@
+import { createRequire } from 'node:module';
+import type { Page } from '@playwright/test';
+import type { LocalServer } from '@vop/local-server';
+import { editor, expect, requestsTo, test, webPage, welcome } from './fixtures.ts';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+/** A text of the screen that is in front; those behind it show the same toast. */
+const shown = (page: Page, text: string) => page.locator('section:not([inert])').getByText(text, { exact: true });
+const password = (page: Page) => page.getByRole('textbox', { name: 'Enter your password', exact: true });
+
+/** Goes as far as the question for the e-mail address. */
+async function openEmail(page: Page, way: 'Log In' | 'Sign Up' = 'Log In') {
+  await page.goto('/');
+  await press(page, way);
+  await press(page, way === 'Log In' ? 'Log in with Email' : 'Sign up with Email');
+}
+
+/** Types into the field that has the focus. */
+async function enter(page: Page, text: string) {
+  await page.keyboard.type(text);
+  await page.keyboard.press('Enter');
+}
+
+async function logInAs(page: Page, server: LocalServer, name: string, secret = server.password) {
+  await openEmail(page);
+  await page.getByLabel('Enter your email').fill(`${name}@example.com`);
+  await press(page, 'Continue');
+  await password(page).fill(secret);
+  await press(page, 'Log In');
+}
+
+/** Follows the link of the newest mail and presses the button of its page. */
+async function followMail(page: Page, server: LocalServer, button: string, newPassword?: string) {
+  const mail = await page.context().newPage();
+  await mail.goto(server.state.outbox.at(-1)!.link!);
+  if (newPassword) await mail.getByLabel('New password').fill(newPassword);
+  await mail.getByRole('button', { name: button }).click();
+  await expect(mail.getByText('Go back to the app')).toBeVisible();
+  await mail.close();
+}
+
+const axe = createRequire(import.meta.url).resolve('axe-core');
+
+/** The provider's own blue is a little too pale for its white letters. */
+const BRANDED = '[data-testid="auth.FACEBOOK_BUTTON"]';
+
+async function expectAccessible(page: Page) {
+  if (!(await page.evaluate(() => 'axe' in window))) await page.addScriptTag({ path: axe });
+  const findFaults = () =>
+    page.evaluate(async (branded) => {
+      const { axe } = window as unknown as { axe: typeof import('axe-core') };
+      const { violations } = await axe.run(document, { resultTypes: ['violations'], iframes: false });
+      return violations
+        .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+        .flatMap(({ id, nodes }) => nodes.map(({ target }) => ({ id, target: String(target) })))
+        .filter(({ id, target }) => id !== 'color-contrast' || !document.querySelector(target)?.closest(branded));
+    }, BRANDED);
+  // Texts are pale while their screen fades in.
+  await expect.poll(findFaults).toEqual([]);
+}
+
+test.describe('by keyboard alone', () => {
+  /** Tabs to the control and presses it. */
+  async function pressByKey(page: Page, name: string) {
+    const button = page.getByRole('button', { name, exact: true });
+    await expect(button).toBeVisible();
+    const isReached = () => button.evaluate((element) => element === document.activeElement);
+    while (!(await isReached())) await page.keyboard.press('Tab');
+    await expectAccessible(page);
+    await page.keyboard.press('Enter');
+  }
+
+  test('logs in', async ({ page, server }) => {
+    await page.goto('/');
+    await pressByKey(page, 'Log In');
+    await pressByKey(page, 'Log in with Email');
+    await expect(page.getByLabel('Enter your email')).toBeFocused();
+    await expectAccessible(page);
+    await enter(page, 'owner@example.com');
+    await expect(password(page)).toBeFocused();
+    await expectAccessible(page);
+    await enter(page, server.password);
+    await expect(editor(page)).toBeVisible();
+  });
+
+  test('signs up', async ({ page }) => {
+    await page.goto('/');
+    await pressByKey(page, 'Sign Up');
+    await pressByKey(page, 'Sign up with Email');
+    await expect(page.getByLabel('Enter your email')).toBeFocused();
+    await enter(page, 'fresh@example.com');
+
+    const first = page.getByLabel('Password', { exact: true });
+    const second = page.getByLabel('Confirm password');
+    await expect(first).toBeFocused();
+    await enter(page, 'short');
+    await expect(second).toBeFocused();
+    await expect(first).toHaveAccessibleDescription('Password must have at least 6 characters');
+    await expectAccessible(page);
+    await page.keyboard.press('Shift+Tab');
+    await page.keyboard.press('Shift+Tab');
+    await expect(first).toBeFocused();
+    await enter(page, 'long enough');
+    await enter(page, 'lung enough');
+    await expect(second).toHaveAccessibleDescription("Passwords don't match, try again");
+    await second.selectText();
+    await enter(page, 'long enough');
+    await expect(editor(page)).toBeVisible();
+  });
+});
+
+test('a wrong password is told under the field until the next one is typed', async ({ page, server }) => {
+  await logInAs(page, server, 'owner', 'wrong');
+  const refusal = 'Please re-enter your email or password to log in';
+  await expect(password(page)).toHaveAccessibleDescription(refusal);
+  await password(page).fill(server.password);
+  await expect(page.getByText(refusal)).toBeHidden();
+  await press(page, 'Log In');
+  await expect(editor(page)).toBeVisible();
+});
+
+test('the sign-in goes on by itself after a captcha', async ({ page, server }) => {
+  await logInAs(page, server, 'captcha');
+  await expect(page.getByText("Just to make sure you're human")).toBeVisible();
+  const captcha = webPage(page, 'One more step');
+  await captcha.getByLabel("I'm not a robot").check();
+  await expectAccessible(page);
+  await captcha.getByRole('link', { name: 'Continue' }).click();
+  await expect(editor(page)).toBeVisible();
+});
+
+test('a two-factor account gets in with its second code', async ({ page, server }) => {
+  await logInAs(page, server, 'twofactor');
+  const code = page.getByLabel('6-DIGIT CODE');
+  await expect(code).toBeFocused();
+  await expectAccessible(page);
+  await enter(page, '000');
+  await expect(shown(page, 'Wrong verification code. Please try again.')).toBeVisible();
+  await press(page, "Didn't get a code?");
+  await page.getByText('Resend Code').click();
+  await expect(shown(page, 'Verification code resent to •••• 0142')).toBeVisible();
+  await code.fill(server.state.outbox.at(-1)!.code!);
+  await press(page, 'Verify');
+  await expect(editor(page)).toBeVisible();
+});
+
+test("a Google account opens the user's account with its password", async ({ page, server }) => {
+  await page.goto('/');
+  await press(page, 'Log In');
+  await press(page, 'Continue with Google');
+  await press(page, 'Cancel');
+  await press(page, 'Continue with Google');
+  await press(page, 'owner@example.com');
+  await expect(shown(page, 'Account Already Exists')).toBeVisible();
+  await expect(page.getByLabel('Your password')).toBeFocused();
+  await expectAccessible(page);
+  await enter(page, server.password);
+  await expect(editor(page)).toBeVisible();
+});
+
+test('an unconfirmed address is confirmed by mail', async ({ page, server }) => {
+  await logInAs(page, server, 'unconfirmed');
+  await press(page, 'Send Email');
+  await expect(shown(page, 'Email was Sent!')).toBeVisible();
+  await expectAccessible(page);
+  await press(page, 'Done');
+  await expect(page.getByRole('alertdialog', { name: "Your Account Wasn't Confirmed" })).toBeVisible();
+  await press(page, 'Close');
+  await followMail(page, server, 'Confirm');
+  await press(page, 'Done');
+  await expect(editor(page)).toBeVisible();
+});
+
+test('a forgotten password is reset by mail', async ({ page, server }) => {
+  await logInAs(page, server, 'owner', 'forgotten');
+  await press(page, 'Forgot your password?');
+  await expect(shown(page, 'Reset Password')).toBeVisible();
+  await expectAccessible(page);
+  await press(page, 'Send Email');
+  await expect(shown(page, 'Check Your Inbox')).toBeVisible();
+  await followMail(page, server, 'Save', 'a new one');
+  await press(page, 'Close');
+  await password(page).fill('a new one');
+  await press(page, 'Log In');
+  await expect(editor(page)).toBeVisible();
+});
+
+test.describe('without a connection', () => {
+  test.use({ expectedErrors: ['Failed to load resource'] });
+
+  test('the screens open, nothing is sent, and the user is told', async ({ page, context }) => {
+    // It comes after those that are needed here.
+    const lastScreen = page.waitForResponse(/ResetPasswordRequired/);
+    await page.goto('/');
+    await lastScreen;
+    await context.setOffline(true);
+    const requests = requestsTo(page, /^\/auth\//);
+    await press(page, 'Log In');
+    await press(page, 'Log in with Email');
+    await expect(page.getByLabel('Enter your email')).toBeFocused();
+    await enter(page, 'owner@example.com');
+    await expect(shown(page, 'Get online to log in')).toBeVisible();
+    expect(requests).toEqual([]);
+  });
+});
+
+test('two presses send one request', async ({ page, server }) => {
+  const signIn = '/hubkit/auth/sign-in';
+  server.force({ path: signIn, delay: 300 });
+  const requests = requestsTo(page, new RegExp(signIn));
+  await logInAs(page, server, 'owner');
+  await password(page).press('Enter');
+  await expect(editor(page)).toBeVisible();
+  expect(requests).toHaveLength(1);
+});
+
+for (const { name, refusal } of [
+  { name: 'blocked', refusal: "We couldn't sign you in, go ahead and try again" },
+  { name: 'student', refusal: "You don't have permission to log in" },
+]) {
+  test(`a ${name} account is refused`, async ({ page, server }) => {
+    await logInAs(page, server, name);
+    await expect(password(page)).toHaveAccessibleDescription(refusal);
+    expect(server.state.sessions.size).toBe(0);
+    await page.reload();
+    await expect(welcome(page)).toBeVisible();
+  });
+}

@@ -1,0 +1,175 @@
+import type { Page } from '@playwright/test';
+import type { OfflineResult } from '@vop/engine';
+import type { LocalServer } from '@vop/local-server';
+import { coreLink, editor, eventsOf, expect, phone, requestsTo, startWith, test, welcome } from './fixtures.ts';
+
+const userState = /user\/steward\/state$/;
+/** Id, address and a business of the account. */
+const ofOwner = /ac0c0417|owner@example\.com|Cedar/;
+
+/** Everything that the page has stored, as one text. */
+const stored = (page: Page) =>
+  page.evaluate(async () => {
+    const databases = (await indexedDB.databases()).filter(({ name }) => name !== 'phone-key');
+    const contents = databases.map(async ({ name }) => {
+      const database = await new Promise<IDBDatabase>((resolve) => {
+        const request = indexedDB.open(name!);
+        request.onsuccess = () => resolve(request.result);
+      });
+      const stores = [...database.objectStoreNames].map(
+        (store) =>
+          new Promise((resolve) => {
+            const request = database.transaction(store).objectStore(store).getAll();
+            request.onsuccess = () => resolve(request.result);
+          }),
+      );
+      return Promise.all(stores);
+    });
+    return JSON.stringify([await Promise.all(contents), { ...localStorage }, { ...sessionStorage }]);
+  });
+
+/** The app is away for so long, and comes back. */
+async function leaveFor(page: Page, server: LocalServer, time: string) {
+  const departures = () => eventsOf(server, 52).length;
+  const returns = () => eventsOf(server, 51).filter((event) => event.app_state === 'background').length;
+  const before = returns();
+  await phone(page, 'state', 'background');
+  await expect.poll(departures).toBe(before + 1);
+  await page.clock.fastForward(time);
+  await phone(page, 'state', 'active');
+  await expect.poll(returns).toBe(before + 1);
+}
+
+test('opens from what is stored, asks the server once, and again after six minutes away', async ({
+  page,
+  server,
+  openSignedIn,
+}) => {
+  await openSignedIn();
+  const refreshes = requestsTo(page, userState);
+  let answer = () => {};
+  const answered = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route(
+    ({ pathname }) => userState.test(pathname),
+    async (route) => {
+      await answered;
+      await route.continue();
+    },
+  );
+  await page.clock.install();
+  await page.reload();
+  await expect(editor(page)).toBeVisible();
+  answer();
+
+  await leaveFor(page, server, '04:00');
+  expect(refreshes).toHaveLength(1);
+  await leaveFor(page, server, '06:00');
+  expect(refreshes).toHaveLength(2);
+});
+
+test('asks once for the token of a business', async ({ page, openSignedIn }) => {
+  await openSignedIn();
+  const requests = requestsTo(page, /signed-instances?$/);
+  const pick = async (business: string) => {
+    await page.getByRole('button', { name: 'Design for one of my businesses' }).click();
+    await page.getByText(business).click();
+    await expect(editor(page)).toHaveValue(business);
+  };
+  for (const business of ['Blue Heron Books', 'Northwind Cycles', 'Blue Heron Books']) await pick(business);
+  // The list itself takes the first business's, to learn which ones are premium.
+  expect(requests.map((address) => address.match(/(\d)\/signed-instance/)?.[1])).toEqual(['1', '4', '7']);
+});
+
+test.describe('with refusals', () => {
+  test.use({ expectedErrors: ['Failed to load resource'] });
+
+  test('an ended session leads to the login root and leaves nothing stored', async ({ page, server, openSignedIn }) => {
+    await openSignedIn();
+    expect(await stored(page)).toMatch(ofOwner);
+    server.state.sessions.clear();
+    await page.reload();
+    await expect(welcome(page)).toBeVisible();
+    expect(await stored(page)).not.toMatch(ofOwner);
+  });
+
+  for (const { refusals, outcome } of [
+    { refusals: 2, outcome: editor },
+    { refusals: 3, outcome: welcome },
+  ]) {
+    test(`${refusals} refusals in a row`, async ({ page, server, openSignedIn }) => {
+      await openSignedIn();
+      const refreshes = requestsTo(page, userState);
+      server.force({ path: userState, times: refusals, reply: { status: 404 } });
+      await page.reload();
+      await expect.poll(() => refreshes).toHaveLength(3);
+      await expect(outcome(page)).toBeVisible();
+    });
+  }
+});
+
+test.describe('without a connection', () => {
+  test.use({ expectedErrors: ['Failed to load resource', 'Network request failed'] });
+
+  test('a first start says so, and goes on by itself', async ({ page }) => {
+    await startWith(page, { connection: 'none' });
+    await page.goto('/');
+    await expect(page.getByText("You're offline")).toBeVisible();
+    await phone(page, 'set', { connection: 'wifi' });
+    await expect(welcome(page)).toBeVisible();
+  });
+
+  test('a queued request survives a reload, is sent once, and its handler runs', async ({ page, server }) => {
+    await page.goto('/');
+    await expect(welcome(page)).toBeVisible();
+    await phone(page, 'set', { connection: 'none' });
+    const body = JSON.stringify({ dt: 0, g: {}, e: [{ dt: 0, f: { evid: 1, src: 1 } }] });
+    const { pending } = await page.evaluate(
+      (body) =>
+        engine.fetch(`${location.origin}/collect/queued`, {
+          method: 'POST',
+          body,
+          enableOfflineSupport: true,
+          offlineHandler: 'test.answered',
+        }),
+      body,
+    );
+    expect(pending).toBe(true);
+
+    await startWith(page, { connection: 'none' });
+    await page.reload();
+    await expect(welcome(page)).toBeVisible();
+    const answer = page.evaluate(
+      () =>
+        new Promise((resolve) => {
+          const handler = ({ result }: OfflineResult) => resolve(result.status);
+          engine.moduleRegistry.__registerMethod('test.answered', () => handler);
+        }),
+    );
+    await phone(page, 'set', { connection: 'wifi' });
+    expect(await answer).toBe(204);
+    await phone(page, 'state', 'background');
+    await expect.poll(() => eventsOf(server, 52)).toHaveLength(1);
+    expect(server.state.batches.filter(({ path }) => path === 'queued')).toHaveLength(1);
+  });
+
+  test('a user logs out, and only a sign-in leads back', async ({ page, context, server, openSignedIn }) => {
+    await openSignedIn();
+    await page.reload();
+    await expect(editor(page)).toBeVisible();
+    await context.setOffline(true);
+    await coreLink(page, 'core/pre-login');
+    await expect(welcome(page)).toBeVisible();
+    expect(await stored(page)).not.toMatch(ofOwner);
+
+    // The server never heard of it, so the session's cookie still opens the account.
+    await context.setOffline(false);
+    const refreshes = requestsTo(page, userState);
+    await page.clock.install();
+    await leaveFor(page, server, '06:00');
+    await page.reload();
+    await expect(welcome(page)).toBeVisible();
+    expect(refreshes).toEqual([]);
+  });
+});

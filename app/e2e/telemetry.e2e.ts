@@ -1,0 +1,62 @@
+import { editor, eventsOf, expect, phone, test } from './fixtures.ts';
+
+const namesOf = (server: Parameters<typeof eventsOf>[0]) =>
+  eventsOf(server)
+    .filter(({ src }) => src === 72)
+    .map(({ name }) => name);
+
+test('measures the start, the modules and the calls of the servers', async ({ page, server, openSignedIn }) => {
+  await openSignedIn();
+  await phone(page, 'state', 'background');
+  await expect
+    .poll(() => namesOf(server))
+    .toEqual(
+      expect.arrayContaining([
+        ...['init-preInit', 'init-init', 'init-postInit', 'init-launch'],
+        ...['createModule: @vop/mobile-sigil-forge', 'initModule: @vop/vop-hub-kit-auth'],
+        'fetch-hub-kit-state-businesses-v2',
+      ]),
+    );
+  // There is no engine yet, and so no waiting, when the free space is looked at.
+  expect(server.state.batches[0]?.events).toMatchObject([{ fields: { name: 'check-sufficient-storage' } }]);
+});
+
+test('collects events, which survive a reload and arrive once', async ({ page, server, openSignedIn }) => {
+  server.state.experiments['specs.vhk.BiEventAggregation'] = true;
+  await openSignedIn();
+  const log = (...evids: number[]) =>
+    page.evaluate((evids) => Promise.all(evids.map((evid) => engine.bi.log({ evid }))), evids);
+  const arrived = () => eventsOf(server).filter(({ evid }) => Number(evid) > 9000);
+  await phone(page, 'state', 'background');
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 1000);
+
+  await log(9001, 9002);
+  expect(arrived()).toEqual([]);
+  await page.reload();
+  await expect(editor(page)).toBeVisible();
+  await log(9003);
+  await phone(page, 'state', 'background');
+  await expect.poll(() => arrived().map(({ evid }) => evid)).toEqual([9001, 9002, 9003]);
+
+  const [account] = server.state.accounts;
+  const id = expect.stringMatching(/^[\w-]{36}$/);
+  expect(arrived()[2]).toEqual({
+    ...{ evid: 9003, src: 67, bsi: id, ct: expect.any(Number), uuid: account?.id },
+    ...{ installationId: id, client_id: id, mobile_app_id: 'sigilforge', mobile_lng: 'en' },
+    ...{ bundleVersion: '1.0.0', appVersion: '1.0.0.1', osType: 'android', osVersion: '14', deviceModel: 'Phone' },
+  });
+});
+
+test.describe('a refused signed instance', () => {
+  test.use({ expectedErrors: ['Failed to load resource', 'Error fetching signed instances'] });
+
+  test('is reported', async ({ page, server, openSignedIn }) => {
+    await openSignedIn();
+    server.force({ path: /signed-instances?$/, reply: { status: 401 } });
+    await page.getByRole('button', { name: 'Design for one of my businesses' }).click();
+    await expect
+      .poll(() => eventsOf(server, 1094))
+      .toEqual([expect.objectContaining({ src: 67, endpoint: 'signed-instances' })]);
+  });
+});

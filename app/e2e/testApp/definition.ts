@@ -1,0 +1,21 @@
+import type { AppDefinition, EngineModule } from '@vop/engine';
+import { createElement } from 'react';
+import { Text } from 'react-native';
+import { appDefinition as app } from '../../definition.ts';
+
+const Note = ({ notification }: { notification: { id: string } }) =>
+  createElement(Text, null, `Note ${notification.id}`);
+
+class NotesModule implements EngineModule {
+  components = () => [{ id: 'notes.Note', generator: () => Note }];
+  deepLinks = () => [{ linkPattern: 'notes/:id', screenId: 'notes.Note' }];
+}
+
+/** The app with one module more, since none of its own opens a screen by a link. */
+export function appDefinition(settings: Parameters<typeof app>[0]): AppDefinition {
+  const definition = app(settings);
+  definition.moduleGenerators.notes = () => NotesModule;
+  definition.moduleAPIJSON.components['notes.Note'] = 'notes';
+  definition.moduleAPIJSON.deepLinks.push({ moduleName: 'notes', linkPattern: 'notes/:id' });
+  return definition;
+}

@@ -1,0 +1,13 @@
+import { fileURLToPath } from 'node:url';
+import { defineConfig, mergeConfig } from 'vite';
+import { nativeConfig } from '../../../build/vite.ts';
+
+const path = (name: string) => fileURLToPath(new URL(name, import.meta.url));
+
+/** The app as it is, but for its definition. */
+export default defineConfig(
+  mergeConfig(nativeConfig, {
+    root: path('../..'),
+    resolve: { alias: [{ find: './definition.ts', replacement: path('definition.ts') }] },
+  }),
+);

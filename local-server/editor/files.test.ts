@@ -1,0 +1,50 @@
+import { unzipSync } from 'fflate';
+import { encodeBase64Url } from 'hono/utils/encode';
+import { expect, it } from 'vitest';
+import { createLocalServer } from '../src/app.ts';
+import type { LogoDesign } from './design.ts';
+
+const design: LogoDesign = {
+  name: 'Kästner & <Söhne>',
+  icon: 'coffee',
+  font: 'warm',
+  colors: { ink: '#14213d', accent: '#e4572e', paper: '#ffffff' },
+  layout: 'row',
+};
+
+const { app } = await createLocalServer();
+const addressOf = (value: unknown, type: string) =>
+  `/sigil/forge/files/${encodeBase64Url(new TextEncoder().encode(JSON.stringify(value)).buffer)}/logo.${type}`;
+
+const widthOf = (png: Uint8Array) => Buffer.from(png).readUInt32BE(16);
+
+it('sends the logo as a picture', async () => {
+  const response = await app.request(addressOf(design, 'png'));
+  expect(response.headers.get('Content-Disposition')).toBe('attachment; filename="Kastner-Sohne-logo.png"');
+  const picture = Buffer.from(await response.arrayBuffer());
+  expect(picture.toString('latin1', 1, 4)).toBe('PNG');
+  expect(widthOf(picture)).toBe(2000);
+});
+
+it('packs all forms of the logo, the letters as shapes', { timeout: 20_000 }, async () => {
+  const response = await app.request(addressOf({ ...design, name: 'さくら' }, 'zip'));
+  const { 'logo.svg': svg, ...pictures } = unzipSync(new Uint8Array(await response.arrayBuffer()));
+  expect(Object.keys(pictures)).toEqual(['logo.png', 'logo-transparent.png']);
+  expect(Object.values(pictures).map(widthOf)).toEqual([2000, 2000]);
+  const drawing = Buffer.from(svg!).toString();
+  expect(drawing).not.toContain('<text');
+  expect(drawing).toContain('fill="#14213d"');
+});
+
+it.each([
+  ['no record', 'logo'],
+  ['a blank name', { ...design, name: ' ' }],
+  ['a long name', { ...design, name: 'x'.repeat(41) }],
+  ['a name that no picture can hold', { ...design, name: 'a\u0000b' }],
+  ['an unknown icon', { ...design, icon: 'toString' }],
+  ['an unknown font', { ...design, font: 'Arial' }],
+  ['a script for a color', { ...design, colors: { ...design.colors, ink: '"/><script/>' } }],
+  ['no layout', { ...design, layout: undefined }],
+])('has no file for %s', async (_, value) => {
+  expect((await app.request(addressOf(value, 'png'))).status).toBe(404);
+});

@@ -1,0 +1,140 @@
+import { createRequire } from 'node:module';
+import { fileURLToPath } from 'node:url';
+import { type Browser, chromium, type Frame, type Page } from '@playwright/test';
+import type axe from 'axe-core';
+import { build } from 'vite';
+import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { browserArgs, browserPath } from '../../build/browser.ts';
+import { createLocalServer, type LocalServer } from '../src/app.ts';
+import { createClient } from '../src/testing.ts';
+import { editorPath } from './steps.ts';
+
+const axeFile = createRequire(import.meta.url).resolve('axe-core');
+const query = '?referralInfo=sigilForgeApp&companyName=Harbor+Street+Bakery';
+
+let server: LocalServer;
+let origin: string;
+let browser: Browser;
+
+beforeAll(async () => {
+  // The same page as outside of tests, since it stays there for the next start.
+  vi.stubEnv('NODE_ENV', 'production');
+  await build({ configFile: fileURLToPath(new URL('vite.config.ts', import.meta.url)), logLevel: 'silent' });
+  vi.unstubAllEnvs();
+  server = await createLocalServer();
+  origin = await server.start();
+  browser = await chromium.launch({ executablePath: browserPath(), args: browserArgs });
+}, 60_000);
+
+afterAll(async () => {
+  await browser?.close();
+  await server?.stop();
+});
+
+/** Opens the editor as the app does, in a frame that can cancel its moves. */
+async function openInFrame(page: Page, address: string): Promise<Frame> {
+  await page.goto(`${origin}/about/privacy`);
+  await page.evaluate((src) => {
+    document.body.innerHTML = `<iframe src="${src}" style="width: 390px; height: 800px; border: 0"></iframe>`;
+  }, address);
+  const frame = page.frames()[1]!;
+  await frame.waitForURL(`**${address}`);
+  await frame.addScriptTag({ path: axeFile });
+  return frame;
+}
+
+it('leads from the name to the files, and back', { timeout: 60_000 }, async () => {
+  const page = await browser.newPage({ viewport: { width: 410, height: 820 } });
+  const frame = await openInFrame(page, editorPath + query);
+  const press = (name: string) => frame.getByRole('button', { name }).click();
+  const arrive = async (step: string) => {
+    await frame.waitForURL(origin + editorPath + step + query);
+    const faults = await frame.evaluate(async () => {
+      const { violations } = await (window as unknown as { axe: typeof axe }).axe.run();
+      return violations.map(({ id, nodes }) => `${id}: ${nodes[0]?.html}`);
+    });
+    expect(faults).toEqual([]);
+  };
+
+  await frame.getByText('Harbor Street').waitFor();
+  await arrive('');
+  await press('Next');
+  await arrive('/industry');
+  await frame.getByText('Café or bakery').click();
+  await press('Next');
+  await arrive('/tags');
+  await frame.getByRole('checkbox', { name: 'Elegant' }).check({ force: true });
+  await press('Next');
+  await arrive('/filter');
+  await press('Logo 2');
+  await frame.getByText('And which colors?').waitFor();
+  await press('Logo 2');
+  await arrive('/purpose');
+  await frame.getByText('Social media').click();
+  await press('Next');
+  await arrive('/lumo-templates');
+  await press('Logo 1');
+  await arrive('/lumo-editor');
+
+  const logo = frame.getByLabel('Logo: ');
+  const changes: [tab: string, change: () => Promise<void>][] = [
+    ['Name', () => frame.getByLabel('Name of your business').fill('Copper Kettle')],
+    ['Icon', () => frame.getByRole('radio', { name: 'Leaf' }).check({ force: true })],
+    ['Font', () => frame.getByRole('radio', { name: 'Strong' }).check({ force: true })],
+    ['Colors', () => frame.getByRole('radio', { name: 'Clay' }).check({ force: true })],
+    ['Colors', () => frame.getByLabel('Accent').fill('#123456')],
+    ['Layout', () => frame.getByRole('radio', { name: 'Side by side' }).check({ force: true })],
+    ['Layout', () => frame.getByRole('radio', { name: 'Name alone' }).check({ force: true })],
+    ['Icon', () => frame.getByRole('radio', { name: 'Gem' }).check({ force: true })],
+  ];
+  for (const [tab, change] of changes) {
+    const before = await logo.innerHTML();
+    await frame.getByRole('tab', { name: tab }).click();
+    await change();
+    expect(await logo.innerHTML(), tab).not.toBe(before);
+  }
+
+  await press('Preview');
+  await arrive('/prepremium');
+  await press('Get my logo');
+  await arrive('/premium');
+
+  // As the app does, which shows the file on a screen of its own.
+  const follow = async (name: string) => {
+    const left = frame.evaluate(
+      () =>
+        new Promise<string>((resolve) => {
+          window.navigation.onnavigate = (event) => {
+            if (event.destination.sameDocument) return;
+            event.preventDefault();
+            resolve(event.destination.url);
+          };
+        }),
+    );
+    await frame.getByRole('link', { name }).click();
+    return left;
+  };
+  const files = [await follow('Download PNG'), await follow('Download ZIP')];
+  expect(files).toEqual([expect.stringMatching(/\.png$/), expect.stringMatching(/\.zip$/)]);
+  const answers = await Promise.all(files.map((file) => fetch(file)));
+  expect(answers.map(({ status }) => status)).toEqual([200, 200]);
+
+  await arrive('/premium');
+  await frame.evaluate(() => window.history.go(-3));
+  await arrive('/lumo-templates');
+  expect(await frame.getByRole('button', { name: 'Logo 1' }).textContent()).toContain('Harbor Street');
+});
+
+it('starts from the colors of the business, and does without when it is refused', { timeout: 60_000 }, async () => {
+  const { name, value } = server.signIn('owner@example.com');
+  const { businessId, primaryColor } = server.state.businesses[0]!.record;
+  const { signedInstance } = await createClient(server, `${name}=${value}`).get(
+    `/app-state/api/v2/user/businesses/${businessId}/signed-instance`,
+  );
+  const page = await browser.newPage();
+  await page.goto(`${origin}${editorPath}?instance=${signedInstance}`);
+  await page.locator(`.logo [fill="${primaryColor}"]`).first().waitFor();
+  await page.goto(`${origin}${editorPath}/?companyName=Cedar&instance=old`);
+  await page.getByRole('status').getByText('Choose your business again').waitFor();
+  expect(await page.getByRole('button', { name: 'Next' }).isEnabled()).toBe(true);
+});

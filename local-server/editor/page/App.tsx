@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import type { Step } from '../steps.ts';
+import { EditorStep } from './EditorStep.tsx';
+import { type Kit, KitContext } from './kit.ts';
+import { FilterStep, TemplatesStep } from './picks.tsx';
+import { IndustryStep, NameStep, PurposeStep, TagsStep } from './questions.tsx';
+import { DownloadStep, PreviewStep } from './results.tsx';
+import { type StepProps, useSteps } from './useSteps.ts';
+
+const screens: Record<Step, (props: StepProps) => ReactNode> = {
+  '': NameStep,
+  '/industry': IndustryStep,
+  '/tags': TagsStep,
+  '/filter': FilterStep,
+  '/purpose': PurposeStep,
+  '/lumo-templates': TemplatesStep,
+  '/lumo-editor': EditorStep,
+  '/prepremium': PreviewStep,
+  '/premium': DownloadStep,
+};
+
+export function App({ kit }: { kit: Kit }) {
+  const { step, ...props } = useSteps(kit);
+  const Screen = screens[step];
+  return (
+    <KitContext value={kit}>
+      <Screen {...props} />
+    </KitContext>
+  );
+}

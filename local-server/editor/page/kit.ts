@@ -1,0 +1,49 @@
+import { createContext, use } from 'react';
+import { colorsAround } from '../colors.ts';
+import type { ColorSet, Options } from '../options.ts';
+
+/** What there is to choose from, and what is known of the business. */
+export interface Kit extends Omit<Options, 'colorSets'> {
+  /** With the colours of the business first, if there is one. */
+  colorSets: Record<string, ColorSet>;
+  companyName: string;
+  /** The server no longer takes the business that the address names. */
+  businessRefused: boolean;
+}
+
+const query = new URLSearchParams(location.search);
+
+async function loadOptions(): Promise<Options> {
+  const response = await fetch('/sigil/forge/options');
+  if (!response.ok) throw new Error(`The options were refused with ${response.status}`);
+  return response.json();
+}
+
+/** The editor works on without it, so no failure stops it. */
+async function loadBusiness(): Promise<Pick<Kit, 'businessRefused'> & { color?: string }> {
+  const instance = query.get('instance');
+  if (!instance) return { businessRefused: false };
+  try {
+    const response = await fetch('/sigil/forge/business', { headers: { Authorization: instance } });
+    if (!response.ok) return { businessRefused: response.status === 401 || response.status === 403 };
+    const { primaryColor } = await response.json();
+    return { businessRefused: false, color: primaryColor };
+  } catch (error) {
+    console.warn('The colours of the business are missing', error);
+    return { businessRefused: false };
+  }
+}
+
+export async function loadKit(): Promise<Kit> {
+  const [options, { businessRefused, color }] = await Promise.all([loadOptions(), loadBusiness()]);
+  const own = color && /^#[0-9a-f]{6}$/i.test(color) && { business: { title: 'Your colors', ...colorsAround(color) } };
+  return {
+    ...options,
+    colorSets: { ...own, ...options.colorSets },
+    companyName: query.get('companyName') ?? '',
+    businessRefused,
+  };
+}
+
+export const KitContext = createContext<Kit | undefined>(undefined);
+export const useKit = () => use(KitContext)!;

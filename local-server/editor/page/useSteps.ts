@@ -1,0 +1,71 @@
+import { useEffect, useState } from 'react';
+import { flushSync } from 'react-dom';
+import { type LogoDesign, parseDesign } from '../design.ts';
+import { editorPath, type Step, steps } from '../steps.ts';
+import { type Draft, firstDraft, sampleName } from './draft.ts';
+import type { Kit } from './kit.ts';
+
+interface Place {
+  step: Step;
+  draft: Draft;
+}
+
+export interface StepProps {
+  draft: Draft;
+  /** Takes over answers, and what they mean for the design. */
+  change(answers: Partial<Draft>, design?: Partial<LogoDesign>): void;
+  /** Opens a step with these changes. The present step keeps what it has. */
+  go(step: Step, answers?: Partial<Draft>, design?: Partial<LogoDesign>): void;
+}
+
+/** What the address and the browser's history say. A step that is opened by its address starts with a sample. */
+function readPlace(kit: Kit): Place {
+  const step = steps.find((step) => step && location.pathname === editorPath + step) ?? '';
+  const kept: Partial<Draft> | null = history.state;
+  const start = firstDraft(kit, step ? sampleName : '');
+  const design = parseDesign(kept?.design);
+  return { step, draft: design ? { ...start, ...kept, design } : start };
+}
+
+/** The steps are pages in the browser's history, and each keeps its draft there: Back also takes back a choice. */
+export function useSteps(kit: Kit): Place & StepProps {
+  const [{ step, draft }, setPlace] = useState(() => readPlace(kit));
+
+  const show = (place: Place) => {
+    flushSync(() => setPlace(place));
+    // Tells a screen reader that another step has come.
+    document.querySelector('h1')?.focus({ preventScroll: true });
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `show` only sets state.
+  useEffect(() => {
+    const follow = () => show(readPlace(kit));
+    window.addEventListener('popstate', follow);
+    return () => window.removeEventListener('popstate', follow);
+  }, [kit]);
+
+  // After a pause: browsers stop pages that change the history too often, as a dragged color would.
+  useEffect(() => {
+    if (!parseDesign(draft.design)) return;
+    const timer = setTimeout(() => history.replaceState(draft, ''), 250);
+    return () => clearTimeout(timer);
+  }, [draft]);
+
+  const changed = (answers?: Partial<Draft>, design?: Partial<LogoDesign>): Draft => ({
+    ...draft,
+    ...answers,
+    design: { ...draft.design, ...design },
+  });
+  return {
+    step,
+    draft,
+    change: (...changes) => setPlace({ step, draft: changed(...changes) }),
+    go(next, ...changes) {
+      const place = { step: next, draft: changed(...changes) };
+      history.replaceState(draft, '');
+      history.pushState(place.draft, '', editorPath + next + location.search);
+      show(place);
+      window.scrollTo(0, 0);
+    },
+  };
+}

@@ -1,0 +1,76 @@
+import { createRequire } from 'node:module';
+import { join } from 'node:path';
+import { serveStatic } from '@hono/node-server/serve-static';
+import { Hono } from 'hono';
+import { decodeBase64Url } from 'hono/utils/encode';
+import { requireInstance } from '../src/access.ts';
+import { sendFile } from '../src/files.ts';
+import type { ServerState } from '../src/state.ts';
+import { icons, type LogoDesign, parseDesign } from './design.ts';
+import { fileName, logoPng, logoZip } from './files.ts';
+import { fontFiles } from './fontFiles.ts';
+import type { IconNode } from './logo.ts';
+import { choices } from './options.ts';
+import { editorPath, steps } from './steps.ts';
+
+const base = '/sigil/forge';
+const require = createRequire(import.meta.url);
+const pageDir = join(require.resolve('@vop/local-server/package.json'), '../dist/editor');
+
+/** More than a thousand, of which the page gets those that it offers. */
+const library: Record<string, IconNode[]> = require('lucide-static/icon-nodes.json');
+const options = {
+  ...choices,
+  icons: Object.fromEntries(Object.keys(icons).map((icon) => [icon, library[icon]!])),
+};
+
+const fileTypes: Record<string, { type: string; draw(design: LogoDesign, icon: IconNode[]): Uint8Array<ArrayBuffer> }> =
+  {
+    '.png': { type: 'image/png', draw: logoPng },
+    '.zip': { type: 'application/zip', draw: logoZip },
+  };
+
+/** A design travels in an address as JSON in base64url. */
+function readDesign(text: string) {
+  try {
+    return parseDesign(JSON.parse(new TextDecoder().decode(decodeBase64Url(text))));
+  } catch {
+    return undefined;
+  }
+}
+
+/** The logo editor: its page, what the page asks for, and the finished files. */
+export const editorRoutes = (state: ServerState) =>
+  new Hono()
+    .on('GET', [`${editorPath}/`, ...steps.map((step) => editorPath + step)], async (c, next) => {
+      // The address holds the token of a business.
+      c.header('Referrer-Policy', 'no-referrer');
+      return serveStatic({ path: join(pageDir, 'index.html') })(c, next);
+    })
+
+    .get(`${base}/assets/:name{[\\w.-]+}`, (c) => sendFile(c, join(pageDir, 'assets', c.req.param('name'))))
+
+    .get(`${base}/options`, (c) => c.json(options))
+
+    .get(`${base}/fonts/:font{\\w+\\.ttf}`, (c) => {
+      const font = c.req.param('font').replace('.ttf', '');
+      return Object.hasOwn(fontFiles, font) ? sendFile(c, fontFiles[font as keyof typeof fontFiles]) : c.notFound();
+    })
+
+    .get(`${base}/business`, requireInstance(state), (c) => {
+      const { title, primaryColor } = c.var.business.record;
+      return c.json({ title, primaryColor });
+    })
+
+    .get(`${base}/files/:design/:file{logo\\.(?:png|zip)}`, (c) => {
+      const design = readDesign(c.req.param('design'));
+      if (!design) return c.notFound();
+      // Where the app shows the file that it is about to share, an archive has to look like something.
+      const isShown = c.req.header('Sec-Fetch-Dest') === 'image';
+      const suffix = isShown ? '.png' : c.req.param('file').slice('logo'.length);
+      const { type, draw } = fileTypes[suffix]!;
+      return c.body(draw(design, options.icons[design.icon] ?? []), 200, {
+        'Content-Type': type,
+        'Content-Disposition': `attachment; filename="${fileName(design, suffix)}"`,
+      });
+    });

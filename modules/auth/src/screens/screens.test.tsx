@@ -1,0 +1,331 @@
+import { type Engine, type Hosts, State, setHosts } from '@vop/engine';
+import { loadStrings } from '@vop/localization';
+import { layout, NativeComponents, screens } from '@vop/platform';
+import { EmailStatus, ErrorCodes } from '@vop/sign-in-kit';
+import { setupUiLibrary, toggleToast, withConnectionState } from '@vop/ui-lib';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { components } from '../components.ts';
+import { authConfigService } from '../config/authConfigService.ts';
+import { getDefaultConfig } from '../config/defaultConfig.ts';
+import { Intent } from '../constants.ts';
+import { ScreenNames } from '../screenNames.ts';
+import { alertInfoForErrorCode } from '../services/errorTexts.ts';
+import { loginService } from '../services/loginService.ts';
+import { usersServerApi } from '../services/usersServer.ts';
+import { testIDs } from '../testIDs.ts';
+
+const email = 'olive@example.com';
+const state = new State({ app: 'sigilforge', installationId: '1' });
+const { fetchConnectionState } = withConnectionState;
+/** Names of the screens that were pushed or shown, with their properties. */
+const shown = vi.fn<(name?: string, props?: Record<string, unknown>) => void>();
+
+const setExperiments = (...names: string[]) =>
+  state.__onAppStateChange({ featureConfig: Object.fromEntries(names.map((name) => [`specs.vhk.${name}`, 'true'])) });
+
+beforeAll(async () => {
+  globalThis.engine = { state, bi: { log: async () => {} }, hasMethod: () => false } as unknown as Engine;
+  setHosts({ users: 'https://users.test', content: location.origin, site: 'https://vop.test', sensor: {} } as Hosts);
+  setupUiLibrary();
+  await loadStrings();
+  authConfigService.config = getDefaultConfig();
+  document.body.innerHTML = '<div id="phone" style="height: 100vh; display: flex"></div>';
+  screens.register('Start', () => () => null);
+  for (const { id, generator } of components) screens.register(id, generator);
+  screens.start('phone');
+  screens.onCommand((_, { layout }) => {
+    const { name, passProps = {} } = (layout?.children[0] ?? layout)?.data ?? {};
+    shown(name, passProps);
+  });
+});
+
+beforeEach(() => {
+  shown.mockClear();
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  setExperiments('ResetPasswordRequiredScreen', 'GrowthUseNewAuth');
+});
+afterEach(() => {
+  for (const dialog of document.querySelectorAll('dialog')) dialog.querySelector('button')!.click();
+  vi.restoreAllMocks();
+  toggleToast({});
+  withConnectionState.fetchConnectionState = fetchConnectionState;
+});
+
+/** The screen with these properties, above another one. */
+async function open(name: string, passProps: object = {}) {
+  await screens.setRoot(layout.stack([layout.screen('Start'), layout.screen(name, { passProps })]));
+}
+const expectNext = (name: string, props: object = {}) =>
+  expect.poll(() => shown.mock.lastCall).toMatchObject([name, props]);
+
+const control = (id: keyof typeof testIDs.testIDs) => page.getByTestId(testIDs.testIDs[id]);
+const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+
+/** So much that another press of a button counts as a second one. */
+function letTimePass() {
+  const later = Date.now() + 1_000;
+  vi.spyOn(Date, 'now').mockReturnValue(later);
+}
+
+/** Does all that a sign-in screen may ask of the server, and has one answer to everything. */
+const server = { ask: async (_password: string): Promise<any> => {} };
+
+interface Way {
+  name: string;
+  props?: object;
+  fields?: [id: keyof typeof testIDs.testIDs, text: string][];
+  button: keyof typeof testIDs.testIDs;
+  offline: string;
+}
+
+const ways: Way[] = [
+  {
+    name: ScreenNames.VERIFY_PASSWORD,
+    fields: [['VERIFY_PASSWORD_INPUT', 'secret!']],
+    button: 'LOGIN_BUTTON',
+    offline: 'Get online to log in',
+  },
+  {
+    name: ScreenNames.CREATE_PASSWORD,
+    fields: [
+      ['CREATE_PASSWORD_INPUT', 'secret!'],
+      ['CONFIRM_PASSWORD_INPUT', 'secret!'],
+    ],
+    button: 'CREATE_PASSWORD_BUTTON',
+    offline: 'Get online to sign up',
+  },
+  {
+    name: ScreenNames.RELOGIN_PASSWORD_SCREEN,
+    props: { loginType: 'google', passwordCallback: (password: string) => server.ask(password) },
+    fields: [['VERIFY_PASSWORD_INPUT', 'secret!']],
+    button: 'LOGIN_BUTTON',
+    offline: 'Get online to log in',
+  },
+  {
+    name: ScreenNames.ENTER_EMAIL_SCREEN,
+    fields: [['EMAIL_INPUT', email]],
+    button: 'EMAIL_CONTINUE_BUTTON',
+    offline: 'Get online to log in',
+  },
+  { name: ScreenNames.AUTH_METHODS, button: 'GOOGLE_BUTTON', offline: 'Get online to log in' },
+  {
+    name: ScreenNames.FORGOT_PASSWORD,
+    button: 'FORGOT_PASSWORD_MAIN_CTA',
+    offline: 'Get online to reset your password',
+  },
+  {
+    name: ScreenNames.RESET_PASSWORD_REQUIRED,
+    button: 'RESET_PASSWORD_REQUIRED_CTA',
+    offline: 'Get online to reset your password',
+  },
+  {
+    name: ScreenNames.CONFIRM_ACCOUNT_SCREEN,
+    button: 'CONFIRM_ACCOUNT_SEND_EMAIL_CTA',
+    offline: 'Get online to confirm your account',
+  },
+];
+
+async function go({ name, props, fields = [], button }: Way) {
+  const ask = vi.spyOn(server, 'ask');
+  for (const operation of ['loginEmail', 'signup', 'resetPassword', 'sendConfirmationEmail'] as const) {
+    vi.spyOn(loginService, operation).mockImplementation(server.ask as never);
+  }
+  vi.spyOn(loginService, 'loginToVopWithSocialCredentials').mockImplementation(server.ask as never);
+  vi.spyOn(loginService, 'authorizeSocial').mockResolvedValue({ success: true, userInfo: {} });
+  vi.spyOn(usersServerApi, 'getEmailStatus').mockImplementation(server.ask as never);
+  await open(name, { email, intent: Intent.EXISTING_USER, ...props });
+  for (const [id, text] of fields) await control(id).fill(text);
+  return { ask, send: () => (fields.length > 0 ? userEvent.keyboard('{Enter}') : control(button).click()) };
+}
+
+const refusal = (errorCode: number) => ({ success: false, errorCode, ok: false, response: { errorCode } });
+const texts = (errorCode: number) => alertInfoForErrorCode(errorCode);
+
+test.each(ways)('$name explains a refusal, once for each press', async (way) => {
+  const { ask, send } = await go(way);
+  let answer = (_: object) => {};
+  ask.mockImplementation(
+    () =>
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
+  );
+  await send();
+  await userEvent.keyboard('{Enter}');
+  await expect.poll(() => ask.mock.calls.length).toBe(1);
+  answer(refusal(ErrorCodes.NO_CONNECTION));
+  await expect.element(page.getByText(texts(ErrorCodes.NO_CONNECTION).message)).toBeVisible();
+  await expect.poll(() => document.querySelector('[aria-busy]')).toBeNull();
+  expect(ask).toHaveBeenCalledTimes(1);
+});
+
+test.each(ways)('$name says when something breaks after the sign-in', async (way) => {
+  const { ask, send } = await go(way);
+  ask.mockRejectedValue(new Error('The engine has no state'));
+  await send();
+  await expect.element(page.getByText(texts(ErrorCodes.INTERNAL_SERVER_ERROR).message)).toBeVisible();
+  await expect.poll(() => document.querySelector('[aria-busy]')).toBeNull();
+});
+
+test.each(ways)('$name sends nothing while offline', async (way) => {
+  withConnectionState.fetchConnectionState = () => ({ ...fetchConnectionState(), type: 'none', isConnected: false });
+  const { ask, send } = await go(way);
+  await send();
+  await expect.element(page.getByText(way.offline).last()).toBeVisible();
+  expect(ask).not.toHaveBeenCalled();
+});
+
+const [logIn] = ways as [Way];
+
+test.each([
+  [ErrorCodes.CAPTCHA_REQUIRED, ScreenNames.CAPTCHA_SCREEN],
+  [ErrorCodes.CAPTCHA_FAILED, ScreenNames.CAPTCHA_SCREEN],
+  [ErrorCodes.DUPLICATE_CONTACT_NEED_VERIFY, ScreenNames.CONFIRM_ACCOUNT_SCREEN],
+  [ErrorCodes.REQUIRED_2FA, ScreenNames.TWO_FACTOR_SCREEN],
+  [ErrorCodes.RESET_PASSWORD_REQUIRED, ScreenNames.RESET_PASSWORD_REQUIRED],
+])('a log-in refused with %i goes on at %s', async (code, next) => {
+  const { ask, send } = await go(logIn);
+  ask.mockResolvedValue(refusal(code));
+  await send();
+  await expectNext(next);
+});
+
+test('a log-in refused with any other code says so under the field', async () => {
+  setExperiments();
+  const { ask } = await go(logIn);
+  const codes = Object.values(ErrorCodes).filter((code) => typeof code === 'number');
+  for (const code of codes.filter((code) => ![8000, 9981, 9982, 9996].includes(code))) {
+    ask.mockResolvedValue(refusal(code));
+    await userEvent.keyboard('{Enter}');
+    await expect.element(control('VERIFY_PASSWORD_INPUT')).toHaveAccessibleDescription(texts(code).message);
+  }
+  await control('VERIFY_PASSWORD_INPUT').fill('secret');
+  await expect.element(control('VERIFY_PASSWORD_INPUT')).toBeInvalid();
+  await control('VERIFY_PASSWORD_INPUT').fill('secret!');
+  await expect.element(control('VERIFY_PASSWORD_INPUT')).toBeValid();
+});
+
+test.each([
+  { way: logIn, requests: 2 },
+  { way: ways[1]!, requests: 1 },
+])('$way.name sends $requests requests around a solved captcha', async ({ way, requests }) => {
+  const { ask, send } = await go(way);
+  ask.mockResolvedValue(refusal(ErrorCodes.CAPTCHA_REQUIRED));
+  await send();
+  await expectNext(ScreenNames.CAPTCHA_SCREEN);
+  ask.mockResolvedValue({ success: true });
+  const { onCaptchaResponse } = shown.mock.lastCall![1] as { onCaptchaResponse(token: string): void };
+  onCaptchaResponse('human');
+  await screens.dismissAllModals();
+  expect(ask).toHaveBeenCalledTimes(requests);
+  await control(way.button).click();
+  await expect.poll(() => ask.mock.lastCall).toMatchObject([{ recaptchaResponse: 'human' }]);
+});
+
+const { START_CREATING, EXISTING_USER, INVITE } = Intent;
+const { NO_VOP_NO_SITE_MEMBER, ONLY_VOP_USER, ONLY_SITE_MEMBER } = EmailStatus;
+
+test.each([
+  { intent: START_CREATING, status: NO_VOP_NO_SITE_MEMBER, next: ScreenNames.CREATE_PASSWORD },
+  { intent: INVITE, status: NO_VOP_NO_SITE_MEMBER, next: ScreenNames.CREATE_PASSWORD },
+  { intent: EXISTING_USER, status: NO_VOP_NO_SITE_MEMBER, text: 'Enter a valid email address' },
+  { intent: EXISTING_USER, status: ONLY_VOP_USER, next: ScreenNames.VERIFY_PASSWORD },
+  { intent: INVITE, status: ONLY_SITE_MEMBER, next: ScreenNames.VERIFY_PASSWORD },
+  { intent: START_CREATING, status: ONLY_VOP_USER, text: 'This Email Is Already in Use' },
+  {
+    intent: START_CREATING,
+    status: ONLY_VOP_USER,
+    experiment: 'LoginResendMagicLink',
+    next: ScreenNames.MAGIC_LINK_SEND_SCREEN,
+  },
+])('$intent with an address of the kind $status leads on', async ({ intent, status, ...expected }) => {
+  setExperiments(expected.experiment ?? '');
+  vi.spyOn(usersServerApi, 'getEmailStatus').mockResolvedValue({ success: true, status });
+  await open(ScreenNames.ENTER_EMAIL_SCREEN, { intent, initialEmailAddress: email });
+  if (expected.next) await expectNext(expected.next, { email });
+  if (expected.text) await expect.element(page.getByText(expected.text)).toBeVisible();
+});
+
+test('an unconfirmed user gets in once another sign-in works', async () => {
+  const { ask, send } = await go(logIn);
+  ask.mockResolvedValue(refusal(ErrorCodes.DUPLICATE_CONTACT_NEED_VERIFY));
+  await send();
+  ask.mockResolvedValue({ ok: true });
+  await control('CONFIRM_ACCOUNT_SEND_EMAIL_CTA').click();
+  await expect.element(control('CONFIRM_ACCOUNT_DONE_CTA')).toBeVisible();
+  letTimePass();
+  ask.mockResolvedValue(refusal(ErrorCodes.DUPLICATE_CONTACT_NEED_VERIFY));
+  await control('CONFIRM_ACCOUNT_DONE_CTA').click();
+  await press('Close');
+  letTimePass();
+  ask.mockResolvedValue({ success: true });
+  await control('CONFIRM_ACCOUNT_DONE_CTA').click();
+  await expect.poll(() => ask.mock.calls.length).toBe(4);
+  expect(ask.mock.lastCall).toMatchObject([{ email, password: 'secret!' }]);
+  expect(page.getByRole('alertdialog').elements()).toHaveLength(0);
+});
+
+test.each([
+  { props: {}, mail: 'resetPassword', args: [email] },
+  { props: { businessId: 'shop' }, mail: 'resetPassword', args: [email] },
+  {
+    props: { businessId: 'shop', siteMemberInstanceId: 'members' },
+    mail: 'resetSitePassword',
+    args: [email, 'shop', 'members'],
+  },
+  {
+    props: {
+      emailStatus: ONLY_SITE_MEMBER,
+      inviteInfo: { businessId: 'club', joinInformation: { siteMemberInstanceId: 'guests' } },
+    },
+    mail: 'resetSitePassword',
+    args: [email, 'club', 'guests'],
+  },
+] as const)('a forgotten password is reset with $mail $args', async ({ props, mail, args }) => {
+  const request = vi.spyOn(loginService, mail).mockResolvedValue({ ok: true, response: {} });
+  await open(ScreenNames.FORGOT_PASSWORD, { email, ...props });
+  await control('FORGOT_PASSWORD_MAIN_CTA').click();
+  await expect.element(page.getByText(`We've sent an email to ${email}`)).toBeVisible();
+  expect(request.mock.calls).toEqual([args]);
+});
+
+test('a member of the site resets the password, reads the mail and goes on', async () => {
+  const onDone = vi.fn();
+  const openMail = vi.spyOn(NativeComponents.EmailUtils, 'launchMailApp').mockResolvedValue(undefined);
+  const request = vi.spyOn(loginService, 'resetSitePassword');
+  request.mockResolvedValueOnce({ ok: false, response: { errorCode: ErrorCodes.NO_CONNECTION } });
+  request.mockResolvedValue({ ok: true, response: {} });
+  await open('Start');
+  await loginService.showAlreadySiteMemberWarningScreenIfNeeded({
+    businessId: 'shop',
+    businessTitle: 'Cedar & Clay',
+    email,
+    emailStatus: ONLY_SITE_MEMBER,
+    siteMemberInstanceId: 'members',
+    onDone,
+  });
+  await expect.element(page.getByText('Continue to Cedar & Clay on the Vop Sigil Forge app')).toBeVisible();
+  await press('Reset Password');
+  await press('Try Again');
+  letTimePass();
+  await press('Reset Password');
+  await press('Go to Email');
+  expect(openMail).toHaveBeenCalledTimes(1);
+  letTimePass();
+  await press('Continue');
+  await expect.poll(() => onDone.mock.calls.length).toBe(1);
+  expect(screens.modalCount()).toBe(0);
+});
+
+test('a login link that fails is replaced by another one', async () => {
+  const request = vi.spyOn(loginService, 'resendLoginMagicLinkEmailFromToken');
+  request.mockResolvedValue({ ok: true, response: {} });
+  vi.spyOn(usersServerApi, 'useMagicLink').mockResolvedValue(refusal(ErrorCodes.AUTHENTICATION_FAILED));
+  await open(ScreenNames.MAGIC_LINK_LOGIN_SCREEN, { passportId: 'used', encryptedToken: 'token' });
+  await press('Get New Link');
+  await expect.element(page.getByText('Link Sent!').last()).toBeVisible();
+  expect(request.mock.calls).toEqual([['token']]);
+  await press('Back to Login');
+  await expectNext(ScreenNames.WELCOME_SCREEN);
+});

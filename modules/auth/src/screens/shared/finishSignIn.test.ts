@@ -1,0 +1,54 @@
+import { screens } from '@vop/platform';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Intent } from '../../constants.ts';
+import { loginService } from '../../services/loginService.ts';
+import { moduleBridge } from '../../services/moduleBridge.ts';
+import { finishSignIn } from './finishSignIn.ts';
+
+const inviteObject = { businessId: 'bakery' };
+let steps: string[];
+const step =
+  (name: string) =>
+  (...args: unknown[]) =>
+    void steps.push([name, ...args.filter((arg) => typeof arg === 'string')].join(' '));
+const onVerifySuccess = async () => step('report')();
+
+beforeEach(() => {
+  steps = [];
+  vi.spyOn(moduleBridge, 'joinPlace').mockImplementation(async () => step('join')());
+  vi.spyOn(moduleBridge, 'openPlaceOnHomePage').mockImplementation(step('open'));
+  vi.spyOn(screens, 'push').mockImplementation(async (_id, { data }) => step('push')(data.name));
+});
+afterEach(() => vi.restoreAllMocks());
+
+const finish = (answer: object, flow?: object) =>
+  finishSignIn({ componentId: 'screen', intent: Intent.INVITE, inviteObject, ...flow }, { success: true, ...answer });
+
+test.each([
+  ['opens the place', {}, {}, ['open bakery']],
+  ['leaves that to the invite link', {}, { link: 'https://invite' }, []],
+  ['opens nothing for somebody who was not invited', {}, { intent: Intent.EXISTING_USER }, []],
+  ['opens nothing after a refusal', { success: false, errorCode: 9960 }, {}, []],
+  ['asks for the confirmation', { shouldConnectUser: true }, {}, ['push vop.auth.ConfirmAccountScreen']],
+] as const)('%s', async (_, answer, flow, expected) => {
+  await finish(answer, flow);
+  expect(steps).toEqual(expected);
+});
+
+test.each([
+  { connection: { success: true, errorCode: 0 }, expected: ['report', 'join', 'open bakery'] },
+  { connection: { success: false, errorCode: 9996 }, expected: ['push vop.auth.ConfirmAccountScreen'] },
+  { connection: { success: false, errorCode: 9976 }, expected: [] },
+])('connects a confirmed member: $connection.errorCode', async ({ connection, expected }) => {
+  vi.spyOn(loginService, 'connectSiteMember').mockResolvedValue(connection);
+  const answer = await finish({ shouldConnectUser: true, isUserVerified: true, onVerifySuccess });
+  expect(steps).toEqual(expected);
+  expect(answer.errorCode === 9976).toBe(connection.errorCode === 9976);
+});
+
+test('the confirmed user goes on to the business', async () => {
+  await finish({ shouldConnectUser: true, onVerifySuccess });
+  const { passProps } = vi.mocked(screens.push).mock.calls[0]![1].data;
+  await (passProps as { onVerifySuccess(): Promise<void> }).onVerifySuccess();
+  expect(steps.slice(1)).toEqual(['report', 'join', 'open bakery']);
+});

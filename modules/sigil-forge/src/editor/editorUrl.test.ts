@@ -1,0 +1,43 @@
+import { type Hosts, setHosts } from '@vop/engine';
+import { beforeAll, expect, it } from 'vitest';
+import { editorUrl, isFirstPage, isLogoFile, urlToScreenName } from './editorUrl.ts';
+import { Maybe } from './Maybe.ts';
+
+const EDITOR = 'https://www.vop.test/sigil/forge/esh';
+
+beforeAll(() => setHosts({ web: 'https://www.vop.test' } as Hosts));
+
+it('names the business only together with its token', () => {
+  const url = `${EDITOR}?referralInfo=sigilForgeApp&referralAdditionalInfo=sigilForgeApp`;
+  const companyName = Maybe.fromValue('Salt & Pepper');
+  expect(editorUrl(Maybe.compose({ companyName, instance: Maybe.Nothing }))).toBe(url);
+  expect(editorUrl(Maybe.compose({ companyName, instance: Maybe.fromValue('a.b') }))).toBe(
+    `${url}&companyName=Salt+%26+Pepper&instance=a.b`,
+  );
+});
+
+it.each([
+  ['', 'companyNameScreen'],
+  ['/industry?instance=1', 'industryScreen'],
+  ['/constructor', undefined],
+  ['/files/logo.png', undefined],
+])('the page %o has the name %o', (path, name) => {
+  expect(urlToScreenName(EDITOR + path)).toBe(name);
+});
+
+it.each([
+  ['logo.png', true],
+  ['logo.zip', true],
+  ['logo.PNG', false],
+  ['logo.png?size=2', false],
+])('%s is a finished logo: %s', (file, expected) => {
+  expect(isLogoFile(`${EDITOR}/${file}`)).toBe(expected);
+});
+
+it.each([
+  ['?instance=1', true],
+  ['/', true],
+  ['/tags', false],
+])('%o is the first page: %s', (path, expected) => {
+  expect(isFirstPage(EDITOR + path)).toBe(expected);
+});

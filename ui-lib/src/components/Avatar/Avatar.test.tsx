@@ -1,0 +1,48 @@
+import { expect, test, vi } from 'vitest';
+import { render } from 'vitest-browser-react';
+import '../../preview.ts';
+import { Avatar } from './Avatar.tsx';
+import { getBadgeSize, nameToInitials } from './avatarHelper.ts';
+
+test.each<[string, number, string]>([
+  ['Ann Lee', 2, 'AL'],
+  ['Mary Ann Lee', 2, 'ML'],
+  ['Mary Ann Lee', 3, 'MAL'],
+  ['Mary Ann van Lee', 3, 'MAL'],
+  ['Mary Ann Lee', 1, 'M'],
+  ['Ann Lee ', 2, 'A'],
+  ['ann', 7, 'A'],
+  ['👩‍🍳 Bakery', 2, '👩‍🍳B'],
+  ['', 2, ''],
+])('the initials of "%s", at most %i', (name, count, expected) => {
+  expect(nameToInitials(name, count)).toBe(expected);
+});
+
+test('a badge grows with its avatar', () => {
+  expect(
+    [20, 28, 29, 48, 60, 80, 120].map((pixels) => [getBadgeSize(pixels, false), getBadgeSize(pixels, true)]),
+  ).toEqual([
+    ['pimpleSmall', 'pimpleBig'],
+    ['pimpleSmall', 'pimpleBig'],
+    ['pimpleBig', 'small'],
+    ['pimpleBig', 'small'],
+    ['small', 'default'],
+    ['default', 'default'],
+    ['default', 'large'],
+  ]);
+});
+
+test('the label stands in for a picture that cannot be loaded', async () => {
+  const onImageLoadError = vi.fn();
+  const { getByText } = await render(
+    <Avatar
+      source={{ uri: 'data:image/png;base64,broken' }}
+      name="Ann Lee"
+      label="?"
+      onImageLoadError={onImageLoadError}
+    />,
+  );
+  await expect.element(getByText('?')).toBeVisible();
+  expect(getByText('AL').query()).toBeNull();
+  expect(onImageLoadError).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,38 @@
+import { createRef } from 'react';
+import { expect, test, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import '../../preview.ts';
+import { SearchInput, type SearchInputHandle } from './SearchInput.tsx';
+
+test('reports what is typed, and can be cleared while one types', async () => {
+  const onChangeText = vi.fn();
+  const { getByRole } = await render(<SearchInput onChangeText={onChangeText} />);
+  const field = getByRole('searchbox');
+  const clear = getByRole('button', { name: 'clear' });
+  await expect.element(clear).not.toBeInTheDocument();
+  await userEvent.type(field, 'ab');
+  await clear.click();
+  await expect.element(field).toHaveValue('');
+  await expect.element(field).toHaveFocus();
+  await expect.element(clear).not.toBeInTheDocument();
+  expect(onChangeText.mock.calls).toEqual([['a'], ['ab'], ['']]);
+});
+
+test('takes a new text from its caller', async () => {
+  const { getByRole, rerender } = await render(<SearchInput value="ab" />);
+  await userEvent.type(getByRole('searchbox'), 'c');
+  await rerender(<SearchInput value="ab" />);
+  await expect.element(getByRole('searchbox')).toHaveValue('abc');
+  await rerender(<SearchInput value="" />);
+  await expect.element(getByRole('searchbox')).toHaveValue('');
+});
+
+test('can be left, and focused from outside', async () => {
+  const ref = createRef<SearchInputHandle>();
+  const onDismiss = vi.fn(() => ref.current?.focus());
+  const { getByRole, getByText } = await render(<SearchInput ref={ref} onDismiss={onDismiss} />);
+  await getByText('Cancel').click();
+  expect(onDismiss).toHaveBeenCalledOnce();
+  await expect.element(getByRole('searchbox')).toHaveFocus();
+});

@@ -1,0 +1,35 @@
+import { expect, test, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import '../../preview.ts';
+import { PriceInput } from '../PriceInput/PriceInput.tsx';
+import { TimeInput } from './TimeInput.tsx';
+
+test('goes on from hours to minutes, and back', async () => {
+  const onChangeText = vi.fn();
+  const { getByRole } = await render(<TimeInput onChangeText={onChangeText} />);
+  const [hours, minutes] = [getByRole('textbox').first(), getByRole('textbox').last()];
+  await userEvent.tab();
+  await userEvent.keyboard('1x2');
+  await expect.element(minutes).toHaveFocus();
+  await userEvent.keyboard('75');
+  await expect.element(minutes).toHaveValue('7');
+  expect(onChangeText.mock.calls.map(([{ hour, minute }]) => `${hour}:${minute}`)).toEqual([
+    '10:undefined',
+    '10:undefined',
+    '12:undefined',
+    '12:70',
+    '12:70',
+  ]);
+  await userEvent.keyboard('{Backspace}{Backspace}');
+  await expect.element(hours).toHaveFocus();
+});
+
+test('an amount is typed from its last digit on', async () => {
+  const onChangeText = vi.fn();
+  const { getByText } = await render(<PriceInput onChangeText={onChangeText} />);
+  await getByText('0.00').click();
+  await userEvent.keyboard('1a23');
+  await expect.element(getByText('1.23')).toBeVisible();
+  expect(onChangeText).toHaveBeenLastCalledWith('123');
+});
