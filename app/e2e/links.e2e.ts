@@ -47,3 +47,17 @@ test('a push shows its card for three seconds, and its screen when tapped', asyn
   await expect(page.getByText('Note 7')).toBeVisible();
   await expect(card).toBeHidden();
 });
+
+test('the logout button leaves nothing to the next user', async ({ page, openSignedIn }) => {
+  await openSignedIn();
+  await phone(page, 'link', link);
+  await page.getByRole('button', { name: 'Log Out' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Log Out' }).click();
+  await expect(page.getByText('Logging you out…')).toBeVisible();
+  await expect(welcome(page)).toBeVisible();
+  await expect(page.getByText('Logging you out…')).toBeHidden();
+
+  await openSignedIn('starter@example.com');
+  await expect(page.getByRole('button', { name: 'Design for one of my businesses' })).toBeHidden();
+  expect(await page.evaluate(() => engine.state.businesses.ids)).toEqual([]);
+});

@@ -1,10 +1,13 @@
 import type { AppDefinition, EngineModule } from '@vop/engine';
 import { createElement } from 'react';
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 import { appDefinition as app } from '../../definition.ts';
 
-const Note = ({ notification }: { notification: { id: string } }) =>
-  createElement(Text, null, `Note ${notification.id}`);
+/** Holds the product's logout button, too, which any module may show. */
+function Note({ notification }: { notification: { id: string } }) {
+  const LogoutButton = engine.moduleRegistry.component('sigil-forge.LogoutButton')!;
+  return createElement(View, null, createElement(Text, null, `Note ${notification.id}`), createElement(LogoutButton));
+}
 
 class NotesModule implements EngineModule {
   components = () => [{ id: 'notes.Note', generator: () => Note }];

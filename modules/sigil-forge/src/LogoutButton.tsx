@@ -35,7 +35,11 @@ function confirmLogOut() {
 
 export function LogoutButton() {
   return (
-    <TouchableOpacity onPress={confirmLogOut} accessibilityLabel={i18n('log-out-alert-log-out')}>
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={i18n('log-out-alert-log-out')}
+      onPress={confirmLogOut}
+    >
       <Image source={Assets.icons.general.exit} />
     </TouchableOpacity>
   );
