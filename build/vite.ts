@@ -42,7 +42,13 @@ export function pictures(): Plugin {
 
 /** What every build that draws React Native components shares. */
 export const nativeConfig = {
-  resolve: { alias: [{ find: /^react-native$/, replacement: 'react-native-web' }] },
+  resolve: {
+    alias: [
+      { find: /^react-native$/, replacement: 'react-native-web' },
+      // Nothing here animates a list as a whole, and `Animated` would bring the code of all lists along.
+      { find: /^\.\/components\/Animated(Flat|Section)List\.js$/, replacement: './components/AnimatedView.js' },
+    ],
+  },
   plugins: [pictures()],
   // react-native-web stops animations through it.
   define: { global: 'globalThis' },

@@ -5,7 +5,7 @@ export type { AppFacts } from './src/appFacts.ts';
 export { BackHandler } from './src/BackHandler.ts';
 export { type ConnectionStatus, connectivity } from './src/connectivity.ts';
 export { type Device, type DeviceFacts, device } from './src/device.ts';
-export { type FontFile, fonts } from './src/fonts.ts';
+export { type FontFile, flattenText, fonts } from './src/fonts.ts';
 export { haptic } from './src/haptic.ts';
 export {
   decodeBase64,

@@ -1,3 +1,4 @@
+import { flattenText } from '@vop/platform';
 import type { ReactNode, Ref } from 'react';
 import {
   type TextProps as NativeProps,
@@ -64,7 +65,7 @@ export function Text(props: TextProps) {
     <NativeText
       {...native}
       numberOfLines={numberOfLines || undefined}
-      style={StyleSheet.flatten<TextStyle>([
+      style={flattenText([
         // A name in another script keeps to the side where the rest of the screen begins.
         { textAlign: Constants.isRTL ? 'right' : 'left' },
         layout,

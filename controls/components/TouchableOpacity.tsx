@@ -6,6 +6,7 @@ import {
   View as NativeView,
   Pressable,
   StyleSheet,
+  type ViewStyle,
 } from 'react-native';
 import { resolveModifiers, type WithModifiers } from '../foundation/modifiers.ts';
 import type { ThemeProps } from '../foundation/ThemeManager.ts';
@@ -74,7 +75,8 @@ export function TouchableOpacity(props: TouchableOpacityProps) {
     onPress?.(props, event);
   }
 
-  const base = StyleSheet.flatten([
+  const base = StyleSheet.flatten<ViewStyle>([
+    styles.focusFrame,
     layout,
     paddings,
     margins,
@@ -108,3 +110,5 @@ export function TouchableOpacity(props: TouchableOpacityProps) {
   );
 }
 TouchableOpacity.displayName = 'TouchableOpacity';
+
+const styles = StyleSheet.create({ focusFrame: { outlineOffset: 2 } });

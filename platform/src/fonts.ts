@@ -1,3 +1,4 @@
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { hasPage } from './host.ts';
 
 export interface FontFile {
@@ -25,3 +26,27 @@ export const fonts = {
   },
   isLoaded: async (fullName: string) => hasPage() && loaded.has(fullName),
 };
+
+/** How the names of a typeface's cuts tell their weights. The first match counts. */
+const weights: [RegExp, TextStyle['fontWeight']][] = [
+  [/ExtraBold|Heavy|Black/, '800'],
+  [/Bold/, '700'],
+  [/Medium/, '500'],
+  [/Ultra Light|Thin/, '200'],
+  [/Light/, '300'],
+  [/Regular|Roman|Italic/, '400'],
+];
+
+/**
+ * The style of a text in one record, as `StyleSheet.flatten` gives it, with a typeface that the browser finds.
+ *
+ * A phone knows each cut of a typeface by its own name, a browser wants a family and a weight. For a family that is not
+ * there comes the one of the app's style sheet, and for letters that this lacks the device's.
+ */
+export function flattenText(styles: StyleProp<TextStyle>): TextStyle {
+  const style = StyleSheet.flatten(styles) ?? {};
+  const { fontFamily } = style;
+  if (!fontFamily || fontFamily === 'System') return style;
+  const [, fontWeight = style.fontWeight] = weights.find(([words]) => words.test(fontFamily)) ?? [];
+  return { ...style, fontFamily: `"${fontFamily}","Manrope Variable",sans-serif`, fontWeight };
+}

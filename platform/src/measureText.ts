@@ -1,4 +1,5 @@
-import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import type { StyleProp, TextStyle } from 'react-native';
+import { flattenText } from './fonts.ts';
 import { hasPage } from './host.ts';
 
 export interface TextSize {
@@ -21,7 +22,7 @@ export async function measureText(text: string, style?: StyleProp<TextStyle>, wi
     letterSpacing,
     lineHeight,
     textTransform,
-  } = StyleSheet.flatten(style) ?? {};
+  } = flattenText(style);
   const box = document.createElement('div');
   Object.assign(box.style, {
     position: 'absolute',

@@ -1,3 +1,4 @@
+import { flattenText } from '@vop/platform';
 import { type Ref, useId, useImperativeHandle, useRef, useState } from 'react';
 import {
   type TextInputProps as NativeProps,
@@ -230,7 +231,7 @@ function TextFieldView(props: TextFieldProps) {
             tabIndex={editable ? undefined : -1}
             submitBehavior={submitBehavior}
             testID={testID}
-            style={StyleSheet.flatten([
+            style={flattenText([
               styles.input,
               textStyle,
               { color: inState(color, { default: Colors.grey10, disabled: Colors.grey40 }) },
@@ -287,6 +288,6 @@ const styles = StyleSheet.create({
   rounded: { borderWidth: 1, borderRadius: 999, minHeight: 48, paddingHorizontal: 20, paddingVertical: 8 },
   text: { flex: 1 },
   // The line and the label show the focus.
-  input: { padding: 0, outlineColor: 'transparent' },
+  input: { padding: 0, outlineStyle: 'solid', outlineWidth: 0 },
   right: { marginStart: 12 },
 });

@@ -1,6 +1,7 @@
 import { createElement, useLayoutEffect, useMemo, useRef } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { device } from '../device.ts';
+import { flattenText } from '../fonts.ts';
 import { popTo, pressButton } from './actions.ts';
 import { Boundary } from './Content.tsx';
 import { barHeights } from './frame.ts';
@@ -157,7 +158,7 @@ export function TopBar({ pane, titleId }: { pane: DrawnPane; titleId: string }) 
           id={titleId}
           numberOfLines={1}
           role="heading"
-          style={[title[os], { color: topBar.title?.color ?? ink, fontFamily: topBar.title?.fontFamily }]}
+          style={flattenText([title[os], { color: topBar.title?.color ?? ink, fontFamily: topBar.title?.fontFamily }])}
         >
           {topBar.title?.text}
         </Text>

@@ -108,6 +108,22 @@ export const Texts = () => (
     />
   </Sheet>
 );
+export const Dark = () => (
+  <Sheet>
+    <List.Item
+      useDarkTheme
+      itemSize="large"
+      icon={general.mail}
+      title="Title"
+      subtitle="Subtitle"
+      description="Description"
+      accessoryLabel="10:45"
+      showAccessoryIndicator
+      onPress={open}
+    />
+    <List.Item useDarkTheme itemSize="small" avatar={{ name: 'A B' }} title="Disabled" disabled />
+  </Sheet>
+);
 export const Separators = () => (
   <Sheet>
     {Object.values(separatorModes).map((mode) => (

@@ -1,5 +1,6 @@
 import { Pressable } from 'react-native';
 import { expect, test, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import '../../preview.ts';
 import { List } from './List.ts';
@@ -81,6 +82,19 @@ test('leaves a press to what lies around it, unless it has a use for it', async 
   expect(onPress).toHaveBeenCalledTimes(2);
   await getByText('In use').click();
   expect(onPress).toHaveBeenCalledTimes(2);
+});
+
+test.each<[string, ListItemProps, 'button' | 'checkbox']>([
+  ['by itself', {}, 'button'],
+  ['beside a checkbox of the same name', { checkbox: {} }, 'checkbox'],
+])('is a button to screen readers, and takes keys, %s', async (_name, props, role) => {
+  const onPress = vi.fn();
+  const { getByRole } = await render(<List.Item {...props} title="Title" onPress={onPress} />);
+  await expect.element(getByRole('button', { name: 'Title' })).toBeVisible();
+  await expect.element(getByRole(role, { name: 'Title' })).toBeVisible();
+  await userEvent.tab();
+  await userEvent.keyboard('{Enter}');
+  expect(onPress).toHaveBeenCalledOnce();
 });
 
 test('marks what is selected in multi-select mode', async () => {

@@ -134,8 +134,14 @@ function Row({ item, selected, toggleSelected }: RowProps) {
     onLongPress?.(item);
     toggleSelected();
   };
-  const accessibility = extractAccessibilityProps(item);
   const takesPresses = isPressable(item) && !item.useView;
+  const button = {
+    role: 'button',
+    'aria-pressed': multiSelectMode ? selected : undefined,
+    'aria-expanded': item.preset === PRESET.EXPANDABLE ? !item.isCollapsed : undefined,
+  } as const;
+  // A button hides what it holds from screen readers. Beside other controls only the item's texts are one.
+  const holdsControls = Boolean(item.button || checkbox || item.toggle || item.radioButton || onSelected);
   const content = (
     <>
       {item.blocked && (
@@ -146,12 +152,7 @@ function Row({ item, selected, toggleSelected }: RowProps) {
       <ListItemMiddlePart
         item={item}
         tags={tagsInMiddle && tags}
-        // The item may hold other controls, which a button around them all would hide from screen readers.
-        {...(takesPresses && {
-          role: 'button',
-          'aria-pressed': multiSelectMode ? selected : undefined,
-          ...accessibility,
-        })}
+        {...(takesPresses && holdsControls && { ...button, tabIndex: -1 })}
       />
       {hasRight(item) && (
         <ListItemRightPart
@@ -166,6 +167,7 @@ function Row({ item, selected, toggleSelected }: RowProps) {
     </>
   );
 
+  const accessibility = extractAccessibilityProps(item);
   if (!takesPresses) {
     return (
       <View
@@ -182,7 +184,8 @@ function Row({ item, selected, toggleSelected }: RowProps) {
   const pressedColor = isDark ? Colors.grey20 : Colors.grey80;
   return (
     <TouchableOpacity
-      tabIndex={-1}
+      {...(!holdsControls && button)}
+      {...accessibility}
       testID={testID}
       activeOpacity={1}
       activeBackgroundColor={onPress || onLongPress || onSelected ? pressedColor : undefined}

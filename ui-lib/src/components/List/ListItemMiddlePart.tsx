@@ -1,6 +1,6 @@
 import { type TextProps, ThemeContext, type TypographyTokens } from '@vop/controls';
 import { type ReactNode, useContext } from 'react';
-import { type AccessibilityProps, View } from 'react-native';
+import { View, type ViewProps } from 'react-native';
 import { ThemeService } from '../../services/ThemeService.ts';
 import { ContentElement } from './ContentElement.tsx';
 import type { ListItemPartProps } from './ListItem.tsx';
@@ -24,12 +24,12 @@ export interface ListItemMiddlePartProps {
   customElement?: ReactNode;
 }
 
-interface MiddlePartProps extends ListItemPartProps, AccessibilityProps {
+interface MiddlePartProps extends ListItemPartProps, Pick<ViewProps, 'role' | 'tabIndex'> {
   tags: ReactNode;
 }
 
 /** The texts. */
-export function ListItemMiddlePart({ item, tags, ...accessibility }: MiddlePartProps) {
+export function ListItemMiddlePart({ item, tags, ...view }: MiddlePartProps) {
   const { title, titleColor, titleTypography, titleProps, titleLines, subtitle, subtitleLines } = item;
   const { description, accessoryLabel, customElement, disabled, hidden, useDarkTheme } = item;
   const scope = useContext(ThemeContext);
@@ -39,7 +39,7 @@ export function ListItemMiddlePart({ item, tags, ...accessibility }: MiddlePartP
 
   return (
     <View
-      {...accessibility}
+      {...view}
       style={[styles.middlePart, !hasRight(item) && styles.middlePartAtEnd, getSeparatorStyle('middle', item, scope)]}
     >
       {customElement ?? (

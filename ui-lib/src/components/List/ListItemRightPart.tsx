@@ -33,7 +33,7 @@ export interface ListItemRightPartProps {
   rightCustomElement?: ReactNode;
 }
 
-function renderButton(button: ButtonProps, index: number, item: ListItemProps, isLast: boolean) {
+function renderButton(button: ButtonProps, index: number, item: ListItemProps) {
   const isIconOnly = Boolean(button.iconSource && !button.label && !button.outline);
   const isLink = button.link ?? (isIconOnly && button.backgroundColor === undefined);
   return (
@@ -45,11 +45,6 @@ function renderButton(button: ButtonProps, index: number, item: ListItemProps, i
       testID={item.testID && `${item.testID}.button.${index}`}
       disabled={item.disabled}
       {...button}
-      style={[
-        index === 0 && Boolean(item.label || item.showLoader) && styles.spaceBefore,
-        !isLast && styles.spaceAfter,
-        button.style,
-      ]}
       size="small"
       activeOpacity={0.8}
       link={isLink}
@@ -79,49 +74,50 @@ export function ListItemRightPart({ item, selected, toggleSelected, tags }: Righ
         styles.rightPart,
         alignTop?.includes('right') && styles.alignTop,
         getSeparatorStyle('right', item, scope),
-        disabled && styles.hiddenContentContainer,
       ]}
     >
-      {tags}
-      {[button].flat().map((one, index, all) => renderButton(one, index, item, index === all.length - 1))}
-      {checkbox && (
-        <Checkbox
-          {...own}
-          {...checkbox}
-          value={isFixed ? checkbox.value : selected}
-          useCustomTheme={useCustomTheme}
-          testID={idOf('checkbox')}
-          onValueChange={toggleSelected}
-          hitSlop={10}
-        />
-      )}
-      {toggle && <Switch {...own} {...toggle} useCustomTheme={useCustomTheme} testID={idOf('toggle')} />}
-      {radioButton && (
-        <RadioButton
-          {...own}
-          {...radioButton}
-          useCustomTheme={useCustomTheme}
-          testID={idOf('radioButton')}
-          hitSlop={10}
-        />
-      )}
-      {showLoader && <Loader size="small" useCustomTheme={useCustomTheme} testID={idOf('loader')} />}
-      {showCheckmark && (
-        <Image
-          source={Assets.icons.general.checkmark}
-          tintColor={ThemeService.getThemeColor(item, scope)}
-          testID={idOf('checkmark')}
-        />
-      )}
-      {rightCustomElement}
-      {showAccessoryIndicator && (
-        <Image
-          source={Assets.icons.general.next}
-          tintColor={Colors.grey40}
-          supportRTL
-          testID={idOf('accessoryIndicator')}
-        />
-      )}
+      <View style={[styles.controls, disabled && styles.hiddenContentContainer]}>
+        {tags}
+        {[button].flat().map((one, index) => renderButton(one, index, item))}
+        {checkbox && (
+          <Checkbox
+            {...own}
+            {...checkbox}
+            value={isFixed ? checkbox.value : selected}
+            useCustomTheme={useCustomTheme}
+            testID={idOf('checkbox')}
+            onValueChange={toggleSelected}
+            hitSlop={10}
+          />
+        )}
+        {toggle && <Switch {...own} {...toggle} useCustomTheme={useCustomTheme} testID={idOf('toggle')} />}
+        {radioButton && (
+          <RadioButton
+            {...own}
+            {...radioButton}
+            useCustomTheme={useCustomTheme}
+            testID={idOf('radioButton')}
+            hitSlop={10}
+          />
+        )}
+        {showLoader && <Loader size="small" useCustomTheme={useCustomTheme} testID={idOf('loader')} />}
+        {showCheckmark && (
+          <Image
+            source={Assets.icons.general.checkmark}
+            tintColor={ThemeService.getThemeColor(item, scope)}
+            testID={idOf('checkmark')}
+          />
+        )}
+        {rightCustomElement}
+        {showAccessoryIndicator && (
+          <Image
+            source={Assets.icons.general.next}
+            tintColor={Colors.grey40}
+            supportRTL
+            testID={idOf('accessoryIndicator')}
+          />
+        )}
+      </View>
     </View>
   );
 }

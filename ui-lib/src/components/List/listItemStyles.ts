@@ -9,7 +9,8 @@ export const WIDER_THUMBNAIL_SIZE = { width: 96, height: 60 };
 
 /** Shared by the list item and its parts. */
 export const styles = createStyles(() => ({
-  container: { flexDirection: 'row', paddingStart: Spacings.s5, backgroundColor: Colors.white },
+  // The frame of the focus lies inside: cards cut off what reaches out of them.
+  container: { flexDirection: 'row', paddingStart: Spacings.s5, backgroundColor: Colors.white, outlineOffset: -2 },
   containerDark: { backgroundColor: Colors.grey10 },
   containerStretched: { marginHorizontal: -Spacings.s5 },
   part: { flexDirection: 'row', alignItems: 'center' },
@@ -29,8 +30,7 @@ export const styles = createStyles(() => ({
   hiddenText: { color: Colors.grey40 },
   hiddenContentContainer: { opacity: 0.4 },
   tags: { flexDirection: 'row', alignItems: 'center', gap: Spacings.s1 },
-  spaceBefore: { marginStart: Spacings.s2 },
-  spaceAfter: { marginEnd: Spacings.s2 },
+  controls: { flexDirection: 'row', alignItems: 'center', gap: Spacings.s2 },
 
   iconContainer: { minWidth: 28, minHeight: 28, alignItems: 'center', justifyContent: 'center' },
   dragIconContainer: { paddingEnd: Spacings.s5, alignSelf: 'center' },

@@ -10,11 +10,11 @@ import {
   type ThemeProps,
   Typography,
 } from '@vop/controls';
+import { flattenText } from '@vop/platform';
 import { type Ref, useContext, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import {
   Animated,
   type StyleProp,
-  StyleSheet,
   TextInput,
   type TextInputProps,
   type TextStyle,
@@ -118,7 +118,7 @@ function SearchInputView(props: SearchInputProps) {
         value={text}
         onChangeText={change}
         testID={testID}
-        style={StyleSheet.flatten([
+        style={flattenText([
           styles.text,
           { textAlign: Constants.isRTL ? 'right' : 'left' },
           containerStyle,
@@ -169,7 +169,8 @@ const styles = createStyles(() => ({
     height: '100%',
     color: Colors.grey10,
     // The caret shows the focus; the browser's frame would fill the row.
-    outlineColor: 'transparent',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
   },
   spaceAfter: { marginEnd: Spacings.s4 },
   cancel: { marginStart: Spacings.s4, marginEnd: Spacings.s5 },

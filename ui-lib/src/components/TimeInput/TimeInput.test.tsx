@@ -25,6 +25,16 @@ test('goes on from hours to minutes, and back', async () => {
   await expect.element(hours).toHaveFocus();
 });
 
+test('digits run from left to right in every language', async () => {
+  const { getByText } = await render(
+    <div dir="rtl">
+      <TimeInput value={{ hour: 12, minute: 34 }} />
+    </div>,
+  );
+  const places = ['1', '2', 'h', '3', '4', 'm'].map((text) => getByText(text).element().getBoundingClientRect().left);
+  expect(places).toEqual(places.toSorted((a, b) => a - b));
+});
+
 test('an amount is typed from its last digit on', async () => {
   const onChangeText = vi.fn();
   const { getByText } = await render(<PriceInput onChangeText={onChangeText} />);

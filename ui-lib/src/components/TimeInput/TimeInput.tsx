@@ -116,13 +116,12 @@ function TimeInputView({ ref, value, onChangeText, onBlur, containerStyle, ...pr
     },
   });
   return (
-    <View style={[styles.row, styles.centered]}>
+    <View style={[styles.row, styles.segments, leftToRight]}>
       <MaskedInput {...segmentProps('hours', 'h')} ref={hours} containerStyle={containerStyle} />
       <MaskedInput
         {...segmentProps('minutes', 'm')}
         ref={minutes}
         autoFocus={false}
-        containerStyle={styles.minutes}
         onKeyPress={({ nativeEvent }) => {
           if (nativeEvent.key === 'Backspace' && !texts.minutes) hours.current?.focus();
         }}
@@ -135,9 +134,11 @@ TimeInputView.displayName = 'TimeInput';
 /** A duration in hours and minutes. */
 export const TimeInput = asBaseComponent(TimeInputView);
 
+/** As digits run in every language. React Native for the web refuses it in a style sheet. */
+const leftToRight = { direction: 'ltr' } as const;
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  centered: { justifyContent: 'center' },
+  segments: { justifyContent: 'center', gap: 10 },
   text: { lineHeight: 50 },
-  minutes: { marginStart: 10 },
 });
