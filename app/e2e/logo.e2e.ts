@@ -21,7 +21,7 @@ async function chooseBusiness(page: Page, title: string) {
 
 test('the back button follows the pages of the editor', async ({ page, openSignedIn }) => {
   await openSignedIn();
-  const back = page.getByRole('button', { name: 'BACK_BUTTON' });
+  const back = page.getByRole('button', { name: 'Back' });
   const frame = logoMaker(page);
   await expect(back).toBeHidden();
 

@@ -147,7 +147,7 @@ test('a two-factor account gets in with its second code', async ({ page, server 
 test("a Google account opens the user's account with its password", async ({ page, server }) => {
   await page.goto('/');
   await press(page, 'Log In');
-  await press(page, 'Continue with Google');
+  await press(page, 'Continue with Facebook');
   await press(page, 'Cancel');
   await press(page, 'Continue with Google');
   await press(page, 'owner@example.com');

@@ -27,7 +27,6 @@ export const ScreenNames = {
   SEGMENTED_CREATION_PRE_LOGIN_SCREEN: 'vop.creation.segmentedPreCreationScreen',
   MOCK_SCREEN_NAME: 'MOCK_SCREEN_NAME',
 } as const;
-export type ScreenName = (typeof ScreenNames)[keyof typeof ScreenNames];
 
 /** Components of other modules that the module's screens hold. */
 export const ComponentNames = { JOIN_PLACE_DETAILS: 'invites.JoinPlaceDetailsComponent' } as const;

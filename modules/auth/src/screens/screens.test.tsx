@@ -3,7 +3,7 @@ import { loadStrings } from '@vop/localization';
 import { layout, NativeComponents, screens } from '@vop/platform';
 import { EmailStatus, ErrorCodes } from '@vop/sign-in-kit';
 import { setupUiLibrary, toggleToast, withConnectionState } from '@vop/ui-lib';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { components } from '../components.ts';
 import { authConfigService } from '../config/authConfigService.ts';
@@ -139,18 +139,22 @@ async function go({ name, props, fields = [], button }: Way) {
   return { ask, send: () => (fields.length > 0 ? userEvent.keyboard('{Enter}') : control(button).click()) };
 }
 
+/** Lets the request wait until the result is called with the answer. */
+function hold(ask: MockInstance<typeof server.ask>) {
+  let resolve = (_: object) => {};
+  const answer = new Promise<object>((settle) => {
+    resolve = settle;
+  });
+  ask.mockReturnValue(answer);
+  return resolve;
+}
+
 const refusal = (errorCode: number) => ({ success: false, errorCode, ok: false, response: { errorCode } });
 const texts = (errorCode: number) => alertInfoForErrorCode(errorCode);
 
 test.each(ways)('$name explains a refusal, once for each press', async (way) => {
   const { ask, send } = await go(way);
-  let answer = (_: object) => {};
-  ask.mockImplementation(
-    () =>
-      new Promise((resolve) => {
-        answer = resolve;
-      }),
-  );
+  const answer = hold(ask);
   await send();
   await userEvent.keyboard('{Enter}');
   await expect.poll(() => ask.mock.calls.length).toBe(1);
@@ -160,13 +164,21 @@ test.each(ways)('$name explains a refusal, once for each press', async (way) => 
   expect(ask).toHaveBeenCalledTimes(1);
 });
 
-test.each(ways)('$name says when something breaks after the sign-in', async (way) => {
-  const { ask, send } = await go(way);
-  ask.mockRejectedValue(new Error('The engine has no state'));
-  await send();
-  await expect.element(page.getByText(texts(ErrorCodes.INTERNAL_SERVER_ERROR).message)).toBeVisible();
-  await expect.poll(() => document.querySelector('[aria-busy]')).toBeNull();
-});
+const faults = [
+  { when: 'something breaks after the sign-in', fail: () => Promise.reject(new Error('The engine has no state')) },
+  { when: 'the server gives no reason', fail: async () => ({ response: {} }) },
+];
+
+test.each(ways.flatMap((way) => faults.map((fault) => ({ ...way, ...fault }))))(
+  '$name tells when $when',
+  async (way) => {
+    const { ask, send } = await go(way);
+    ask.mockImplementation(way.fail);
+    await send();
+    await expect.element(page.getByText(texts(ErrorCodes.INTERNAL_SERVER_ERROR).message)).toBeVisible();
+    await expect.poll(() => document.querySelector('[aria-busy]')).toBeNull();
+  },
+);
 
 test.each(ways)('$name sends nothing while offline', async (way) => {
   withConnectionState.fetchConnectionState = () => ({ ...fetchConnectionState(), type: 'none', isConnected: false });
@@ -189,6 +201,20 @@ test.each([
   ask.mockResolvedValue(refusal(code));
   await send();
   await expectNext(next);
+});
+
+test('an answer that comes after the user has gone back shows nothing', async () => {
+  const { ask, send } = await go(logIn);
+  const answer = hold(ask);
+  await send();
+  await expect.poll(() => ask.mock.calls.length).toBe(1);
+  await press('Back');
+  await expect.element(control('VERIFY_PASSWORD_INPUT')).not.toBeInTheDocument();
+  shown.mockClear();
+  answer(refusal(ErrorCodes.REQUIRED_2FA));
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(shown).not.toHaveBeenCalled();
+  expect(page.getByRole('alertdialog').elements()).toHaveLength(0);
 });
 
 test('a log-in refused with any other code says so under the field', async () => {
@@ -327,5 +353,13 @@ test('a login link that fails is replaced by another one', async () => {
   await expect.element(page.getByText('Link Sent!').last()).toBeVisible();
   expect(request.mock.calls).toEqual([['token']]);
   await press('Back to Login');
+  await expectNext(ScreenNames.WELCOME_SCREEN);
+});
+
+test('nobody who goes back from a login link that failed has to wait', async () => {
+  vi.spyOn(usersServerApi, 'useMagicLink').mockResolvedValue(refusal(ErrorCodes.AUTHENTICATION_FAILED));
+  await open(ScreenNames.MAGIC_LINK_LOGIN_SCREEN, { passportId: 'used' });
+  await expect.element(page.getByText('Something Went Wrong')).toBeVisible();
+  await page.getByRole('button', { name: 'Back', exact: true }).last().click();
   await expectNext(ScreenNames.WELCOME_SCREEN);
 });

@@ -15,7 +15,7 @@ test.each([
   [30000, 'Error', 'Network error. Make sure an active Internet connection is available.'],
   [9000, 'Error', "You don't have permission to log in"],
   [9986, 'Error', 'As a security precaution, we had to reset your password.'],
-  [undefined, 'The Email or password is incorrect', 'Please re-enter your email or password to log in'],
+  [undefined, 'Error', "We couldn't sign you in, go ahead and try again"],
 ])('%s reads "%s"', (errorCode, title, message) => {
   expect(alertInfoForErrorCode(errorCode)).toEqual({ title, message });
 });

@@ -1,4 +1,4 @@
-import { createErrorTexts } from '@vop/sign-in-kit';
+import { createErrorTexts, ErrorCodes } from '@vop/sign-in-kit';
 import { MIN_PASSWORD_LENGTH } from '../constants.ts';
 import { authI18n } from '../strings/index.ts';
 
@@ -14,5 +14,6 @@ const textsOf = createErrorTexts(authI18n.i18n, {
   resetRequired: ['ERROR', 'ERROR_LOGIN_RESET_PASSWORD_REQUIRED_MESSAGE'],
 });
 
-/** What to tell the user of a refusal. */
-export const alertInfoForErrorCode = (errorCode?: number) => textsOf(errorCode, MIN_PASSWORD_LENGTH);
+/** What to tell the user of a refusal. One without a code is no refusal of the user: the server has failed. */
+export const alertInfoForErrorCode = (errorCode: number = ErrorCodes.INTERNAL_SERVER_ERROR) =>
+  textsOf(errorCode, MIN_PASSWORD_LENGTH);

@@ -4,7 +4,7 @@ import { pushScreen, setWelcomeScreenRoot, showModal } from '../navigation.ts';
 import { ScreenNames } from '../screenNames.ts';
 import { BiLogger } from './BiLogger.ts';
 import { inBackground } from './inBackground.ts';
-import { invokePostLogin } from './login/postLogin.ts';
+import { loginService } from './loginService.ts';
 import { moduleBridge } from './moduleBridge.ts';
 import { usersServerApi } from './usersServer.ts';
 
@@ -29,7 +29,7 @@ export async function loginWithMagicLink(passportId: string): Promise<MagicLinkR
   const result = await consumeMagicLink(passportId);
   if (result.success) {
     BiLogger.logMagicLinkLoginSuccess();
-    await invokePostLogin('magicLink');
+    await loginService.invokePostLogin('magicLink');
   }
   return result;
 }
@@ -54,7 +54,7 @@ export async function handleMagicLinkInvite(componentId: string) {
 
 /** After the invites module has let the user join with an invite link by mail. */
 export async function onMagicLinkFlowSuccess(joined: { businessId: string; profilePrivacyStatus?: string }) {
-  await invokePostLogin('magicLink');
+  await loginService.invokePostLogin('magicLink');
   await moduleBridge.openMagicLinkPlace(joined.businessId, joined.profilePrivacyStatus);
 }
 

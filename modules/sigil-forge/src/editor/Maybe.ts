@@ -22,6 +22,10 @@ export class Maybe<T> {
       : Maybe.Something(Object.fromEntries(values) as Values<R>);
   }
 
+  inCaseOf<N, S>(cases: { Nothing(): N; Something(value: T): S }): N | S {
+    return this.value === null ? cases.Nothing() : cases.Something(this.value);
+  }
+
   orElse<F>(fallback: F): T | F {
     return this.value ?? fallback;
   }
@@ -31,6 +35,6 @@ export class Maybe<T> {
   }
 
   flatMap<R>(change: (value: T) => Maybe<R>): Maybe<R> {
-    return this.value === null ? Maybe.Nothing : change(this.value);
+    return this.inCaseOf({ Nothing: () => Maybe.Nothing, Something: change });
   }
 }

@@ -17,7 +17,7 @@ const USER_AGENT = {
 
 /** The title of a business that is still the user's. */
 const businessTitle = (businessId: string) =>
-  Maybe.fromValue(engine.state.businesses.list.find(({ id }) => id === businessId)?.title);
+  Maybe.fromValue(engine.state.businesses.list.find(({ id }) => id === businessId)).map(({ title }) => title ?? '');
 
 const loader = <Loader size={Loader.sizes.MEDIUM} />;
 

@@ -1,6 +1,7 @@
 import { BackHandler, screens } from '@vop/platform';
 import { Assets } from '@vop/ui-lib';
 import { useCallback, useEffect, useState } from 'react';
+import { sigilForgeI18n } from '../strings/index.ts';
 import { useNavigationButtonPress } from '../useNavigationButtonPress.ts';
 
 const BACK_BUTTON_ID = 'BACK_BUTTON';
@@ -23,7 +24,8 @@ export function useBackButton(onBack: () => void, componentId: string) {
   const [showBackButton, setBackButton] = useState(false);
 
   useEffect(() => {
-    const button = { id: BACK_BUTTON_ID, icon: Assets.icons.navigation.back };
+    const icon = Assets.icons.navigation.back;
+    const button = { id: BACK_BUTTON_ID, icon, accessibilityLabel: sigilForgeI18n.i18n('back-button') };
     screens.mergeOptions(componentId, { topBar: { leftButtons: showBackButton ? [button] : [] } });
   }, [showBackButton, componentId]);
 

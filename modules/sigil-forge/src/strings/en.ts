@@ -1,4 +1,5 @@
 export default {
+  'back-button': 'Back',
   'logo-for-site-button': 'Design for one of my businesses',
   'site-switcher-title': 'Choose a business',
   'site-item-premium-label': 'Premium',

@@ -16,7 +16,8 @@ async function post(url: string, body: unknown, headers: Record<string, string>)
 export async function getPremiumBusinessIds(): Promise<string[]> {
   const { ids } = engine.state.businesses;
   const Authorization = await getSignedInstance(ids[0]);
+  if (!Authorization) return [];
   const url = `${getHosts().apps}/api/v1/mobile-platform-facade/business/about/premium`;
-  const answer = await post(url, { business_ids: ids }, Authorization ? { Authorization } : {});
+  const answer = await post(url, { business_ids: ids }, { Authorization });
   return Object.entries(answer ?? {}).flatMap(([id, isPremium]) => (isPremium ? [id] : []));
 }

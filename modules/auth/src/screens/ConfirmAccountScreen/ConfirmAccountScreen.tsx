@@ -28,11 +28,14 @@ function ConfirmAccount(props: ConfirmAccountProps) {
     wasSent: isEmailSent,
   });
 
-  /** The server connects nobody whose address is not confirmed. */
-  const isConfirmed = async () =>
-    verifyConfirmation
-      ? verifyConfirmation()
-      : Boolean(businessId && (await loginService.connectSiteMember(businessId)).success);
+  async function checkConfirmation() {
+    const isConfirmed = verifyConfirmation
+      ? await verifyConfirmation()
+      : // The server connects nobody whose address is not confirmed.
+        Boolean(businessId && (await loginService.connectSiteMember(businessId)).success);
+    if (isConfirmed) await onVerifySuccess?.();
+    return isConfirmed;
+  }
 
   const sendAgain = () =>
     send(() =>
@@ -45,11 +48,8 @@ function ConfirmAccount(props: ConfirmAccountProps) {
 
   const onDone = () => {
     BiLogger.reportLoginFlowButtonPressed({ screenName: 'Confirm_account_success_screen' });
-    return submit(async () => {
-      if (await isConfirmed()) {
-        await onVerifySuccess?.();
-        return;
-      }
+    return submit(checkConfirmation, (isConfirmed) => {
+      if (isConfirmed) return;
       const { title, message } = alertInfoForErrorCode(ErrorCodes.SITE_MEMBER_LOGIN_AUTH_FAILED);
       Alert.alert(title, message, [
         { text: i18n('CONFIRM_ACCOUNT_ALERT_CLOSE'), style: 'cancel' },

@@ -1,5 +1,11 @@
 import { Keyboard } from '@vop/platform';
-import { ConnectivityErrorType, type ConnectivityGuardProps, ErrorCodes, PxWebView } from '@vop/sign-in-kit';
+import {
+  ConnectivityErrorType,
+  type ConnectivityGuardProps,
+  ErrorCodes,
+  PxWebView,
+  type UsersServerResponse,
+} from '@vop/sign-in-kit';
 import { asVopScreen, createStyles, Spacings, type TextFieldHandle } from '@vop/ui-lib';
 import { useRef, useState } from 'react';
 import { Intent, MIN_PASSWORD_LENGTH } from '../../constants.ts';
@@ -50,20 +56,23 @@ function CreatePassword(props: CreatePasswordProps) {
   async function signUp() {
     const { businessId, profilePrivacyStatus } = inviteObject ?? {};
     const request = { email, password, businessId, profilePrivacyStatus, link, recaptchaResponse };
-    const { success, errorCode } = await finishSignIn(props, await loginService.signup(request));
-    if (errorCode === ErrorCodes.CAPTCHA_REQUIRED || errorCode === ErrorCodes.CAPTCHA_FAILED) {
-      await showModal(ScreenNames.CAPTCHA_SCREEN, { onCaptchaResponse: setRecaptchaResponse });
-    } else if (errorCode) {
-      showErrorAlert(errorCode);
-    } else if (success && intent === Intent.START_CREATING && !ignorePostSignupNavigation) {
-      startCreation();
+    const answer = await finishSignIn(props, await loginService.signup(request));
+    if (answer.success && intent === Intent.START_CREATING && !ignorePostSignupNavigation) startCreation();
+    return answer;
+  }
+
+  function explain({ success, errorCode }: UsersServerResponse) {
+    if (success) return;
+    if (errorCode !== ErrorCodes.CAPTCHA_REQUIRED && errorCode !== ErrorCodes.CAPTCHA_FAILED) {
+      return showErrorAlert(errorCode);
     }
+    return showModal(ScreenNames.CAPTCHA_SCREEN, { onCaptchaResponse: setRecaptchaResponse });
   }
 
   const onSubmit = () => {
     if (!isValid) return setPasswords(insist);
     Keyboard.dismiss();
-    void submit(signUp);
+    void submit(signUp, explain);
   };
 
   return (

@@ -78,27 +78,31 @@ function EnterEmail(props: EnterEmailProps) {
     const requestId = BiLogger.reportServerRequest(request);
     const answer = await usersServerApi.getEmailStatus(emailText, businessId);
     BiLogger.reportServerResponse({ ...request, value: answer, requestId });
-    if (answer.success) await pushScreenByEmailStatus(answer);
-    else showErrorAlert(answer.errorCode, 'OK');
+    return answer;
   }
+
+  async function checkTypedEmail() {
+    const isValid = isEmail(emailText);
+    setEmailError(isValid ? '' : i18n('EMAIL_VALIDATION_ERROR'));
+    if (isValid) return checkEmailStatus();
+    BiLogger.reportInvalidField({ field: 'email' });
+  }
+
+  const takeAnswer = (answer: EmailStatusResult) =>
+    answer.success ? pushScreenByEmailStatus(answer) : showErrorAlert(answer.errorCode, 'OK');
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, with the address that the screen was opened with.
   useLayoutEffect(() => {
-    if (initialEmailAddress) void run(checkEmailStatus);
+    if (initialEmailAddress) void run(checkEmailStatus, takeAnswer);
   }, []);
 
   const onEmailChange = (text: string) => setEmailText(text.trim());
 
   const onContinueWithEmailPressed = () => {
     BiLogger.tapOnContinueWithEmail();
-    return submit(async () => {
-      const isValid = isEmail(emailText);
-      setEmailError(isValid ? '' : i18n('EMAIL_VALIDATION_ERROR'));
-      if (!isValid) {
-        BiLogger.reportInvalidField({ field: 'email' });
-        return;
-      }
-      await checkEmailStatus();
+    return submit(checkTypedEmail, async (answer) => {
+      if (!answer) return;
+      await takeAnswer(answer);
       BiLogger.reportLoginFlowButtonPressed({ screenName: 'Select_auth_method_screen' });
     });
   };

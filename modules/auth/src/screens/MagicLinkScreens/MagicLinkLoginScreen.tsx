@@ -1,6 +1,6 @@
 import { asVopScreen, LoaderScreen } from '@vop/ui-lib';
-import { useEffect } from 'react';
-import { pushScreen, withoutTopBarBorder } from '../../navigation.ts';
+import { useEffect, useRef } from 'react';
+import { pushScreen, setWelcomeScreenRoot, useComponentDidAppear, withoutTopBarBorder } from '../../navigation.ts';
 import { ScreenNames } from '../../screenNames.ts';
 import { inBackground } from '../../services/inBackground.ts';
 import { loginWithMagicLink } from '../../services/magicLinks.ts';
@@ -23,13 +23,21 @@ async function logIn(passportId: string) {
 }
 
 function MagicLinkLogin({ componentId, passportId, encryptedToken }: MagicLinkLoginProps) {
+  const hasFailed = useRef(false);
+
   useEffect(() => {
     inBackground(async () => {
       if (await logIn(passportId)) return;
       const params: MagicLinkSendParams = { passportId, encryptedToken, isMagicLinkError: true };
       await pushScreen(componentId, ScreenNames.MAGIC_LINK_SEND_SCREEN, params);
+      hasFailed.current = true;
     });
   }, [componentId, passportId, encryptedToken]);
+
+  // Who comes back from there has nothing to wait for here.
+  useComponentDidAppear(() => {
+    if (hasFailed.current) inBackground(() => setWelcomeScreenRoot());
+  }, componentId);
 
   return <LoaderScreen message={authI18n.i18n('MAGIC_LINK_LOGIN')} />;
 }

@@ -14,7 +14,7 @@ import { showErrorAlert } from '../shared/showErrorAlert.ts';
 import { useSubmit } from '../shared/useSubmit.ts';
 
 export interface ReloginParams extends Omit<FlowProps, 'componentId'>, Pick<ForgotPasswordParams, 'emailStatus'> {
-  /** Of the social account. */
+  /** Of the social account. Empty when the provider does not tell. */
   email: string;
   loginType: LoginType;
   /** Repeats the social sign-in with the password. */
@@ -31,17 +31,18 @@ function ReloginWithPassword(props: ReloginProps) {
 
   const logIn = () => {
     BiLogger.logReloginVerifyAccountSubmit({ loginType });
-    return submit(async () => {
-      const answer = await passwordCallback(password);
-      const { errorCode } = await finishSignIn({ componentId, email, intent, inviteObject }, answer);
-      if (errorCode) showErrorAlert(errorCode);
-    });
+    return submit(
+      async () => finishSignIn({ componentId, email, intent, inviteObject }, await passwordCallback(password)),
+      ({ success, errorCode }) => {
+        if (!success) showErrorAlert(errorCode);
+      },
+    );
   };
 
   return (
     <PasswordForm
       title={authI18n.i18n('RELOGIN_ACCOUNT_EXISTS_TITLE')}
-      subtitle={appConfig?.reloginWithPasswordScreen.subtitleGenerator(email)}
+      subtitle={email && appConfig?.reloginWithPasswordScreen.subtitleGenerator(email)}
       password={password}
       onChangePassword={setPassword}
       placeholder={appConfig?.reloginWithPasswordScreen.passwordPlaceholder}

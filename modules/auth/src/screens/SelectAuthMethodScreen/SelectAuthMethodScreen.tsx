@@ -40,25 +40,34 @@ function SelectAuthMethod(props: SelectAuthMethodProps) {
   );
   const passedOn = { intent, link, profilePrivacyStatus, inviteObject };
 
-  const signInWith = (loginType: LoginType) =>
-    submit(async () => {
-      const authorized = await loginService.authorizeSocial(loginType);
-      if (!authorized.success) return;
+  /** Gives nothing when the user has cancelled, or goes on with the account's password. */
+  async function attempt(loginType: LoginType) {
+    const authorized = await loginService.authorizeSocial(loginType);
+    if (!authorized.success) return;
 
-      const { userInfo } = authorized;
-      if (inviteObject?.businessId) userInfo.metaSiteId = inviteObject.businessId;
-      const askPassword: PasswordRequiredHandler = ({ email = '', relogin }) => {
-        const params: ReloginParams = { ...passedOn, email, loginType, passwordCallback: relogin };
-        inBackground(() => pushScreen(componentId, ScreenNames.RELOGIN_PASSWORD_SCREEN, params));
-      };
-      const answer = await loginService.loginToVopWithSocialCredentials(
-        { socialType: loginType, link, profilePrivacyStatus },
-        askPassword,
-        userInfo,
-      );
-      const { errorCode } = await finishSignIn({ ...props, email: userInfo.email }, answer);
-      if (errorCode) showErrorAlert(errorCode);
-    });
+    const { userInfo } = authorized;
+    if (inviteObject?.businessId) userInfo.metaSiteId = inviteObject.businessId;
+    let isPasswordAsked = false;
+    const askPassword: PasswordRequiredHandler = ({ email = '', relogin }) => {
+      isPasswordAsked = true;
+      const params: ReloginParams = { ...passedOn, email, loginType, passwordCallback: relogin };
+      inBackground(() => pushScreen(componentId, ScreenNames.RELOGIN_PASSWORD_SCREEN, params));
+    };
+    const answer = await loginService.loginToVopWithSocialCredentials(
+      { socialType: loginType, link, profilePrivacyStatus },
+      askPassword,
+      userInfo,
+    );
+    return isPasswordAsked ? undefined : finishSignIn({ ...props, email: userInfo.email }, answer);
+  }
+
+  const signInWith = (loginType: LoginType) =>
+    submit(
+      () => attempt(loginType),
+      (answer) => {
+        if (answer && !answer.success) showErrorAlert(answer.errorCode);
+      },
+    );
 
   const choose = (loginType: LoginType) => () => {
     if (isBusy) return;

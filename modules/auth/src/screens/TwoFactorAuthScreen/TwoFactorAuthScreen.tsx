@@ -47,18 +47,22 @@ function TwoFactorAuth({ token, phoneHint, requireConnectivity }: TwoFactorAuthP
   const onVerify = () => {
     Keyboard.dismiss();
     if (!code) return;
-    void verifying.submit(async () => {
-      const { success } = await loginService.loginWith2FA(code, token);
-      if (!success) showResult(Toast.presets.FAILURE, i18n('TWO_FACTOR_AUTH_ERROR'));
-    });
+    void verifying.submit(
+      () => loginService.loginWith2FA(code, token),
+      ({ success }) => {
+        if (!success) showResult(Toast.presets.FAILURE, i18n('TWO_FACTOR_AUTH_ERROR'));
+      },
+    );
   };
   const onResend = () => {
     Keyboard.dismiss();
-    void resending.submit(async () => {
-      const { success } = await loginService.resend2FAToken(token);
-      if (!success) showResult(Toast.presets.FAILURE, i18n('TWO_FACTOR_AUTH_RESEND_ERROR'));
-      else showResult(Toast.presets.SUCCESS, i18n('TWO_FACTOR_AUTH_RESEND_SUCCESS', { phoneNumber: phoneHint }));
-    });
+    void resending.submit(
+      () => loginService.resend2FAToken(token),
+      ({ success }) => {
+        if (!success) showResult(Toast.presets.FAILURE, i18n('TWO_FACTOR_AUTH_RESEND_ERROR'));
+        else showResult(Toast.presets.SUCCESS, i18n('TWO_FACTOR_AUTH_RESEND_SUCCESS', { phoneNumber: phoneHint }));
+      },
+    );
   };
   const onHelp = () => requireConnectivity(LOGIN, () => inBackground(loginService.open2FAHelpLink));
 

@@ -1,4 +1,11 @@
-import { ConnectivityErrorType, type ConnectivityGuardProps, ErrorCodes, endpoints, PxWebView } from '@vop/sign-in-kit';
+import {
+  ConnectivityErrorType,
+  type ConnectivityGuardProps,
+  ErrorCodes,
+  endpoints,
+  PxWebView,
+  type UsersServerResponse,
+} from '@vop/sign-in-kit';
 import { asVopScreen, useLatest } from '@vop/ui-lib';
 import { useEffect, useState } from 'react';
 import { useAuthConfig } from '../../config/useAuthConfig.ts';
@@ -49,10 +56,9 @@ function VerifyPassword(props: VerifyPasswordProps) {
     BiLogger.reportServerResponse({ ...request, value: answer, requestId });
     return finishSignIn(props, answer);
   }
-  type Answer = Awaited<ReturnType<typeof attempt>>;
 
   /** The screen that helps with a refusal, if there is one. */
-  function nextStep({ errorCode, payload }: Answer): Promise<void> | undefined {
+  function nextStep({ errorCode, payload }: UsersServerResponse): Promise<void> | undefined {
     switch (errorCode) {
       case ErrorCodes.CAPTCHA_REQUIRED:
       case ErrorCodes.CAPTCHA_FAILED:
@@ -76,14 +82,13 @@ function VerifyPassword(props: VerifyPasswordProps) {
   async function verifyConfirmation() {
     const answer = await attempt();
     if (answer.errorCode === ErrorCodes.DUPLICATE_CONTACT_NEED_VERIFY) return false;
-    if (answer.errorCode) await (nextStep(answer) ?? showErrorAlert(answer.errorCode));
+    if (!answer.success) await (nextStep(answer) ?? showErrorAlert(answer.errorCode));
     return true;
   }
 
   const logIn = () =>
-    submit(async () => {
-      const answer = await attempt();
-      if (answer.errorCode) await (nextStep(answer) ?? setError(alertInfoForErrorCode(answer.errorCode).message));
+    submit(attempt, (answer) => {
+      if (!answer.success) return nextStep(answer) ?? setError(alertInfoForErrorCode(answer.errorCode).message);
     });
 
   const latestLogIn = useLatest(logIn);

@@ -1,6 +1,6 @@
 import { Carousel, Constants, createStyles, Image, LottieAnimation, Spacings, Text, View } from '@vop/ui-lib';
 import { useEffect, useState } from 'react';
-import { Animated, Easing } from 'react-native';
+import { Animated, Easing, type TextStyle } from 'react-native';
 import type { AuthConfig, CarouselPage as Page } from '../../config/AuthConfig.ts';
 import { BiLogger } from '../../services/BiLogger.ts';
 import { authI18n } from '../../strings/index.ts';
@@ -29,13 +29,13 @@ function useTextFade(page: number) {
   return opacity;
 }
 
-function PageTexts({ page, color }: { page: Page; color?: string }) {
+function PageTexts({ page, color, bodyStyle }: { page: Page; color?: string; bodyStyle: TextStyle }) {
   return (
     <View style={styles.texts}>
       <Text headingL accessibilityRole="header" color={color} style={styles.centered}>
         {authI18n.i18n(page.title)}
       </Text>
-      <Text body color={color} style={[styles.centered, styles.body]}>
+      <Text body color={color} style={[styles.centered, bodyStyle]}>
         {authI18n.i18n(page.body)}
       </Text>
     </View>
@@ -63,7 +63,7 @@ export function CarouselPage({ index, page, source, type }: CarouselPageProps) {
           progress={progress}
           duration={page === index ? 5_000 : 0}
           width="100%"
-          height={200}
+          height="200%"
           onEndAnimation={() => setProgress(0)}
         />
       ) : (
@@ -86,7 +86,7 @@ function PageCarousel({ pages, style }: { pages: Page[]; style: WelcomeStyle }) 
   return (
     <>
       <Animated.View style={{ opacity }}>
-        <PageTexts page={pages[page]!} color={style.contentPrimaryColor} />
+        <PageTexts page={pages[page]!} color={style.contentPrimaryColor} bodyStyle={styles.changingBody} />
       </Animated.View>
       <Carousel
         autoplay
@@ -98,6 +98,7 @@ function PageCarousel({ pages, style }: { pages: Page[]; style: WelcomeStyle }) 
           spacing: Spacings.s2,
           color: style.contentSecondaryColor,
           inactiveColor: style.contentInactiveColor,
+          style: styles.dots,
         }}
         containerStyle={styles.carousel}
         onChangePage={onChangePage}
@@ -117,7 +118,7 @@ export function WelcomePages({ pages, style }: { pages: Page[]; style: WelcomeSt
   if (pages.length > 1) return <PageCarousel pages={pages} style={style} />;
   return (
     <>
-      <PageTexts page={only} color={style.contentPrimaryColor} />
+      <PageTexts page={only} color={style.contentPrimaryColor} bodyStyle={styles.body} />
       <Image source={only.source} resizeMode="contain" style={styles.onlyPicture} />
     </>
   );
@@ -129,9 +130,12 @@ const styles = createStyles(() => ({
     paddingHorizontal: Constants.isTablet ? '25%' : Spacings.page,
   },
   centered: { textAlign: 'center' },
-  body: { marginTop: Spacings.s2 },
+  body: { marginTop: Spacings.s1 },
+  // As high for a short text as for a long one, so that the pictures stay in place.
+  changingBody: { marginTop: Spacings.s2, height: 75 },
   onlyPicture: { flex: 1, width: '100%', marginTop: Spacings.s8 },
   carousel: { flex: 1, width: '100%' },
+  dots: { top: Spacings.s5, marginBottom: Spacings.s7 },
   page: { top: '25%', width: '100%', height: '50%', maxHeight: 150, paddingHorizontal: Spacings.s10 },
   picture: { flex: 1, width: '100%' },
 }));

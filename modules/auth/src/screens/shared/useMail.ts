@@ -23,8 +23,7 @@ export function useMail({ requireConnectivity, type, request, wasSent = false, o
   const [isSent, setIsSent] = useState(wasSent);
 
   const send = (onSent?: () => void) =>
-    submit(async () => {
-      const result = await request();
+    submit(request, (result) => {
       if (!result?.ok) {
         (onFailure ?? showErrorAlert)(result?.response.errorCode);
         return;

@@ -1,38 +1,49 @@
 import { LayoutAnimation } from '@vop/platform';
-import { type ConnectivityErrorType, ErrorCodes, type RequireConnectivity } from '@vop/sign-in-kit';
-import { useRef, useState } from 'react';
+import type { ConnectivityErrorType, RequireConnectivity } from '@vop/sign-in-kit';
+import { useEffect, useRef, useState } from 'react';
 import { showErrorAlert } from './showErrorAlert.ts';
 
-type Action = () => Promise<unknown>;
-
-/** Runs one request of a screen at a time: a press meanwhile counts for nothing. */
+/**
+ * Runs one request of a screen at a time: a press meanwhile counts for nothing. `take` gets the answer if the screen is
+ * still there.
+ */
 export function useSubmit(requireConnectivity: RequireConnectivity, type: ConnectivityErrorType) {
   const [isBusy, setIsBusy] = useState(false);
   const isRunning = useRef(false);
+  const isClosed = useRef(false);
+  useEffect(
+    () => () => {
+      isClosed.current = true;
+    },
+    [],
+  );
 
   function setRunning(next: boolean) {
+    if (isClosed.current) return;
     // For the button, and for what the answer changes.
     LayoutAnimation.easeInEaseOut();
     isRunning.current = next;
     setIsBusy(next);
   }
 
-  async function run(action: Action) {
+  async function run<Answer>(ask: () => Promise<Answer>, take: (answer: Answer) => unknown) {
     if (isRunning.current) return;
     setRunning(true);
     try {
-      await action();
+      const answer = await ask();
+      if (!isClosed.current) await take(answer);
     } catch (error) {
       // Refusals are answers: what throws is a step after the users server has agreed.
       console.error('The sign-in was not finished:', error);
-      showErrorAlert(ErrorCodes.INTERNAL_SERVER_ERROR);
+      if (!isClosed.current) showErrorAlert();
     } finally {
       setRunning(false);
     }
   }
 
   /** Offline nothing starts, and the user is told. */
-  const submit = async (action: Action) => requireConnectivity(type, () => run(action));
+  const submit = async <Answer>(ask: () => Promise<Answer>, take: (answer: Answer) => unknown) =>
+    requireConnectivity(type, () => run(ask, take));
 
   return { submit, run, isBusy };
 }

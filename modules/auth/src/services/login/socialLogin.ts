@@ -100,8 +100,9 @@ async function attempt(run: () => Promise<SocialSignInResult>): Promise<SocialSi
   }
 }
 
-const needsPassword = (errorCode?: number) =>
-  errorCode === ErrorCodes.PASSWORD_REQUIRED || errorCode === ErrorCodes.INVALID_EMAIL;
+/** An address that the provider keeps to itself is refused as well, but belongs to no account with a password. */
+const needsPassword = (errorCode?: number, email?: string) =>
+  errorCode === ErrorCodes.PASSWORD_REQUIRED || (errorCode === ErrorCodes.INVALID_EMAIL && Boolean(email));
 
 /** Signs in with what `authorizeSocial` gave. Never rejects. */
 export function loginToVopWithSocialCredentials(
@@ -132,7 +133,7 @@ export function loginToVopWithSocialCredentials(
       const flow = { loginType: socialType, link, businessId: credentials.metaSiteId, profilePrivacyStatus };
       return { success: true, errorCode: 0, ...(await completeSignIn(flow, reply)) };
     }
-    if (!needsPassword(reply.errorCode)) return { errorCode: reply.errorCode };
+    if (!needsPassword(reply.errorCode, credentials.email)) return { errorCode: reply.errorCode };
     onPasswordRequired({ email: credentials.email, relogin });
     return {};
   });
