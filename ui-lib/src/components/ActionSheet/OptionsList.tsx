@@ -53,6 +53,7 @@ export const OptionsList = memo(function OptionsList(props: OptionsListProps) {
         itemSize={itemSize}
         separatorMode="none"
         title={label}
+        titleLines={2}
         titleTypography="bodyBold"
         titleColor={colorOf(index)}
         icon={icon}
