@@ -15,10 +15,17 @@ const preloadTypeface: Plugin = {
       })),
 };
 
+/** In two files, which the browser parses side by side. */
+const start = [
+  { name: 'libraries', test: /node_modules/, tags: ['$initial' as const] },
+  { name: 'start', tags: ['$initial' as const] },
+];
+
 /** All packages' tables of a locale are fetched together. */
 const texts = {
+  debugName: 'texts',
   test: /(ui-lib|engine|modules)\/.*\/strings\/[a-z]+\.ts$/,
-  name: (file: string) => (file.endsWith('index.ts') ? null : `texts-${file.slice(-5, -3)}`),
+  name: (file: string) => (file.endsWith('index.ts') ? null : file.slice(-5, -3)),
 };
 
 export default defineConfig(({ command, mode }) =>
@@ -30,7 +37,9 @@ export default defineConfig(({ command, mode }) =>
     build: {
       outDir: mode === 'production' ? 'dist' : `dist-${mode}`,
       emptyOutDir: true,
-      rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'start', tags: ['$initial'] }, texts] } } },
+      // `npm run bench` watches the size of the start.
+      chunkSizeWarningLimit: 700,
+      rolldownOptions: { output: { codeSplitting: { groups: [...start, texts] } } },
     },
   }),
 );

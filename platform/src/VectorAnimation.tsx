@@ -1,6 +1,7 @@
 import type player from 'lottie-web/build/player/lottie_light';
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { type Animated, type StyleProp, View, type ViewStyle } from 'react-native';
+import { CoveredContext } from './screens/CoveredContext.ts';
 
 export interface VectorAnimationProps {
   /** The parsed animation file. */
@@ -32,8 +33,9 @@ function usePlayer() {
 export function VectorAnimation({ source, progress, style }: VectorAnimationProps) {
   const box = useRef<View>(null);
   const player = usePlayer();
+  const isCovered = useContext(CoveredContext);
   useLayoutEffect(() => {
-    if (!player) return;
+    if (!player || isCovered) return;
     const animation = player.loadAnimation({
       container: box.current as unknown as Element,
       // The player writes into the record that it is given.
@@ -49,6 +51,6 @@ export function VectorAnimation({ source, progress, style }: VectorAnimationProp
       progress.removeListener(listener);
       animation.destroy();
     };
-  }, [player, source, progress]);
+  }, [player, isCovered, source, progress]);
   return <View ref={box} style={style} />;
 }

@@ -37,12 +37,21 @@ export interface Device extends DeviceFacts {
 const noInsets = { top: 0, bottom: 0, left: 0, right: 0 };
 
 let lastWindow = { width: 390, height: 844 };
+let isMeasured = false;
 let tablet: boolean | undefined;
 let forcedRTL = false;
 
-/** The layout viewport: unlike the visual one it keeps its size under an on-screen keyboard. */
+/**
+ * The layout viewport: unlike the visual one it keeps its size under an on-screen keyboard. Measured once after each
+ * change, since the browser must lay out the page for it.
+ */
 function windowSize() {
-  if (!hasPage()) return lastWindow;
+  if (!hasPage() || isMeasured) return lastWindow;
+  isMeasured = true;
+  const forget = () => {
+    isMeasured = false;
+  };
+  window.addEventListener('resize', forget, { capture: true, once: true });
   const { clientWidth: width, clientHeight: height } = document.documentElement;
   // The same object while nothing changes, since React compares what it reads.
   if (width !== lastWindow.width || height !== lastWindow.height) lastWindow = { width, height };

@@ -1,6 +1,6 @@
-import { Image } from 'react-native';
 import { getAssetByID, registerAsset } from 'react-native-web/asset-registry';
 import { hasPage, whenIdle } from './host.ts';
+import { browserFetch } from './networking.ts';
 
 /** Makes a packaged picture known and gives the number by which React Native's `Image` takes it. */
 export function registerPicture(address: string, width: number, height: number): number {
@@ -27,6 +27,7 @@ export function keepPicture(picture: number): void {
   if (!hasPage()) return;
   const { httpServerLocation, name, type } = getAssetByID(picture);
   whenIdle()
-    .then(() => Image.prefetch(`${httpServerLocation}/${name}.${type}`))
+    // Not as a picture, which the browser would also decode.
+    .then(() => browserFetch(`${httpServerLocation}/${name}.${type}`))
     .catch(() => {});
 }

@@ -2,6 +2,7 @@ import { useEffect, useLayoutEffect, useMemo, useRef } from 'react';
 import { device } from '../device.ts';
 import { isTextField } from '../Keyboard.ts';
 import { Boundary, Content } from './Content.tsx';
+import { CoveredContext } from './CoveredContext.ts';
 import { frameOf } from './frame.ts';
 import { InsetsContext } from './InsetsContext.ts';
 import { transitionOf } from './motion.ts';
@@ -75,9 +76,11 @@ export function Pane({ pane, place, zIndex }: Props) {
         }}
       >
         <InsetsContext value={insets}>
-          <Boundary>
-            <Content component={component} componentId={screen.id} passProps={screen.passProps} />
-          </Boundary>
+          <CoveredContext value={place === 'covered'}>
+            <Boundary>
+              <Content component={component} componentId={screen.id} passProps={screen.passProps} />
+            </Boundary>
+          </CoveredContext>
         </InsetsContext>
       </div>
       <div

@@ -79,6 +79,8 @@ function SiteSwitcher({ componentId, onSelect, maybeBusinessId }: SiteSwitcherPr
           <SiteItem business={item} isPremium={premiumBusinessIds.includes(item.id)} onSelect={select} />
         )}
         windowSize={5}
+        // More at once would hold up a frame on a slow phone, fewer would come too late.
+        maxToRenderPerBatch={2}
         getItemLayout={(_, index) => ({ index, length: getSiteItemDistance(), offset: index * getSiteItemDistance() })}
         contentContainerStyle={styles.list}
         keyboardShouldPersistTaps="handled"
