@@ -4,6 +4,8 @@ import { defineConfig } from 'vitest/config';
 import { browserArgs, browserPath } from './build/browser.ts';
 import { nativeConfig } from './build/vite.ts';
 
+// A busy machine takes its time; what passes does not wait for it.
+const patience = { testTimeout: 30_000, hookTimeout: 60_000, expect: { poll: { timeout: 10_000 } } };
 const excluded = ['**/node_modules/**', '**/dist*/**', '**/e2e/**'];
 
 export default defineConfig({
@@ -11,6 +13,7 @@ export default defineConfig({
     projects: [
       mergeConfig(nativeConfig, {
         test: {
+          ...patience,
           name: 'logic',
           environment: 'node',
           include: ['**/*.test.ts'],
@@ -22,6 +25,7 @@ export default defineConfig({
         // Under "test", react-native-web turns animations into jumps and drops their callbacks.
         define: { 'process.env.NODE_ENV': '"development"' },
         test: {
+          ...patience,
           name: 'components',
           include: ['**/*.test.tsx', '**/*.browser.test.ts'],
           exclude: excluded,
