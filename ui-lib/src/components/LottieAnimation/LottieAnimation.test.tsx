@@ -43,7 +43,8 @@ it('holds a point until it is told to go on, and catches up with one that grew m
   await change({ progress: 1 });
   await vi.waitFor(() => expect(onEndAnimation).toHaveBeenCalled());
   expect(onEndAnimation).toHaveBeenCalledTimes(1);
-  expect(arc()).not.toBe(start);
+  // The player itself may still be on its way.
+  await expect.poll(arc).not.toBe(start);
 });
 
 it('stops unheard when it is reset or goes away', async () => {
