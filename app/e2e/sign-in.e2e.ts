@@ -115,7 +115,8 @@ test('a wrong password is told under the field until the next one is typed', asy
   await expect(password(page)).toHaveAccessibleDescription(refusal);
   await password(page).fill(server.password);
   await expect(page.getByText(refusal)).toBeHidden();
-  await press(page, 'Log In');
+  // Not by the button: it ignores a second press within 300 ms, and a test is quicker than a person.
+  await page.keyboard.press('Enter');
   await expect(editor(page)).toBeVisible();
 });
 
