@@ -15,7 +15,7 @@ it('takes a tap, and leaves by itself', async () => {
   expect([onPress.mock.calls.length, onDismiss.mock.calls.length]).toEqual([1, 0]);
   await rerender(<InAppNotification {...card} autoDismiss={10} />);
   await expect.poll(() => onDismiss.mock.calls.length).toBe(1);
-  expect(getByTestId('card').elements()).toEqual([]);
+  await expect.element(getByTestId('card')).not.toBeInTheDocument();
 });
 
 it('has a close button on iOS', async () => {
