@@ -15,7 +15,20 @@ const preloadTypeface: Plugin = {
       })),
 };
 
-/** In two files, which the browser parses side by side. */
+/** Lets the browser compile a whole script while it arrives, in place of each function when it is first called. */
+const compileAhead: Plugin = {
+  name: 'compile-ahead',
+  generateBundle: {
+    order: 'post',
+    handler(_options, bundle) {
+      for (const file of Object.values(bundle)) {
+        if (file.type === 'chunk') file.code = `//# allFunctionsCalledOnLoad\n${file.code}`;
+      }
+    },
+  },
+};
+
+/** In two files, which the browser compiles side by side. */
 const start = [
   { name: 'libraries', test: /node_modules/, tags: ['$initial' as const] },
   { name: 'start', tags: ['$initial' as const] },
@@ -32,13 +45,15 @@ export default defineConfig(({ command, mode }) =>
   mergeConfig(nativeConfig, {
     root: fileURLToPath(new URL('.', import.meta.url)),
     appType: 'mpa',
-    plugins: [command === 'serve' ? services() : preloadTypeface],
+    plugins: command === 'serve' ? [services()] : [preloadTypeface, compileAhead],
     server: { port: 4300, host: '127.0.0.1' },
     build: {
       outDir: mode === 'production' ? 'dist' : `dist-${mode}`,
       emptyOutDir: true,
       // `npm run bench` watches the size of the start.
       chunkSizeWarningLimit: 700,
+      // Every browser that runs the app knows the links with which scripts are fetched ahead.
+      modulePreload: { polyfill: false },
       rolldownOptions: { output: { codeSplitting: { groups: [...start, texts] } } },
     },
   }),

@@ -17,8 +17,9 @@ test('measures the start, the modules and the calls of the servers', async ({ pa
         'fetch-hub-kit-state-businesses-v2',
       ]),
     );
-  // There is no engine yet, and so no waiting, when the free space is looked at.
-  expect(server.state.batches[0]?.events).toMatchObject([{ fields: { name: 'check-sufficient-storage' } }]);
+  // There is no engine yet when the free space is looked at, and so no batch to go with.
+  const single = () => server.state.batches.flatMap(({ events }) => (events.length === 1 ? events : []));
+  await expect.poll(() => single().map(({ fields }) => fields.name)).toContain('check-sufficient-storage');
 });
 
 test('collects events, which survive a reload and arrive once', async ({ page, server, openSignedIn }) => {

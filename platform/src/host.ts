@@ -1,10 +1,6 @@
 /** Whether there is a page; tests of logic run without one. */
 export const hasPage = () => typeof document !== 'undefined';
 
-/** Waits until the browser has nothing else to do. Not every browser tells. */
-export const whenIdle = () =>
-  new Promise<void>((resolve) => void (globalThis.requestIdleCallback ?? setTimeout)(() => resolve()));
-
 /** One file that the page has fetched. */
 export interface ResourceTiming {
   name: string;

@@ -1,5 +1,6 @@
 import { getAssetByID, registerAsset } from 'react-native-web/asset-registry';
-import { hasPage, whenIdle } from './host.ts';
+import { hasPage } from './host.ts';
+import { whenIdle } from './idle.ts';
 import { browserFetch } from './networking.ts';
 
 /** Makes a packaged picture known and gives the number by which React Native's `Image` takes it. */

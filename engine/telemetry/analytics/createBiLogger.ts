@@ -29,6 +29,9 @@ export interface BiLogger {
 const LOAD_MONITOR_SRC = 72;
 const BI_AGGREGATION_EXPERIMENT_NAME = 'specs.vhk.BiEventAggregation';
 
+/** Single events are many while the app starts. They must neither hold it up nor go with the page. */
+const SINGLE = { priority: 'low', keepalive: true } as const;
+
 const biUrlGen = (path: string): string => `${getHosts().analytics}/${path}`;
 
 /** Judged for every event: early in the start there is no engine yet, and then events leave at once. */
@@ -51,7 +54,7 @@ export function createBiLogger({ src, path, defaults, isTest, isUnderE2ETest }: 
       for (const validate of validators) validate(fields);
       if (!outbox) return;
       const record = { timestamp: new Date().toISOString(), data: pickBy(fields, isNotNil) };
-      await (isBatching(src) ? outbox.add(record) : postBiBatch(url, [record]));
+      await (isBatching(src) ? outbox.add(record) : postBiBatch(url, [record], SINGLE));
     },
     updateDefaults(changed) {
       currentDefaults = { ...currentDefaults, ...changed };

@@ -1,5 +1,6 @@
 import type { ComponentDescriptor } from '@vop/engine';
 import { lazyScreen, type ScreenComponent } from '@vop/platform';
+import { authConfigService } from './config/authConfigService.ts';
 import { ScreenNames } from './screenNames.ts';
 
 /** The screen's code is fetched when it is first shown. */
@@ -8,7 +9,14 @@ const lazy = (load: () => Promise<ScreenComponent>): ComponentDescriptor['genera
   return () => screen;
 };
 
-const welcome = lazy(async () => (await import('./screens/WelcomeScreen/WelcomeScreen.tsx')).WelcomeScreen);
+/** With its configuration, or it would first show that it loads. */
+const welcome = lazy(async () => {
+  const [{ WelcomeScreen }] = await Promise.all([
+    import('./screens/WelcomeScreen/WelcomeScreen.tsx'),
+    authConfigService.getConfigAsync(),
+  ]);
+  return WelcomeScreen;
+});
 
 export const components: ComponentDescriptor[] = [
   { id: 'vop.auth.LoginRoot', generator: welcome, description: 'Login root' },

@@ -41,7 +41,12 @@ export function Pane({ pane, place, zIndex }: Props) {
   useEffect(() => {
     if (place !== 'active') return;
     stage.appeared(key);
-    if (document.activeElement === document.body) (focused.current ?? element.current)?.focus({ preventScroll: true });
+    // With the next frame, since the browser must lay out the page for it.
+    const frame = requestAnimationFrame(() => {
+      if (document.activeElement === document.body)
+        (focused.current ?? element.current)?.focus({ preventScroll: true });
+    });
+    return () => cancelAnimationFrame(frame);
   }, [place, key]);
 
   return (

@@ -157,7 +157,7 @@ it('leaves a covered screen as it is, without touches and focus', async () => {
   await screens.push('Rich', one('B'));
   expect(takesTouches(field)).toBe(false);
   field.focus();
-  expect(document.activeElement).toBe(title('B').element().closest('section'));
+  await expect.poll(() => document.activeElement).toBe(title('B').element().closest('section'));
 
   await screens.showModal(stack('C'));
   await screens.dismissAllModals();

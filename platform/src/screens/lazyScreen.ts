@@ -1,5 +1,5 @@
 import { createElement, useEffect, useReducer } from 'react';
-import { whenIdle } from '../host.ts';
+import { whenIdle } from '../idle.ts';
 import type { ScreenComponent } from './types.ts';
 
 interface Code {

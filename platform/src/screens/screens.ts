@@ -3,6 +3,7 @@ import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
 import { BackHandler, pressBackKey } from '../BackHandler.ts';
 import { device } from '../device.ts';
+import { beginStart } from '../idle.ts';
 import { carryOut, closeModal, closeModals, goBack, popTo, swipeBack } from './actions.ts';
 import { followBrowserBack } from './browserBack.ts';
 import { events, guarded } from './events.ts';
@@ -59,7 +60,11 @@ export const screens: Screens = {
       });
       const root = createRoot(document.getElementById(elementId)!);
       flushSync(() => root.render(createElement(Root)));
-      events.appeared.add(fetchMissingScreens);
+      const endStart = beginStart();
+      events.appeared.add(() => {
+        endStart();
+        void fetchMissingScreens();
+      });
     }
     events.launched.emit();
   },

@@ -81,9 +81,17 @@ function advance() {
   const settled = inView && (!target || lastAppeared === shown);
 
   const panes = drawPanes(settled);
-  if (starts) move = moveBetween(find(panes, shown), find(panes, next)!);
+  if (starts) {
+    move = moveBetween(find(panes, shown), find(panes, next)!);
+    // Without a move it takes its place at once.
+    if (!move) {
+      shown = next;
+      next = undefined;
+    }
+  }
   const overlays = tree.overlays.flatMap(drawOverlay);
-  scene = { panes, overlays, shown, next, move, active: inView ? shown : undefined, defaults };
+  const active = next === undefined && shown === target?.key ? shown : undefined;
+  scene = { panes, overlays, shown, next, move, active, defaults };
 
   loadMissing(target, settled);
   answerWaiters(target, settled);

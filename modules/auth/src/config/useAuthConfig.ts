@@ -1,15 +1,13 @@
-import { useLayoutEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { authConfigService } from './authConfigService.ts';
 
-/** Loads the configuration when needed. A screen's first drawing always counts as loading. */
+/** Loads the configuration when needed. */
 export function useAuthConfig() {
   const [appConfig, setAppConfig] = useState(authConfigService.getCurrentConfig);
-  const [isLoading, setIsLoading] = useState(true);
 
-  useLayoutEffect(() => {
-    setIsLoading(!appConfig);
+  useEffect(() => {
     if (!appConfig) authConfigService.getConfigAsync().then(setAppConfig, console.error);
   }, [appConfig]);
 
-  return { isLoading, appConfig };
+  return { isLoading: !appConfig, appConfig };
 }
