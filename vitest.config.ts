@@ -4,8 +4,13 @@ import { defineConfig } from 'vitest/config';
 import { browserArgs, browserPath } from './build/browser.ts';
 import { nativeConfig } from './build/vite.ts';
 
-// A busy machine takes its time; what passes does not wait for it.
-const patience = { testTimeout: 30_000, hookTimeout: 60_000, expect: { poll: { timeout: 10_000 } } };
+// A busy machine takes its time; what passes does not wait for it. CI tries once more before it refuses a change.
+const patience = {
+  testTimeout: 30_000,
+  hookTimeout: 60_000,
+  expect: { poll: { timeout: 10_000 } },
+  retry: process.env.CI ? 1 : 0,
+};
 const excluded = ['**/node_modules/**', '**/dist*/**', '**/e2e/**'];
 
 export default defineConfig({

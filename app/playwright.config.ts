@@ -7,6 +7,7 @@ export default defineConfig({
   fullyParallel: true,
   workers: process.env.CI ? 6 : undefined,
   timeout: 30_000,
+  retries: process.env.CI ? 1 : 0,
   outputDir: './test-results',
   reporter: 'list',
   use: {

@@ -37,8 +37,8 @@ const start = [
 /** All packages' tables of a locale are fetched together. */
 const texts = {
   debugName: 'texts',
-  test: /(ui-lib|engine|modules)\/.*\/strings\/[a-z]+\.ts$/,
-  name: (file: string) => (file.endsWith('index.ts') ? null : file.slice(-5, -3)),
+  test: /(ui-lib|engine|modules)\/.*\/strings\/[a-z]{2}\.ts$/,
+  name: (file: string) => file.slice(-5, -3),
 };
 
 export default defineConfig(({ command, mode }) =>
@@ -50,7 +50,7 @@ export default defineConfig(({ command, mode }) =>
     build: {
       outDir: mode === 'production' ? 'dist' : `dist-${mode}`,
       emptyOutDir: true,
-      // `npm run bench` watches the size of the start.
+      // `npm run bench` shows the size of the start.
       chunkSizeWarningLimit: 700,
       // Every browser that runs the app knows the links with which scripts are fetched ahead.
       modulePreload: { polyfill: false },

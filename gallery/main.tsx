@@ -9,7 +9,8 @@ type Examples = Record<string, ComponentType>;
 
 const files = import.meta.glob<Examples>(['../controls/**/*.example.tsx', '../ui-lib/**/*.example.tsx']);
 const names = Object.keys(files).sort();
-const label = (path: string) => path.replace(/^.*\/(.*)\.example\.tsx$/, '$1');
+/** "controls/Dialog": both packages have one. */
+const label = (path: string) => path.replace(/^\.\.\/([^/]+)\/.*\/(.*)\.example\.tsx$/, '$1/$2');
 
 function Gallery() {
   const [path, setPath] = useState(() => names.find((name) => label(name) === location.hash.slice(1)) ?? names[0]);

@@ -16,6 +16,7 @@ export {
   randomId,
 } from './src/host.ts';
 export { I18nManager } from './src/I18nManager.ts';
+export { whenIdle } from './src/idle.ts';
 export { Keyboard } from './src/Keyboard.ts';
 export { LayoutAnimation } from './src/LayoutAnimation.ts';
 export { Linking } from './src/Linking.ts';

@@ -49,6 +49,13 @@ test('collects events, which survive a reload and arrive once', async ({ page, s
   });
 });
 
+test('sends what was logged just before the page closes', async ({ page, server, openSignedIn }) => {
+  await openSignedIn();
+  await page.evaluate(() => void engine.bi.log({ evid: 9001 }));
+  await page.close();
+  await expect.poll(() => eventsOf(server, 9001)).toHaveLength(1);
+});
+
 test.describe('a refused signed instance', () => {
   test.use({ expectedErrors: ['Failed to load resource', 'Error fetching signed instances'] });
 

@@ -1,3 +1,4 @@
+import { keepPicture } from '@vop/platform';
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
@@ -34,6 +35,15 @@ const PRESETS = {
   failure: { icon: x, color: 'red30' },
 } as const;
 
+let areIconsKept = false;
+
+/** A toast may be what tells of a lost connection. */
+function keepIcons() {
+  if (areIconsKept) return;
+  areIconsKept = true;
+  for (const { icon } of Object.values(PRESETS)) keepPicture(icon);
+}
+
 function Message({ message, preset }: Pick<ToastProps, 'message' | 'preset'>) {
   const look = preset && PRESETS[preset];
   return (
@@ -57,6 +67,8 @@ function ToastView(props: ToastProps) {
   const [shown] = useState(() => new Animated.Value(0));
   const [present, setPresent] = useState(false);
 
+  useEffect(keepIcons, []);
+
   // The request goes before the toast does, which leaves with what it showed last.
   const last = useRef(props);
   useLayoutEffect(() => {
@@ -65,7 +77,7 @@ function ToastView(props: ToastProps) {
   const content = visible ? props : last.current;
   const { position = 'bottom' } = content;
 
-  // Several screens may draw one request. The first timer to run out must stop the others before their turn comes,
+  // Several toasts may show one request. The first timer to run out must stop the others before their turn comes,
   // hence a layout effect.
   // biome-ignore lint/correctness/useExhaustiveDependencies: another message starts the time anew.
   useLayoutEffect(() => {

@@ -1,5 +1,4 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
-import { hasPage } from './host.ts';
 
 export interface FontFile {
   uri: string;
@@ -24,7 +23,7 @@ export const fonts = {
     document.fonts.add(font);
     loaded.add(fullName);
   },
-  isLoaded: async (fullName: string) => hasPage() && loaded.has(fullName),
+  isLoaded: async (fullName: string) => loaded.has(fullName),
 };
 
 /** How the names of a typeface's cuts tell their weights. The first match counts. */

@@ -2,7 +2,7 @@ import { hasPage } from './host.ts';
 
 let started = Promise.resolve();
 
-/** Says that the app starts. The result says that a person can use it. */
+/** Says that the app starts. The result says that the first screen is drawn. */
 export function beginStart(): () => void {
   let end!: () => void;
   started = new Promise((resolve) => {

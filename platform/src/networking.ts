@@ -1,4 +1,3 @@
-import { whenIdle } from './idle.ts';
 import { createListeners, type Subscription } from './listeners.ts';
 import { settings } from './settings.ts';
 
@@ -33,12 +32,7 @@ export const browserFetch: typeof fetch = async (input, init) => {
   return (original ?? globalThis.fetch)(input, init);
 };
 
-/** Milliseconds that a request of low priority may wait. */
-const PATIENCE = 1000;
-
 async function load({ url, headers, timeout, options }: NetworkRequest): Promise<Response> {
-  // A phone sends from a thread of its own; here, each start of a request holds up what the user waits for.
-  if (options.priority === 'low') await whenIdle(PATIENCE);
   const expired = new AbortController();
   const timer = timeout ? setTimeout(() => expired.abort(), timeout) : undefined;
   const signal = options.signal ? AbortSignal.any([options.signal, expired.signal]) : expired.signal;

@@ -17,7 +17,7 @@ interface Start {
   heap: number;
 }
 
-/** Runs in the page: when a person can see, read and press "Log In". */
+/** Runs in the page: when "Log In" can be pressed. It may still be fading in. */
 function usable() {
   const button = [...document.querySelectorAll('[role=button]')].find(({ textContent }) => textContent === 'Log In');
   if (!button || document.fonts.status === 'loading') return undefined;

@@ -16,8 +16,6 @@ const REQUEST_TIMEOUT = 30_000;
 const GUID_SHAPED = /[a-z\d]{8}-(?:[a-z\d]{4}-){3}[a-z\d]{12}/gi;
 
 export interface FetchOptions extends RequestInit {
-  /** "low" lets whatever the user waits for go first. */
-  priority?: 'low';
   /** Further attempts after a failed transport; an HTTP error is an answer and never repeated. */
   retryCount?: number;
   /** Milliseconds before each further attempt. */

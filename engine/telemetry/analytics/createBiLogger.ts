@@ -1,3 +1,4 @@
+import { whenIdle } from '@vop/platform';
 import { isNotNil, pickBy } from 'es-toolkit';
 import { getEngine, getHosts } from '../../core/index.ts';
 import { outboxOf } from './Outbox.ts';
@@ -29,12 +30,12 @@ export interface BiLogger {
 const LOAD_MONITOR_SRC = 72;
 const BI_AGGREGATION_EXPERIMENT_NAME = 'specs.vhk.BiEventAggregation';
 
-/** Single events are many while the app starts. They must neither hold it up nor go with the page. */
-const SINGLE = { priority: 'low', keepalive: true } as const;
+/** Milliseconds that a single event may wait: many come while the app starts, and each request would hold it up. */
+const PATIENCE = 1000;
 
 const biUrlGen = (path: string): string => `${getHosts().analytics}/${path}`;
 
-/** Judged for every event: early in the start there is no engine yet, and then events leave at once. */
+/** Judged for every event: early in the start there is no engine yet, and then events leave one by one. */
 function isBatching(src: Options['src']): boolean {
   const engine = getEngine();
   if (!engine) return false;
@@ -54,7 +55,9 @@ export function createBiLogger({ src, path, defaults, isTest, isUnderE2ETest }: 
       for (const validate of validators) validate(fields);
       if (!outbox) return;
       const record = { timestamp: new Date().toISOString(), data: pickBy(fields, isNotNil) };
-      await (isBatching(src) ? outbox.add(record) : postBiBatch(url, [record], SINGLE));
+      if (isBatching(src)) return outbox.add(record);
+      await whenIdle(PATIENCE);
+      await postBiBatch(url, [record]);
     },
     updateDefaults(changed) {
       currentDefaults = { ...currentDefaults, ...changed };

@@ -1,21 +1,21 @@
 import type { FetchOptions } from '../../state/index.ts';
 import type { EventRecord } from './createPersistentArray.ts';
 
+/** Characters of a request that may outlive the page; browsers refuse to keep large ones. */
+const MAX_LENGTH_TO_KEEP = 16_384;
+
 /** Puts the records into one request; the answer's status does not matter. */
-export async function postBiBatch(
-  url: string,
-  records: (EventRecord | undefined)[],
-  options?: Pick<FetchOptions, 'priority' | 'keepalive'>,
-): Promise<void> {
+export async function postBiBatch(url: string, records: (EventRecord | undefined)[]): Promise<void> {
   const now = Date.now();
   const events = records
     .filter((record) => record !== undefined)
     .map(({ timestamp, data }) => ({ dt: Date.parse(timestamp) - now, f: data }));
-  const request: FetchOptions = {
-    ...options,
+  const body = JSON.stringify({ dt: 0, g: {}, e: events });
+  const options: FetchOptions = {
     method: 'POST',
-    body: JSON.stringify({ dt: 0, g: {}, e: events }),
+    body,
+    keepalive: body.length <= MAX_LENGTH_TO_KEEP,
     enableOfflineSupport: true,
   };
-  await fetch(url, request);
+  await fetch(url, options);
 }

@@ -3,7 +3,6 @@ import { lazyScreen, type ScreenComponent } from '@vop/platform';
 import { authConfigService } from './config/authConfigService.ts';
 import { ScreenNames } from './screenNames.ts';
 
-/** The screen's code is fetched when it is first shown. */
 const lazy = (load: () => Promise<ScreenComponent>): ComponentDescriptor['generator'] => {
   const screen = lazyScreen(load);
   return () => screen;

@@ -15,8 +15,10 @@ interface DownloadLogoProps {
 
 function DownloadLogo({ componentId, imageUrl }: DownloadLogoProps) {
   const [isDownloading, setIsDownloading] = useState(false);
+  const [isSaving, setIsSaving] = useState(false);
 
   const saveToPhotos = async () => {
+    setIsSaving(true);
     try {
       await photoLibrary.save(imageUrl);
       await screens.dismissModal(componentId);
@@ -24,6 +26,7 @@ function DownloadLogo({ componentId, imageUrl }: DownloadLogoProps) {
     } catch (error) {
       console.warn('The logo was not saved', error);
       showToast({ message: i18n('download-logo-failed-toast'), preset: Toast.presets.FAILURE });
+      setIsSaving(false);
     }
   };
 
@@ -49,7 +52,7 @@ function DownloadLogo({ componentId, imageUrl }: DownloadLogoProps) {
       <View style={{ width: 0, height: 0 }}>{isDownloading && <WebView source={{ uri: imageUrl }} />}</View>
       <StateScreen
         imageSource={{ uri: imageUrl }}
-        mainCta={{ label: i18n('download-button'), onPress: download }}
+        mainCta={{ label: i18n('download-button'), disabled: isSaving, onPress: download }}
         secondaryCta={{ label: i18n('share-button'), iconSource: Assets.icons.general.share, onPress: share }}
       />
     </View>

@@ -21,9 +21,9 @@ const patience = 100;
 /** Moves the next screen into view and the present one out of it. */
 function useMove({ shown, next, move }: Scene) {
   useLayoutEffect(() => {
-    if (next === undefined) return;
+    if (next === undefined || !move) return;
     const arrive = () => stage.arrived(next);
-    if (!move || isMotionReduced()) return arrive();
+    if (isMotionReduced()) return arrive();
 
     const { duration, easing, from, to } = motions[device.os][move];
     // Both keep their last frame until they are drawn in their new places.

@@ -157,7 +157,7 @@ export function TopBar({ pane, titleId }: { pane: DrawnPane; titleId: string }) 
           aria-level={1}
           id={titleId}
           numberOfLines={1}
-          role="heading"
+          role={topBar.title?.text ? 'heading' : undefined}
           style={flattenText([title[os], { color: topBar.title?.color ?? ink, fontFamily: topBar.title?.fontFamily }])}
         >
           {topBar.title?.text}

@@ -17,7 +17,7 @@ export interface Scene {
   overlays: DrawnScreen[];
   /** The screen in view. */
   shown?: number;
-  /** The screen that is on its way into view, and how it comes; without a move, at once. */
+  /** The screen that is on its way into view, and how it comes. */
   next?: number;
   move?: Move;
   /** The screen in view, unless another is to take its place: only this one takes touches. */

@@ -2,11 +2,11 @@ import { Toast } from '@vop/controls';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { GlobalUiStore, useGlobalUi } from './GlobalUiStore.tsx';
 
-/** Drawn by every screen, so that a toast outlives the one that raised it. */
+/** Drawn by every screen, so that a toast outlives the one that raised it. The store keeps its time. */
 export function GlobalToast() {
   const request = useGlobalUi(GlobalUiStore.getGlobalToastProps);
   const number = useGlobalUi(GlobalUiStore.getToastNumber);
-  return <Toast key={number} {...request} onDismiss={GlobalUiStore.dismissToast} />;
+  return <Toast key={number} {...request} autoDismiss={undefined} />;
 }
 
 export function GlobalFooter() {

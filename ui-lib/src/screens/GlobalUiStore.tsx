@@ -26,6 +26,9 @@ let state: GlobalUi = {
 /** The request whose sheet is in view. */
 let shownActionSheet: ActionSheetProps | undefined;
 
+/** Ends the toast's time, which runs on while the screens that draw it come and go. */
+let toastTimer: ReturnType<typeof setTimeout> | undefined;
+
 const listeners = new Set<() => void>();
 
 function update(change: Partial<GlobalUi>) {
@@ -75,9 +78,13 @@ export const GlobalUiStore = {
   },
   /** Shows the toast in place of the one before; without `visible` it only takes that one away. */
   toggleToast(globalToastProps: ToastProps) {
-    update({ globalToastProps, toastNumber: state.toastNumber + (globalToastProps.visible ? 1 : 0) });
+    const { visible, autoDismiss } = globalToastProps;
+    clearTimeout(toastTimer);
+    if (visible && autoDismiss) toastTimer = setTimeout(GlobalUiStore.dismissToast, autoDismiss);
+    update({ globalToastProps, toastNumber: state.toastNumber + (visible ? 1 : 0) });
   },
   dismissToast() {
+    clearTimeout(toastTimer);
     const request = state.globalToastProps;
     request.onDismiss?.();
     // The listener may have raised the next toast.

@@ -152,6 +152,22 @@ it('shows a toast for its full time, whatever becomes of the screen that raised 
   expect(onDismiss).toHaveBeenCalledTimes(1);
 });
 
+it('takes a toast away in time, though other screens have come to show it', async () => {
+  await screens.setRoot(layout.stack([screen('first')]));
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const onDismiss = vi.fn();
+  const toast = page.getByTestId('toast');
+  toggleToast({ visible: true, message: 'Saved', autoDismiss: 3000, testID: 'toast', onDismiss });
+  await expect.element(toast).toBeVisible();
+  vi.advanceTimersByTime(2000);
+  await screens.setRoot(layout.stack([screen('second')]));
+  await expect.element(page.getByTestId('first')).not.toBeInTheDocument();
+  await expect.element(toast).toBeVisible();
+  vi.advanceTimersByTime(1000);
+  expect(onDismiss).toHaveBeenCalledTimes(1);
+  await expect.element(toast).not.toBeInTheDocument();
+});
+
 it('dismisses a toast once, however many screens show it', async () => {
   await screens.setRoot(layout.stack([screen('root')]));
   await showModal('first');

@@ -26,7 +26,11 @@ export function StateContent(props: StateContentProps) {
   const color = Colors.isDark(backgroundColor) ? Colors.white : Colors.dark10;
   return (
     <View centerH style={[styles.block, style]}>
-      {title ? <Text style={[styles.title, { color }, titleStyle]}>{title}</Text> : null}
+      {title ? (
+        <Text accessibilityRole="header" style={[styles.title, { color }, titleStyle]}>
+          {title}
+        </Text>
+      ) : null}
       {subtitle ? <Text style={[styles.subtitle, { color }]}>{subtitle}</Text> : null}
       {actionItem}
       {!subtitle && !actionItem && contentView}
