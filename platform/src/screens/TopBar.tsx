@@ -28,6 +28,8 @@ const title = StyleSheet.create({
   ios: { flexShrink: 1, fontSize: 17, fontWeight: '600', marginHorizontal: 8, textAlign: 'center' },
 });
 
+const heading = { role: 'heading', 'aria-level': 1 } as const;
+
 const side = StyleSheet.create({
   android: { paddingHorizontal: 1 },
   // Sides of equal width keep the title in the middle, until it needs the room.
@@ -154,10 +156,9 @@ export function TopBar({ pane, titleId }: { pane: DrawnPane; titleId: string }) 
           ))}
         </View>
         <Text
-          aria-level={1}
+          {...(topBar.title?.text ? heading : undefined)}
           id={titleId}
           numberOfLines={1}
-          role={topBar.title?.text ? 'heading' : undefined}
           style={flattenText([title[os], { color: topBar.title?.color ?? ink, fontFamily: topBar.title?.fontFamily }])}
         >
           {topBar.title?.text}
