@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { fileURLToPath } from 'node:url';
-import type { BrowserContext, Page } from '@playwright/test';
+import type { BrowserContext, CDPSession, Page } from '@playwright/test';
 import { createLocalServer } from '@vop/local-server';
 import { build } from 'vite';
 import { expect, test } from '../fixtures.ts';
@@ -71,6 +71,15 @@ async function start(context: BrowserContext, address: string, moment: () => num
   const { usedSize } = await session.send('Runtime.getHeapUsage');
   await page.close();
   return { time, script: script / 1024, heap: usedSize / 1024 ** 2 };
+}
+
+/** A quick drag across the screen, as of a thumb. */
+async function swipeUp(session: CDPSession) {
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', { x: 200, y: 700 });
+  for (let y = 650; y > 100; y -= 50) await touch('touchMove', { x: 200, y });
+  await touch('touchEnd');
 }
 
 function median(values: number[]) {
@@ -162,8 +171,7 @@ test('a long list of businesses', async ({ page, server, openSignedIn }) => {
           requestAnimationFrame(next);
         }),
     );
-    const scroll = { x: 200, y: 500, yDistance: -5000, speed: 3000, gestureSourceType: 'mouse' } as const;
-    await session.send('Input.synthesizeScrollGesture', scroll);
+    for (let swipe = 0; swipe < 5; swipe++) await swipeUp(session);
     longest.push(await frames);
   }
   figures['longest frame in the long list, ms'] = { app: rounded(median(longest)) };
