@@ -50,16 +50,19 @@ export const test = base.extend<Fixtures, { appDir: string }>({
 
 export { expect };
 
+/** Builds a page beside the app, and tells where it lies. */
+export async function buildPage(name: string, configFile: string, mode?: string) {
+  const outDir = path(`../dist-${name}`);
+  await build({ configFile: path(configFile), mode, logLevel: 'error', build: { outDir, emptyOutDir: true } });
+  return outDir;
+}
+
 /** For roads through another build of the app. Its file must run in one worker. */
 export const testOf = (name: string, configFile: string, mode: string) =>
   test.extend<object, { appDir: string }>({
     appDir: [
       // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names of the fixtures from this pattern.
-      async ({}, use) => {
-        const outDir = path(`../dist-${name}`);
-        await build({ configFile: path(configFile), mode, logLevel: 'error', build: { outDir, emptyOutDir: true } });
-        await use(outDir);
-      },
+      async ({}, use) => use(await buildPage(name, configFile, mode)),
       { scope: 'worker' },
     ],
   });

@@ -2,10 +2,8 @@ import { randomUUID } from 'node:crypto';
 import { fileURLToPath } from 'node:url';
 import type { BrowserContext, CDPSession, Page } from '@playwright/test';
 import { createLocalServer } from '@vop/local-server';
-import { build } from 'vite';
-import { expect, test } from '../fixtures.ts';
-
-const path = (name: string) => fileURLToPath(new URL(name, import.meta.url));
+import { median, medianBy } from 'es-toolkit';
+import { buildPage, expect, test } from '../fixtures.ts';
 
 const STARTS = 10;
 const BUSINESSES = 1000;
@@ -82,26 +80,15 @@ async function swipeUp(session: CDPSession) {
   await touch('touchEnd');
 }
 
-function median(values: number[]) {
-  const sorted = values.toSorted((a, b) => a - b);
-  return (sorted[Math.floor((sorted.length - 1) / 2)]! + sorted[Math.ceil((sorted.length - 1) / 2)]!) / 2;
-}
-
 const rounded = (value: number) => Number(value.toPrecision(3));
 
 const figures: Record<string, { app: number; blank?: number; ratio?: number }> = {};
 test.afterAll(() => console.table(figures));
 
-test.use({ appDir: path('../../dist') });
+test.use({ appDir: fileURLToPath(new URL('../../dist', import.meta.url)) });
 
 test('cold starts, beside a blank page', async ({ browser, context, page, baseURL, openSignedIn }) => {
-  const appDir = path('../../dist-blank');
-  await build({
-    configFile: path('blank/vite.config.ts'),
-    logLevel: 'error',
-    build: { outDir: appDir, emptyOutDir: true },
-  });
-  const blankServer = await createLocalServer({ appDir });
+  const blankServer = await createLocalServer({ appDir: await buildPage('blank', './bench/blank/vite.config.ts') });
   const blankAddress = await blankServer.start();
   await openSignedIn();
   await page.close();
@@ -123,7 +110,7 @@ test('cold starts, beside a blank page', async ({ browser, context, page, baseUR
   await blankServer.stop();
 
   const compare = (name: string, starts: Start[], figure: keyof Start) => {
-    const [ofApp, ofBlank] = [starts, blank].map((some) => median(some.map((one) => one[figure])));
+    const [ofApp, ofBlank] = [starts, blank].map((some) => medianBy(some, (one) => one[figure]));
     figures[name] = { app: rounded(ofApp!), blank: rounded(ofBlank!), ratio: rounded(ofApp! / ofBlank!) };
   };
   compare('usable welcome screen, ms', welcome, 'time');

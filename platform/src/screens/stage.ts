@@ -77,8 +77,8 @@ function advance() {
   if (!target && next === undefined) shown = undefined;
   const starts = next === undefined && shown !== target?.key && target && codeOf(target);
   if (starts) next = target.key;
-  const inView = next === undefined && shown === target?.key;
-  const settled = inView && (!target || lastAppeared === shown);
+  const isInView = () => next === undefined && shown === target?.key;
+  const settled = isInView() && (!target || lastAppeared === shown);
 
   const panes = drawPanes(settled);
   if (starts) {
@@ -90,8 +90,7 @@ function advance() {
     }
   }
   const overlays = tree.overlays.flatMap(drawOverlay);
-  const active = next === undefined && shown === target?.key ? shown : undefined;
-  scene = { panes, overlays, shown, next, move, active, defaults };
+  scene = { panes, overlays, shown, next, move, active: isInView() ? shown : undefined, defaults };
 
   loadMissing(target, settled);
   answerWaiters(target, settled);
