@@ -33,7 +33,7 @@ export function pictures(): Plugin {
       const [width, height] = pictureSize(id);
       return [
         `import address from ${JSON.stringify(`${id}?url&no-inline`)};`,
-        `import { registerPicture } from ${JSON.stringify(`${platform}src/pictures.ts`)};`,
+        `import { registerPicture } from ${JSON.stringify(`${platform}views/pictures.ts`)};`,
         `export default registerPicture(address, ${width}, ${height});`,
       ].join('\n');
     },

@@ -1,3 +1,3 @@
-export { createLocalServer, greeting, type LocalServer } from './src/app.ts';
-export type { Rule } from './src/rules.ts';
-export type { Account, Business, Message, ServerState, SiteMember } from './src/state.ts';
+export { createLocalServer, greeting, type LocalServer } from './services/app.ts';
+export type { Rule } from './services/rules.ts';
+export type { Account, Business, Message, ServerState, SiteMember } from './services/state.ts';

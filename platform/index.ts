@@ -1,12 +1,3 @@
-export { AccessibilityInfo } from './src/AccessibilityInfo.ts';
-export { Alert } from './src/Alert.ts';
-export { AppState } from './src/AppState.ts';
-export type { AppFacts } from './src/appFacts.ts';
-export { BackHandler } from './src/BackHandler.ts';
-export { type ConnectionStatus, connectivity } from './src/connectivity.ts';
-export { type Device, type DeviceFacts, device } from './src/device.ts';
-export { type FontFile, flattenText, fonts } from './src/fonts.ts';
-export { haptic } from './src/haptic.ts';
 export {
   decodeBase64,
   type HostScope,
@@ -14,29 +5,38 @@ export {
   type PerformanceTimeline,
   type ResourceTiming,
   randomId,
-} from './src/host.ts';
-export { I18nManager } from './src/I18nManager.ts';
-export { whenIdle } from './src/idle.ts';
-export { Keyboard } from './src/Keyboard.ts';
-export { LayoutAnimation } from './src/LayoutAnimation.ts';
-export { Linking } from './src/Linking.ts';
-export { createListeners, type Subscription } from './src/listeners.ts';
-export { Modal } from './src/Modal.tsx';
-export { measureText, type TextSize } from './src/measureText.ts';
-export { NativeComponents } from './src/nativeComponents.ts';
-export { NativeModules } from './src/nativeModules.ts';
-export { type NetworkRequest, type NetworkResponse, networking } from './src/networking.ts';
-export * from './src/outsideKits.ts';
-export { type Phone, phone } from './src/phone.ts';
-export { photoLibrary } from './src/photoLibrary.ts';
-export { keepPicture, registerPicture } from './src/pictures.ts';
-export { type PushCategory, type PushEvents, type PushNotification, push } from './src/push.ts';
-export { Share } from './src/Share.ts';
-export * from './src/screens/index.ts';
-export type { Settings } from './src/settings.ts';
-export { facebookKit, type GraphRequest, googleKit, RNSocial } from './src/signInKits.ts';
-export { startPhone } from './src/startPhone.ts';
-export { deviceStorage, type KeyValueStore, sealedStorage } from './src/storage.ts';
-export { VectorAnimation, type VectorAnimationProps } from './src/VectorAnimation.tsx';
-export { VideoView, type VideoViewHandle, type VideoViewProps } from './src/VideoView.tsx';
-export { WebView, type WebViewHandle, type WebViewProps } from './src/WebView.tsx';
+} from './base/host.ts';
+export { whenIdle } from './base/idle.ts';
+export { createListeners, type Subscription } from './base/listeners.ts';
+export { AccessibilityInfo } from './device/AccessibilityInfo.ts';
+export { AppState } from './device/AppState.ts';
+export type { AppFacts } from './device/appFacts.ts';
+export { BackHandler } from './device/BackHandler.ts';
+export { type ConnectionStatus, connectivity } from './device/connectivity.ts';
+export { type Device, type DeviceFacts, device } from './device/device.ts';
+export { I18nManager } from './device/I18nManager.ts';
+export { Keyboard } from './device/Keyboard.ts';
+export { type NetworkRequest, type NetworkResponse, networking } from './device/networking.ts';
+export type { Settings } from './device/settings.ts';
+export { NativeComponents } from './nativeComponents.ts';
+export { NativeModules } from './nativeModules.ts';
+export { type Phone, phone } from './phone.ts';
+export * from './screens/index.ts';
+export { Alert } from './services/Alert.ts';
+export { haptic } from './services/haptic.ts';
+export { Linking } from './services/Linking.ts';
+export * from './services/outsideKits.ts';
+export { photoLibrary } from './services/photoLibrary.ts';
+export { type PushCategory, type PushEvents, type PushNotification, push } from './services/push.ts';
+export { Share } from './services/Share.ts';
+export { facebookKit, type GraphRequest, googleKit, RNSocial } from './services/signInKits.ts';
+export { startPhone } from './startPhone.ts';
+export { deviceStorage, type KeyValueStore, sealedStorage } from './storage/storage.ts';
+export { type FontFile, flattenText, fonts } from './views/fonts.ts';
+export { LayoutAnimation } from './views/LayoutAnimation.ts';
+export { Modal } from './views/Modal.tsx';
+export { measureText, type TextSize } from './views/measureText.ts';
+export { keepPicture, registerPicture } from './views/pictures.ts';
+export { VectorAnimation, type VectorAnimationProps } from './views/VectorAnimation.tsx';
+export { VideoView, type VideoViewHandle, type VideoViewProps } from './views/VideoView.tsx';
+export { WebView, type WebViewHandle, type WebViewProps } from './views/WebView.tsx';

@@ -3,7 +3,7 @@ import { expect, type Page, test } from '@playwright/test';
 import { build, type Rolldown } from 'vite';
 
 /** The screens' own example, without the app around it. */
-const example = fileURLToPath(new URL('../../platform/src/screens/example/', import.meta.url));
+const example = fileURLToPath(new URL('../../platform/screens/example/', import.meta.url));
 const origin = 'http://screens.localhost';
 const files = new Map<string, string | Uint8Array>();
 

@@ -1,7 +1,7 @@
 import { unzipSync } from 'fflate';
 import { encodeBase64Url } from 'hono/utils/encode';
 import { expect, it } from 'vitest';
-import { createLocalServer } from '../src/app.ts';
+import { createLocalServer } from '../services/app.ts';
 import type { LogoDesign } from './design.ts';
 
 const design: LogoDesign = {

@@ -5,8 +5,8 @@ import type axe from 'axe-core';
 import { build } from 'vite';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { browserArgs, browserPath } from '../../build/browser.ts';
-import { createLocalServer, type LocalServer } from '../src/app.ts';
-import { createClient } from '../src/testing.ts';
+import { createLocalServer, type LocalServer } from '../services/app.ts';
+import { createClient } from '../services/testing.ts';
 import { editorPath } from './steps.ts';
 
 const axeFile = createRequire(import.meta.url).resolve('axe-core');

@@ -1,4 +1,4 @@
-export { AuthModule } from './src/AuthModule.ts';
-export type { AuthConfig } from './src/config/AuthConfig.ts';
-export { getAnchorImageConfig } from './src/config/defaultConfig.ts';
-export { appleService, facebookService, googleService } from './src/services/socialProviders/index.ts';
+export { AuthModule } from './AuthModule.ts';
+export type { AuthConfig } from './config/AuthConfig.ts';
+export { getAnchorImageConfig } from './config/defaultConfig.ts';
+export { appleService, facebookService, googleService } from './services/socialProviders/index.ts';

@@ -1,1 +1,1 @@
-export { SigilForgeModule } from './src/SigilForgeModule.ts';
+export { SigilForgeModule } from './SigilForgeModule.ts';

@@ -1,0 +1,50 @@
+import { type Engine, type Hosts, State, setHosts } from '@vop/engine';
+import { loadStrings } from '@vop/localization';
+import { layout, screens } from '@vop/platform';
+import { setupUiLibrary } from '@vop/ui-lib';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import type { AuthConfig } from '../../config/AuthConfig.ts';
+import { authConfigService } from '../../config/authConfigService.ts';
+import { showModal } from '../../navigation.ts';
+import { ScreenNames } from '../../screenNames.ts';
+import { CaptchaScreen } from './CaptchaScreen.tsx';
+
+const captchaPage = new URL('../../../../platform/views/testPages/first.html', import.meta.url).href;
+const onCaptchaResponse = vi.fn();
+
+beforeAll(async () => {
+  globalThis.engine = { state: new State({ app: 'sigilforge', installationId: '1' }) } as Engine;
+  authConfigService.config = { captchaScreen: { showLogo: true } } as AuthConfig;
+  setHosts({ content: `${captchaPage}?`, captchaDone: 'done.invalid' } as Hosts);
+  setupUiLibrary();
+  await loadStrings();
+  document.body.innerHTML = '<div id="phone" style="height: 100vh; display: flex"></div>';
+  screens.register('Password', () => () => null);
+  screens.register(ScreenNames.CAPTCHA_SCREEN, () => CaptchaScreen);
+  screens.start('phone');
+  await screens.setRoot(layout.stack([layout.screen('Password')]));
+});
+
+beforeEach(async () => {
+  onCaptchaResponse.mockReset();
+  await showModal(ScreenNames.CAPTCHA_SCREEN, { onCaptchaResponse });
+});
+
+test.each([
+  ['?response=a+b', 'a b'],
+  ['?response=%E0%A4%A', undefined],
+])('hands %s back as %s and closes', async (query, token) => {
+  const frame = document.querySelector('iframe')!;
+  await expect.poll(() => frame.contentWindow?.navigation?.currentEntry?.url).toContain(captchaPage);
+  expect(onCaptchaResponse).not.toHaveBeenCalled();
+  frame.contentWindow?.location.assign(`https://done.invalid/${query}`);
+  await expect.poll(() => screens.modalCount()).toBe(0);
+  expect(onCaptchaResponse.mock.calls).toEqual([[token]]);
+});
+
+test('closed by the user, it hands nothing back', async () => {
+  await page.getByRole('button').first().click();
+  await expect.poll(() => screens.modalCount()).toBe(0);
+  expect(onCaptchaResponse.mock.calls).toEqual([[]]);
+});

@@ -1,0 +1,28 @@
+import type * as RN from 'react-native';
+import { createListeners } from '../base/listeners.ts';
+import { leavePage } from '../screens/browserBack.ts';
+import { isDialogOpen } from '../services/dialog.ts';
+import { leaveApp } from './AppState.ts';
+
+type Press = RN.HardwareBackPressEvent;
+
+export const backListeners = createListeners<[Press], boolean | null | undefined>();
+/** How each open modal wants to be asked to close, the topmost last. */
+export const openModals = createListeners();
+
+export const BackHandler: Pick<typeof RN.BackHandler, 'addEventListener' | 'exitApp'> = {
+  addEventListener: (_event, listener) => backListeners.add(listener),
+  exitApp() {
+    leaveApp();
+    leavePage();
+  },
+};
+
+/** A press of the back key: it goes to the first that takes it, and with none of them the app is left. */
+export function pressBackKey() {
+  if (isDialogOpen()) return;
+  const press: Press = { type: 'hardwareBackPress', timeStamp: performance.now() };
+  const [topmost] = openModals.newestFirst();
+  if (topmost) topmost.call();
+  else if (!backListeners.newestFirst().some((listener) => listener.call(press))) BackHandler.exitApp();
+}

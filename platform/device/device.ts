@@ -1,0 +1,165 @@
+import { hasPage, randomId } from '../base/host.ts';
+import { createListeners } from '../base/listeners.ts';
+import { appFacts } from './appFacts.ts';
+import { settings } from './settings.ts';
+
+export interface DeviceFacts {
+  readonly os: 'android' | 'ios';
+  readonly osVersion: string;
+  readonly isTablet: boolean;
+  readonly isEmulator: boolean;
+  readonly model: string;
+  readonly brand: string;
+  readonly manufacturer: string;
+  readonly uniqueId: string;
+  readonly bundleId: string;
+  readonly version: string;
+  readonly buildNumber: string;
+  readonly buildAgent: boolean;
+  readonly locale: string;
+  readonly country: string;
+  readonly timeZone: string;
+  readonly window: { width: number; height: number };
+  readonly pixelRatio: number;
+  readonly fontScale: number;
+  /** `top` is the height of the status bar. */
+  readonly insets: { top: number; bottom: number; left: number; right: number };
+  readonly isRTL: boolean;
+  readonly screenReader: boolean;
+}
+
+export interface Device extends DeviceFacts {
+  freeBytes(): Promise<number>;
+  /** Called after a change of any fact; fits React's `useSyncExternalStore`. */
+  subscribe(listener: () => void): () => void;
+}
+
+const noInsets = { top: 0, bottom: 0, left: 0, right: 0 };
+
+let lastWindow = { width: 390, height: 844 };
+let isMeasured = false;
+let tablet: boolean | undefined;
+let forcedRTL = false;
+
+/**
+ * The layout viewport: unlike the visual one it keeps its size under an on-screen keyboard. Measured once after each
+ * change, since the browser must lay out the page for it.
+ */
+function windowSize() {
+  if (!hasPage() || isMeasured) return lastWindow;
+  isMeasured = true;
+  const forget = () => {
+    isMeasured = false;
+  };
+  window.addEventListener('resize', forget, { capture: true, once: true });
+  const { clientWidth: width, clientHeight: height } = document.documentElement;
+  // The same object while nothing changes, since React compares what it reads.
+  if (width !== lastWindow.width || height !== lastWindow.height) lastWindow = { width, height };
+  return lastWindow;
+}
+
+const isWide = ({ width, height }: DeviceFacts['window']) => Math.min(width, height) >= 600;
+
+function storedId() {
+  if (!hasPage()) return 'device';
+  const id = localStorage.getItem('deviceId') ?? randomId();
+  localStorage.setItem('deviceId', id);
+  return id;
+}
+
+const changes = createListeners(() => {
+  if (hasPage()) window.addEventListener('resize', () => changes.emit());
+});
+
+export const device: Device = {
+  get os() {
+    return settings.os ?? 'android';
+  },
+  get osVersion() {
+    return settings.osVersion ?? (device.os === 'ios' ? '17' : '14');
+  },
+  get isTablet() {
+    tablet ??= isWide(windowSize());
+    return settings.isTablet ?? tablet;
+  },
+  get isEmulator() {
+    return settings.isEmulator ?? false;
+  },
+  get model() {
+    return settings.model ?? (device.isTablet ? 'Tablet' : 'Phone');
+  },
+  get brand() {
+    return settings.brand ?? 'Browser';
+  },
+  get manufacturer() {
+    return settings.manufacturer ?? 'Browser';
+  },
+  get uniqueId() {
+    return settings.uniqueId ?? storedId();
+  },
+  get bundleId() {
+    return settings.bundleId ?? appFacts.bundleId;
+  },
+  get version() {
+    return settings.version ?? appFacts.version;
+  },
+  get buildNumber() {
+    return settings.buildNumber ?? appFacts.buildNumber;
+  },
+  get buildAgent() {
+    return settings.buildAgent ?? appFacts.buildAgent ?? false;
+  },
+  get locale() {
+    return settings.locale ?? (hasPage() ? navigator.language : 'en-US');
+  },
+  get country() {
+    if (settings.country) return settings.country;
+    const locale = new Intl.Locale(device.locale);
+    return locale.region ?? locale.maximize().region ?? 'US';
+  },
+  get timeZone() {
+    // The first formatter of a page takes long to make, and the start of the app needs no other.
+    const { Temporal } = globalThis as { Temporal?: { Now: { timeZoneId(): string } } };
+    return settings.timeZone ?? Temporal?.Now.timeZoneId() ?? Intl.DateTimeFormat().resolvedOptions().timeZone;
+  },
+  get window() {
+    return settings.window ?? windowSize();
+  },
+  get pixelRatio() {
+    return settings.pixelRatio ?? (hasPage() ? window.devicePixelRatio : 1);
+  },
+  get fontScale() {
+    return settings.fontScale ?? 1;
+  },
+  get insets() {
+    return settings.insets ?? noInsets;
+  },
+  get isRTL() {
+    return settings.isRTL ?? forcedRTL;
+  },
+  get screenReader() {
+    return settings.screenReader ?? false;
+  },
+  async freeBytes() {
+    if (settings.freeBytes !== undefined) return settings.freeBytes;
+    const storage = hasPage() ? navigator.storage : undefined;
+    if (!storage?.estimate) return Number.POSITIVE_INFINITY;
+    const { quota = 0, usage = 0 } = await storage.estimate();
+    return quota - usage;
+  },
+  subscribe(listener) {
+    const subscription = changes.add(listener);
+    return () => subscription.remove();
+  },
+};
+
+/** After a fact has changed. Dialogs and modals lie outside of the app's root and take the page's direction. */
+export function deviceChanged() {
+  if (hasPage()) document.documentElement.dir = device.isRTL ? 'rtl' : 'ltr';
+  changes.emit();
+}
+
+export function forceRTL(isRTL: boolean) {
+  forcedRTL = isRTL;
+  deviceChanged();
+}

@@ -1,0 +1,73 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { phone } from '../phone.ts';
+import { startPhone } from '../startPhone.ts';
+import { networking } from './networking.ts';
+
+const app = { kind: 'one', bundleId: 'a.b', version: '1.0.0', buildNumber: '1', providers: '/p', mailApp: '/m' };
+const browserFetch = vi.fn<typeof fetch>();
+const { sendRequest } = networking;
+let stop: () => void;
+
+beforeEach(() => {
+  vi.stubGlobal('fetch', browserFetch);
+  stop = startPhone(app);
+});
+
+afterEach(async () => {
+  stop();
+  networking.sendRequest = sendRequest;
+  browserFetch.mockReset();
+  vi.unstubAllGlobals();
+  vi.useRealTimers();
+  await phone?.reset();
+});
+
+/** A server that never answers. */
+const silence: typeof fetch = (_url, init) =>
+  new Promise((_resolve, reject) => {
+    init?.signal?.addEventListener('abort', () => reject(init.signal?.reason));
+  });
+
+test('the id comes before the request, and listeners before the caller', async () => {
+  const order: string[] = [];
+  networking.sendRequest = (request, onCreated) =>
+    sendRequest({ ...request, headers: { ...request.headers, added: 'yes' } }, (id) => {
+      order.push('created');
+      onCreated(id);
+    });
+  networking.addListener('response', ({ status, headers }) => order.push(`heard ${status} ${headers['x-answer']}`));
+  browserFetch.mockImplementation(async () => {
+    order.push('sent');
+    return new Response('body', { status: 201, headers: { 'X-Answer': '42' } });
+  });
+
+  const response = await fetch('https://a.example/', { method: 'POST', headers: { 'X-Own': '1' } });
+  order.push(await response.text());
+  expect(order).toEqual(['created', 'sent', 'heard 201 42', 'body']);
+  expect(browserFetch.mock.lastCall?.[1]).toMatchObject({ method: 'POST', headers: { 'x-own': '1', added: 'yes' } });
+});
+
+test('every failure of the transport has one text, a time-out too', async () => {
+  const failure = new TypeError('Network request failed');
+  browserFetch.mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  await expect(fetch('https://a.example/')).rejects.toThrow(failure);
+
+  phone?.set({ connection: 'none' });
+  await expect(fetch('https://a.example/')).rejects.toThrow(failure);
+  phone?.set({ connection: 'wifi' });
+
+  vi.useFakeTimers();
+  networking.sendRequest = (request, onCreated) => sendRequest({ ...request, timeout: 30_000 }, onCreated);
+  browserFetch.mockImplementation(silence);
+  const late = expect(fetch('https://a.example/')).rejects.toThrow(failure);
+  await vi.advanceTimersByTimeAsync(30_000);
+  await late;
+});
+
+test("a caller's own abort passes unchanged", async () => {
+  browserFetch.mockImplementation(silence);
+  const controller = new AbortController();
+  const request = fetch('https://a.example/', { signal: controller.signal });
+  controller.abort();
+  await expect(request).rejects.toMatchObject({ name: 'AbortError' });
+});

@@ -1,0 +1,92 @@
+import { createListeners, type Subscription } from '../base/listeners.ts';
+import { settings } from './settings.ts';
+
+export interface NetworkRequest {
+  url: string;
+  headers: Record<string, string>;
+  /** Milliseconds until the response's headers must be there; 0 for no limit. */
+  timeout: number;
+  options: RequestInit;
+}
+
+export interface NetworkResponse {
+  requestId: number;
+  status: number;
+  headers: Record<string, string>;
+  url: string;
+}
+
+interface Caller {
+  resolve(response: Response): void;
+  reject(error: unknown): void;
+}
+
+const callers = new Map<number, Caller>();
+export const responseListeners = createListeners<[NetworkResponse]>();
+let requests = 0;
+let original: typeof fetch | undefined;
+
+/** The browser's own request function, beneath whatever the app has put in its place. */
+export const browserFetch: typeof fetch = async (input, init) => {
+  if (settings.connection === 'none') throw new TypeError('Offline');
+  return (original ?? globalThis.fetch)(input, init);
+};
+
+async function load({ url, headers, timeout, options }: NetworkRequest): Promise<Response> {
+  const expired = new AbortController();
+  const timer = timeout ? setTimeout(() => expired.abort(), timeout) : undefined;
+  const signal = options.signal ? AbortSignal.any([options.signal, expired.signal]) : expired.signal;
+  try {
+    return await browserFetch(url, { ...options, headers, signal });
+  } catch (error) {
+    if (options.signal?.aborted) throw error;
+    throw new TypeError('Network request failed', { cause: error });
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** The layer beneath the app's `fetch`. Whoever replaces `sendRequest` sees every request of the app. */
+export const networking = {
+  /** `onCreated` gets the request's id before anything is sent. */
+  sendRequest(request: NetworkRequest, onCreated: (requestId: number) => void): void {
+    const requestId = ++requests;
+    onCreated(requestId);
+    const caller = callers.get(requestId);
+    callers.delete(requestId);
+    load(request)
+      .then((response) => {
+        const { status, headers, url } = response;
+        responseListeners.emit({ requestId, status, headers: Object.fromEntries(headers), url });
+        caller?.resolve(response);
+      })
+      .catch((error) => caller?.reject(error));
+  },
+  addListener: (_event: 'response', listener: (response: NetworkResponse) => void): Subscription =>
+    responseListeners.add(listener),
+};
+
+const fetchThroughLayer: typeof fetch = (input, init = {}) => {
+  // Only outside libraries use request objects, which the layer could not change.
+  if (input instanceof Request) return browserFetch(input, init);
+  const request = {
+    url: String(input),
+    headers: Object.fromEntries(new Headers(init.headers)),
+    timeout: 0,
+    options: init,
+  };
+  return new Promise((resolve, reject) => {
+    networking.sendRequest(request, (id) => callers.set(id, { resolve, reject }));
+  });
+};
+
+/** Makes the layer serve the whole process; the result undoes it. */
+export function installFetch() {
+  const replaced = globalThis.fetch;
+  original = replaced.bind(globalThis);
+  globalThis.fetch = fetchThroughLayer;
+  return () => {
+    globalThis.fetch = replaced;
+    original = undefined;
+  };
+}

@@ -1,0 +1,34 @@
+import { hasPage } from '../base/host.ts';
+
+let ids: string[] = [];
+let observer: MutationObserver | undefined;
+
+function stopAndClear() {
+  observer?.disconnect();
+  observer = undefined;
+  ids = [];
+}
+
+/** Reports when a view with one of the registered native ids can be used. */
+export const StartupTiming = {
+  registerTTINativeIds(nativeIds: string[]) {
+    ids = [...nativeIds];
+  },
+  registerTTICompletedListener(listener: (nativeId: string, time: number) => void) {
+    if (!hasPage()) return;
+    const look = () => {
+      const found = ids.filter((id) => document.getElementById(id));
+      ids = ids.filter((id) => !found.includes(id));
+      for (const id of found) {
+        // The first frame draws the view, with the second it can be touched.
+        requestAnimationFrame(() => requestAnimationFrame(() => listener(id, Date.now())));
+      }
+    };
+    observer?.disconnect();
+    observer = new MutationObserver(look);
+    observer.observe(document.body, { childList: true, subtree: true });
+    look();
+  },
+  getIntervalBounds: async (): Promise<string | undefined> => undefined,
+  stopAndClear,
+};

@@ -1,0 +1,43 @@
+import { appFacts } from './device/appFacts.ts';
+import { device } from './device/device.ts';
+import { Linking } from './services/Linking.ts';
+import { VideoView } from './views/VideoView.tsx';
+
+let created = Date.now();
+
+/** The moment that counts as the end of the native start. */
+export function markCreated() {
+  created = Date.now();
+}
+
+const pageStart = async () => Math.round(performance.timeOrigin);
+
+let tasks = 0;
+
+/** The wrappers of native features, one entry for each. Empty ones are offered without a caller. */
+export const NativeComponents = {
+  TailoredApps: { getMsid: () => '' },
+  VideoView,
+  AdjustableRefreshControlIOS: {},
+  SafariViewController: {},
+  ShareUtils: {},
+  ShareUtilsIOS: {},
+  ShareUtilsAndroid: {},
+  AppSettings: {},
+  StoreReview: {},
+  SendSMS: {},
+  AppRestartManager: {},
+  EmailUtils: { launchMailApp: (_title: string) => Linking.openURL(appFacts.mailApp) },
+  Utilities: {
+    getAppStartTime: pageStart,
+    getActivityStartTime: pageStart,
+    getAppOnCreateCompletionTime: async () => created,
+    setShouldLimitNotifications(_flag: boolean) {},
+  },
+  AccessibilityIOS: { getInfo: async () => ({ isScreenReaderEnabled: device.screenReader }) },
+  iOSBackgroundTask: {
+    begin: async () => ++tasks,
+    async end(_handle: number) {},
+  },
+  SendCall: {},
+};

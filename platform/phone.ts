@@ -1,0 +1,68 @@
+import { type AppStateStatus, DeviceEventEmitter } from 'react-native';
+import { hasPage } from './base/host.ts';
+import { setAppState } from './device/AppState.ts';
+import { backListeners, openModals, pressBackKey } from './device/BackHandler.ts';
+import { connectionChanged, connectionListeners } from './device/connectivity.ts';
+import { deviceChanged, forceRTL } from './device/device.ts';
+import { responseListeners } from './device/networking.ts';
+import { type Settings, settings, storeSettings } from './device/settings.ts';
+import { screens } from './screens/index.ts';
+import { closeDialogs } from './services/dialog.ts';
+import { forgetRegistration, type PushNotification, pushListeners } from './services/push.ts';
+import { deviceStorage, sealedStorage, sharedArea } from './storage/storage.ts';
+
+/** What a developer or a test does to the phone. Absent in production builds. */
+export interface Phone {
+  set(settings: Partial<Settings>): void;
+  /** Presses the back key. */
+  back(): void;
+  /** A link arrives while the app runs. */
+  link(url: string): void;
+  push(notification: PushNotification, how: 'received' | 'opened'): void;
+  state(state: Extract<AppStateStatus, 'active' | 'inactive' | 'background'>): void;
+  /** Loads the page anew, with the present settings and these. */
+  restart(settings?: Partial<Settings>): void;
+  /** Forgets settings, listeners, open dialogs and everything stored. */
+  reset(): Promise<void>;
+}
+
+function createPhone(): Phone {
+  return {
+    set(chosen) {
+      Object.assign(settings, chosen);
+      deviceChanged();
+      if ('connection' in chosen) connectionChanged();
+    },
+    back: pressBackKey,
+    link: (url) => DeviceEventEmitter.emit('url', { url }),
+    push(notification, how) {
+      if (how === 'received') pushListeners.received.emit(notification, () => {});
+      else pushListeners.opened.emit(notification);
+    },
+    state: setAppState,
+    restart(chosen) {
+      storeSettings({ ...settings, ...chosen });
+      location.reload();
+    },
+    async reset() {
+      DeviceEventEmitter.removeAllListeners();
+      for (const listeners of [backListeners, openModals, connectionListeners, responseListeners]) listeners.clear();
+      for (const listeners of Object.values(pushListeners)) listeners.clear();
+      screens.reset();
+      forgetRegistration();
+      for (const name of Object.keys(settings)) delete settings[name as keyof Settings];
+      forceRTL(false);
+      setAppState(undefined);
+      if (hasPage()) {
+        closeDialogs();
+        sessionStorage.clear();
+        localStorage.clear();
+      }
+      await Promise.all([deviceStorage.clear(), sealedStorage.clear(), sharedArea.clear()]);
+    },
+  };
+}
+
+export const phone = import.meta.env.MODE === 'production' ? undefined : createPhone();
+
+if (phone && hasPage()) Object.assign(window, { phone });

@@ -1,0 +1,104 @@
+import { useEffect, useLayoutEffect, useMemo, useRef } from 'react';
+import { device } from '../device/device.ts';
+import { isTextField } from '../device/Keyboard.ts';
+import { Boundary, Content } from './Content.tsx';
+import { CoveredContext } from './CoveredContext.ts';
+import { frameOf } from './frame.ts';
+import { InsetsContext } from './InsetsContext.ts';
+import { transitionOf } from './motion.ts';
+import { type DrawnPane, stage } from './stage.ts';
+import { TopBar } from './TopBar.tsx';
+
+export const paneId = (key?: number) => `pane-${key}`;
+
+interface Props {
+  pane: DrawnPane;
+  /** Whether it can be seen, and whether it can be used. */
+  place: 'active' | 'entering' | 'leaving' | 'covered';
+  zIndex: number;
+}
+
+/** One screen with its top bar. Covered it stays as it is, but takes neither touches nor the focus. */
+export function Pane({ pane, place, zIndex }: Props) {
+  const { screen, component, options, root } = pane;
+  const { key } = screen;
+  const frame = frameOf(options, device, root?.tabs !== undefined);
+  const { top, bottom, left, right } = frame.insets;
+  const insets = useMemo(() => ({ top, bottom, left, right }), [top, bottom, left, right]);
+  const element = useRef<HTMLDivElement>(null);
+  const focused = useRef<HTMLElement>(null);
+  const isInert = place === 'leaving' || place === 'covered';
+  const titleId = `${paneId(key)}-title`;
+
+  useLayoutEffect(() => {
+    const { activeElement } = document;
+    if (!isInert || !(activeElement instanceof HTMLElement) || !element.current?.contains(activeElement)) return;
+    // A text field does not get the focus back: the keyboard would open by itself.
+    focused.current = isTextField(activeElement) ? null : activeElement;
+    activeElement.blur();
+  }, [isInert]);
+
+  useEffect(() => {
+    if (place !== 'active') return;
+    stage.appeared(key);
+    // With the next frame, since the browser must lay out the page for it.
+    const frame = requestAnimationFrame(() => {
+      if (document.activeElement === document.body)
+        (focused.current ?? element.current)?.focus({ preventScroll: true });
+    });
+    return () => cancelAnimationFrame(frame);
+  }, [place, key]);
+
+  return (
+    <section
+      ref={element}
+      aria-labelledby={titleId}
+      id={paneId(key)}
+      inert={isInert}
+      style={{
+        position: 'absolute',
+        inset: 0,
+        zIndex,
+        outline: 'none',
+        background: options.layout?.backgroundColor ?? '#ffffff',
+        boxShadow: '0 0 16px rgb(0 0 0 / 12%)',
+        visibility: place === 'covered' ? 'hidden' : 'visible',
+      }}
+      tabIndex={-1}
+    >
+      <TopBar pane={pane} titleId={titleId} />
+      <div
+        style={{
+          position: 'absolute',
+          insetInline: 0,
+          top: frame.top,
+          bottom: frame.bottom,
+          display: 'flex',
+          flexDirection: 'column',
+          overflow: 'clip',
+          background: options.layout?.componentBackgroundColor,
+          transition: transitionOf(options.topBar?.animate, 'top'),
+        }}
+      >
+        <InsetsContext value={insets}>
+          <CoveredContext value={place === 'covered'}>
+            <Boundary>
+              <Content component={component} componentId={screen.id} passProps={screen.passProps} />
+            </Boundary>
+          </CoveredContext>
+        </InsetsContext>
+      </div>
+      <div
+        style={{
+          position: 'absolute',
+          insetInline: 0,
+          top: 0,
+          zIndex: 1,
+          height: device.insets.top,
+          background: frame.statusColor,
+          pointerEvents: 'none',
+        }}
+      />
+    </section>
+  );
+}

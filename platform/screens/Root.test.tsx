@@ -1,0 +1,252 @@
+import { Component, useEffect, useState } from 'react';
+import { Pressable, Text, TextInput, View } from 'react-native';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { phone } from '../phone.ts';
+import { Modal } from '../views/Modal.tsx';
+import { layout } from './layout.ts';
+import { lazyScreen } from './lazyScreen.ts';
+import { Root } from './Root.tsx';
+import { screens } from './screens.ts';
+import type { Options, ScreenComponent } from './types.ts';
+
+interface ScreenProps {
+  componentId: string;
+}
+
+let appeared: string[];
+/** What the screens themselves take note of. */
+let notes: string[];
+
+const one = (name: string, options?: Options) => layout.screen(name, { id: name, options });
+const stack = (...names: string[]) => layout.stack(names.map((name) => one(name)));
+const titled = (text: string): Options => ({ topBar: { title: { text } } });
+const title = (name: string) => page.getByRole('heading', { name, exact: true });
+const button = (name: string) => page.getByRole('button', { name, exact: true });
+
+/** Whether a touch in the middle of the element reaches it. */
+function takesTouches(element: Element) {
+  const { x, y, width, height } = element.getBoundingClientRect();
+  return element.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+}
+
+const Note = ({ text }: { text: string }) => (
+  <Pressable role="button" onPress={() => notes.push(text)}>
+    <Text>{text}</Text>
+  </Pressable>
+);
+
+class InClass extends Component<ScreenProps> {
+  override componentDidMount() {
+    screens.onAppeared(() => notes.push('class'), this.props.componentId);
+  }
+  override render() {
+    return null;
+  }
+}
+
+function Listening({ componentId }: ScreenProps) {
+  useEffect(() => {
+    const subscription = screens.onAppeared(() => notes.push('effect'), componentId);
+    return () => subscription.remove();
+  }, [componentId]);
+  return <InClass componentId={componentId} />;
+}
+
+class Merging extends Component<ScreenProps> {
+  constructor(props: ScreenProps) {
+    super(props);
+    notes.push('made');
+    screens.mergeOptions(props.componentId, titled('From the constructor'));
+  }
+  override render() {
+    return null;
+  }
+}
+
+const Rich = () => (
+  <View onLayout={({ nativeEvent }) => notes.push(`width ${nativeEvent.layout.width}`)}>
+    <TextInput autoFocus accessibilityLabel="Field" />
+    <iframe title="Page" srcDoc="<p>Page</p>" onLoad={() => notes.push('page loaded')} />
+  </View>
+);
+
+function WithDialog() {
+  const [open, setOpen] = useState(true);
+  return (
+    <Modal visible={open} transparent onRequestClose={() => setOpen(false)}>
+      <View style={{ marginTop: 300 }}>
+        <Note text="in the dialog" />
+      </View>
+    </Modal>
+  );
+}
+
+beforeEach(async () => {
+  appeared = [];
+  notes = [];
+  vi.spyOn(window, 'matchMedia').mockReturnValue({ matches: true } as MediaQueryList);
+  vi.spyOn(console, 'error');
+  for (const name of ['A', 'B', 'C']) {
+    screens.register(name, () => Object.assign(() => <Note text={`in ${name}`} />, { options: titled(name) }));
+  }
+  for (const [name, component] of Object.entries({ Listening, Merging, Rich, WithDialog })) {
+    screens.register(name, () => component);
+  }
+  screens.onAppeared(({ componentName }) => appeared.push(componentName));
+  await render(<Root />);
+  await screens.setRoot(stack('A'));
+});
+
+afterEach(async () => {
+  vi.restoreAllMocks();
+  await phone?.reset();
+});
+
+it('keeps the order of pushes, whichever code comes first, and the options and wrapper of a lazy screen', async () => {
+  let arrive = () => {};
+  const code: ScreenComponent = Object.assign(() => <Text>Slow text</Text>, { options: () => titled('Slow') });
+  const Lazy = lazyScreen(
+    () =>
+      new Promise((done) => {
+        arrive = () => done(code);
+      }),
+  );
+  const wrap = (props: object) => (
+    <View testID="wrapper">
+      <Lazy {...props} />
+    </View>
+  );
+  screens.register('Slow', () => Object.assign(wrap, { preload: Lazy.preload }));
+  const slow = screens.push('A', one('Slow'));
+  await screens.push('Slow', one('B'));
+  await expect.element(title('B')).toBeVisible();
+  arrive();
+  await slow;
+  await button('Back').click();
+  await expect.element(title('Slow')).toBeVisible();
+  await expect.element(page.getByTestId('wrapper')).toHaveTextContent('Slow text');
+  expect(appeared).toEqual(['A', 'B', 'Slow']);
+});
+
+it('reports each appearance, the first too, to listeners that the screen itself adds', async () => {
+  await screens.push('A', one('Listening'));
+  await screens.push('Listening', one('B'));
+  await button('Back').click();
+  await vi.waitFor(() => expect(appeared.at(-1)).toBe('Listening'));
+  await screens.showModal(stack('C'));
+  await screens.dismissModal('C');
+  expect(notes).toEqual(['class', 'effect', 'class', 'effect', 'class', 'effect']);
+  expect(appeared).toEqual(['A', 'Listening', 'B', 'Listening', 'C', 'Listening']);
+});
+
+it('takes options from a constructor, which runs once', async () => {
+  await screens.push('A', one('Merging'));
+  await expect.element(title('From the constructor')).toBeVisible();
+  expect(notes).toEqual(['made']);
+  expect(console.error).not.toHaveBeenCalled();
+});
+
+it('leaves a covered screen as it is, without touches and focus', async () => {
+  await screens.push('A', one('Rich'));
+  const field = page.getByLabelText('Field').element() as HTMLInputElement;
+  await vi.waitFor(() => expect(notes).toEqual(['width 390', 'page loaded']));
+  expect(document.activeElement).toBe(field);
+
+  await screens.push('Rich', one('B'));
+  expect(takesTouches(field)).toBe(false);
+  field.focus();
+  await expect.poll(() => document.activeElement).toBe(title('B').element().closest('section'));
+
+  await screens.showModal(stack('C'));
+  await screens.dismissAllModals();
+  await button('Back').click();
+  await vi.waitFor(() => expect(takesTouches(field)).toBe(true));
+  expect(document.activeElement).not.toBe(field);
+  expect(notes).toEqual(['width 390', 'page loaded']);
+});
+
+it('gives the former screen its touches back when the next one cannot be loaded', async () => {
+  let fail = () => {};
+  const preload = () =>
+    new Promise<never>((_done, reject) => {
+      fail = () => reject(new Error('offline'));
+    });
+  screens.register('Broken', () => Object.assign(() => null, { preload }));
+  const push = screens.push('A', one('Broken'));
+  const inA = button('in A').element();
+  await vi.waitFor(() => expect(takesTouches(inA)).toBe(false));
+  expect(title('A').element()).toBeVisible();
+  fail();
+  await expect(push).rejects.toThrow('offline');
+  await button('in A').click();
+  expect(notes).toEqual(['in A']);
+  expect(appeared).toEqual(['A']);
+});
+
+it('keeps the way back from a screen that fails', async () => {
+  vi.mocked(console.error).mockImplementation(() => {});
+  screens.register('Faulty', () => () => {
+    throw new Error('no data');
+  });
+  await screens.push('A', one('Faulty'));
+  await button('Back').click();
+  await expect.element(title('A')).toBeVisible();
+});
+
+it('draws an overlay above an open dialog, and both take presses', async () => {
+  await screens.push('A', one('WithDialog'));
+  await screens.showOverlay(one('B', { overlay: { interceptTouchOutside: false } }));
+  await button('in B').click();
+  await button('in the dialog').click();
+  expect(notes).toEqual(['in B', 'in the dialog']);
+});
+
+it('closes modals with a new root, but no overlay', async () => {
+  await screens.showModal(stack('B'));
+  const overlay = await screens.showOverlay(one('B'));
+  await screens.setRoot(stack('C'));
+  expect(screens.modalCount()).toBe(0);
+  expect(document.querySelectorAll('section')).toHaveLength(1);
+  await expect.element(title('C')).toBeVisible();
+  await expect.element(button('in B')).toBeVisible();
+  await screens.dismissOverlay(overlay);
+  await expect.element(button('in B')).not.toBeInTheDocument();
+});
+
+it('closes a modal by a left button that nobody listens to', async () => {
+  const dismiss = one('B', { topBar: { leftButtons: [{ id: 'dismiss', accessibilityLabel: 'Close' }] } });
+  await screens.showModal(layout.stack([dismiss]));
+  const listener = screens.onButtonPressed('B', ({ buttonId }) => notes.push(buttonId));
+  await button('Close').click();
+  expect(notes).toEqual(['dismiss']);
+  listener.remove();
+  await button('Close').click();
+  await expect.element(title('A')).toBeVisible();
+  expect(screens.modalCount()).toBe(0);
+});
+
+it.each([
+  { os: 'android', isRTL: false, x: 0, y: true },
+  { os: 'ios', isRTL: false, x: 390, y: false },
+  { os: 'ios', isRTL: true, x: -390, y: false },
+] as const)('brings a pushed screen from its side: $os, right to left $isRTL', async ({ os, isRTL, x, y }) => {
+  vi.mocked(window.matchMedia).mockReturnValue({ matches: false } as MediaQueryList);
+  phone?.set({ os, isRTL });
+  const push = screens.push('A', one('B'));
+  const moves = await vi.waitFor(() => {
+    const animations = document.getAnimations();
+    expect(animations).toHaveLength(2);
+    return animations;
+  });
+  for (const move of moves) move.currentTime = 0;
+  const pane = title('B').element().closest('section')!;
+  const { m41, m42 } = new DOMMatrix(getComputedStyle(pane).transform);
+  expect([m41, m42 > 0]).toEqual([x, y]);
+  for (const move of moves) move.finish();
+  await push;
+  expect(document.getAnimations()).toEqual([]);
+  const back = button('Back').element().getBoundingClientRect();
+  expect(back.x > 195).toBe(isRTL);
+});

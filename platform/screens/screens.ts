@@ -1,0 +1,169 @@
+import { createElement } from 'react';
+import { flushSync } from 'react-dom';
+import { createRoot } from 'react-dom/client';
+import { beginStart } from '../base/idle.ts';
+import { BackHandler, pressBackKey } from '../device/BackHandler.ts';
+import { device } from '../device/device.ts';
+import { carryOut, closeModal, closeModals, goBack, popTo, swipeBack } from './actions.ts';
+import { followBrowserBack } from './browserBack.ts';
+import { events, guarded } from './events.ts';
+import { fetchMissingScreens } from './lazyScreen.ts';
+import { Root } from './Root.tsx';
+import { register, setResolver } from './registry.ts';
+import { stage } from './stage.ts';
+import {
+  emptyTree,
+  findStack,
+  replaceStack,
+  type Stack,
+  stacksOf,
+  toRoot,
+  toScreen,
+  toStack,
+  withFreeIds,
+  withOptions,
+  withScreens,
+} from './tree.ts';
+import type { Command, Layout, Screens } from './types.ts';
+
+const layoutProcessors: ((layout: Layout, command: Command) => Layout)[] = [];
+let started = false;
+
+/** Asked last, since its listener is the first. */
+let backKey = BackHandler.addEventListener('hardwareBackPress', goBack);
+
+const processOptions = (layout: Layout): Layout => ({
+  ...layout,
+  data: { ...layout.data, options: layout.data.options && stage.process(layout.data.options) },
+  children: layout.children.map(processOptions),
+});
+
+/** The layout as it is carried out and reported. */
+function accept(layout: Layout, command: Command, tree = stage.tree): Layout {
+  const processed = layoutProcessors.reduce((result, process) => process(result, command), layout);
+  return withFreeIds(tree, processOptions(processed));
+}
+
+function stackOf(id: string): Stack {
+  const stack = findStack(stacksOf(stage.tree), id);
+  if (!stack) throw new Error(`No stack holds "${id}"`);
+  return stack;
+}
+
+export const screens: Screens = {
+  start(elementId) {
+    if (!started) {
+      started = true;
+      followBrowserBack(() => {
+        if (device.os === 'android') pressBackKey();
+        else if (!swipeBack()) BackHandler.exitApp();
+      });
+      const root = createRoot(document.getElementById(elementId)!);
+      flushSync(() => root.render(createElement(Root)));
+      const endStart = beginStart();
+      events.appeared.add(() => {
+        endStart();
+        void fetchMissingScreens();
+      });
+    }
+    events.launched.emit();
+  },
+  register,
+  setResolver,
+  getLaunchArgs: async () => (device.os === 'ios' ? [] : {}),
+
+  setDefaultOptions: stage.setDefaults,
+
+  async setRoot(layout) {
+    closeModals();
+    const accepted = accept(layout, 'setRoot', { ...stage.tree, root: emptyTree.root });
+    const root = toRoot(accepted);
+    carryOut({ ...stage.tree, root }, 'setRoot', { layout: accepted });
+    await stage.whenShown(root.stacks[root.selected]?.screens.at(-1));
+  },
+
+  async setStackRoot(stackId, children) {
+    const stack = stackOf(stackId);
+    const { id } = stack;
+    const emptied = replaceStack(stage.tree, { ...stack, id: '', screens: [] });
+    const accepted = accept({ type: 'stack', id, data: {}, children }, 'setStackRoot', emptied);
+    const placed = accepted.children.map(toScreen);
+    const tree = replaceStack(stage.tree, withScreens(stack, placed));
+    carryOut(tree, 'setStackRoot', { componentId: id, layout: accepted });
+    await stage.whenShown(placed.at(-1));
+  },
+
+  async push(id, layout) {
+    const stack = stackOf(id);
+    const accepted = accept(layout, 'push');
+    const screen = toScreen(accepted);
+    const tree = replaceStack(stage.tree, withScreens(stack, [...stack.screens, screen]));
+    carryOut(tree, 'push', { componentId: id, layout: accepted });
+    await stage.whenShown(screen);
+  },
+
+  async popToRoot(stackId) {
+    popTo(stackOf(stackId), 1);
+    await stage.whenShown();
+  },
+
+  async showModal(layout) {
+    const accepted = accept(layout, 'showModal');
+    const modal = toStack(accepted);
+    carryOut({ ...stage.tree, modals: [...stage.tree.modals, modal] }, 'showModal', { layout: accepted });
+    await stage.whenShown(modal.screens.at(-1));
+  },
+
+  async dismissModal(componentId) {
+    const modal = findStack(stage.tree.modals, componentId);
+    if (modal) closeModal(modal);
+    if (modal || stage.isLeaving(componentId)) await stage.whenShown();
+  },
+
+  async dismissAllModals() {
+    closeModals();
+    await stage.whenShown();
+  },
+
+  async showOverlay(layout) {
+    const screen = toScreen(withFreeIds(stage.tree, processOptions(layout)));
+    stage.change({ ...stage.tree, overlays: [...stage.tree.overlays, screen] });
+    await stage.whenShown(screen);
+    return screen.id;
+  },
+
+  async dismissOverlay(componentId) {
+    stage.change({ ...stage.tree, overlays: stage.tree.overlays.filter(({ id }) => id !== componentId) });
+  },
+
+  mergeOptions: (id, options) => stage.change(withOptions(stage.tree, id, stage.process(options))),
+
+  hasRoot: () => stage.tree.root.stacks.length > 0,
+  modalCount: () => stage.tree.modals.length,
+
+  addLayoutProcessor: (process) => void layoutProcessors.push(process),
+  addOptionProcessor: (_path, process) => stage.addProcessor(process),
+
+  onLaunched: events.launched.add,
+  onAppeared: (listener, componentId) =>
+    events.appeared.add((event) => {
+      if (componentId === undefined || componentId === event.componentId) listener(event);
+    }),
+  onButtonPressed: (componentId, listener) =>
+    events.buttonPressed.add((event) => {
+      if (event.componentId !== componentId) return false;
+      guarded(listener)(event);
+      return true;
+    }),
+  onTabSelected: events.tabSelected.add,
+  onCommand: events.command.add,
+  onBackAtRoot: (listener) => events.backAtRoot.add(guarded(listener)),
+
+  reset() {
+    for (const listeners of Object.values(events)) listeners.clear();
+    setResolver();
+    stage.reset();
+    backKey.remove();
+    backKey = BackHandler.addEventListener('hardwareBackPress', goBack);
+  },
+};

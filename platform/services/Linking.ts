@@ -1,0 +1,31 @@
+import { DeviceEventEmitter, type Linking as NativeLinking } from 'react-native';
+import { settings } from '../device/settings.ts';
+import { followLink } from './links.ts';
+
+let initialLink: string | null = null;
+
+/**
+ * Takes the link that the page was opened with out of the address, so that a reload does not repeat it. Runs
+ * before the screens start, which make history entries of their own.
+ */
+export function takeInitialLink() {
+  const address = new URL(location.href);
+  const link = address.searchParams.get('link');
+  if (link === null) return;
+  initialLink = link;
+  address.searchParams.delete('link');
+  history.replaceState(history.state, '', address);
+}
+
+export const Linking: Pick<typeof NativeLinking, 'openURL' | 'getInitialURL' | 'addEventListener'> = {
+  async openURL(url) {
+    const { protocol } = new URL(url);
+    if (protocol === 'https:' || protocol === 'http:') followLink({ href: url, target: '_blank', rel: 'noopener' });
+    else if (protocol === 'mailto:' || protocol === 'tel:') followLink({ href: url });
+    else throw new Error(`No app opens "${protocol}" addresses`);
+  },
+  async getInitialURL() {
+    return settings.initialLink ?? initialLink;
+  },
+  addEventListener: (type, listener) => DeviceEventEmitter.addListener(type, listener),
+};

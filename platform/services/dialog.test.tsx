@@ -1,0 +1,56 @@
+import { Text, View } from 'react-native';
+import { afterEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { I18nManager } from '../device/I18nManager.ts';
+import { phone } from '../phone.ts';
+import { Modal } from '../views/Modal.tsx';
+import { Alert } from './Alert.ts';
+
+afterEach(() => phone?.reset());
+
+test('an alert over a modal closes only by its buttons, and alone', async () => {
+  const onRequestClose = vi.fn();
+  const onPress = vi.fn();
+  await render(
+    <Modal onRequestClose={onRequestClose}>
+      <Text>Below</Text>
+    </Modal>,
+  );
+  Alert.alert('Title', 'Message', [{ text: 'Yes', onPress }]);
+  const alert = page.getByRole('alertdialog', { name: 'Title' });
+  await userEvent.keyboard('{Escape}');
+  phone?.back();
+  await expect.element(alert).toBeVisible();
+  expect(onRequestClose).not.toHaveBeenCalled();
+
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect.element(alert).not.toBeInTheDocument();
+  expect(onPress).toHaveBeenCalledOnce();
+  await expect.element(page.getByText('Below')).toBeVisible();
+  expect(onRequestClose).not.toHaveBeenCalled();
+
+  phone?.back();
+  await userEvent.keyboard('{Escape}');
+  expect(onRequestClose).toHaveBeenCalledTimes(2);
+});
+
+test('right to left, rows and start margins turn round, in a modal too', async () => {
+  const row = (name: string) => (
+    <View testID={name} style={{ flexDirection: 'row', width: 100 }}>
+      <View testID={`${name}-child`} style={{ width: 10, height: 10, marginStart: 20 }} />
+    </View>
+  );
+  const direction = { dir: 'rtl' };
+  I18nManager.forceRTL(true);
+  await render(
+    <View {...direction}>
+      {row('page')}
+      <Modal>{row('modal')}</Modal>
+    </View>,
+  );
+  for (const name of ['page', 'modal']) {
+    const side = (id: string) => page.getByTestId(id).element().getBoundingClientRect().right;
+    expect(side(name) - side(`${name}-child`)).toBe(20);
+  }
+});

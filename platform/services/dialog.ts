@@ -1,0 +1,86 @@
+import { hasPage } from '../base/host.ts';
+
+export interface DialogButton {
+  text?: string;
+  style?: 'default' | 'cancel' | 'destructive';
+  onPress?(): void;
+}
+
+const open = new Set<HTMLDialogElement>();
+
+export const isDialogOpen = () => open.size > 0;
+
+export function closeDialogs() {
+  for (const dialog of open) close(dialog);
+}
+
+function close(dialog: HTMLDialogElement) {
+  dialog.close();
+  dialog.remove();
+  open.delete(dialog);
+  if (!open.size) document.removeEventListener('keydown', holdEscape, true);
+}
+
+/** Held back here, since otherwise a modal beneath would take the key and close. */
+function holdEscape(event: KeyboardEvent) {
+  if (event.key === 'Escape') event.preventDefault();
+}
+
+const look = `
+.phone-dialog {
+  box-sizing: border-box; width: min(312px, calc(100vw - 48px)); max-height: calc(100dvh - 48px); padding: 24px 24px 12px;
+  border: 0; border-radius: 20px; outline: 0; background: #fff; color: #1d2129; overflow: auto;
+  font: 15px/22px system-ui, sans-serif; box-shadow: 0 12px 40px rgb(0 0 0 / 24%);
+}
+.phone-dialog::backdrop { background: rgb(0 0 0 / 45%); }
+.phone-dialog h2 { margin: 0 0 8px; font-size: 18px; line-height: 24px; font-weight: 600; }
+.phone-dialog p { margin: 0 0 8px; color: #4e5765; overflow-wrap: anywhere; white-space: pre-line; }
+.phone-dialog div { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 4px; margin: 8px -12px 0; }
+.phone-dialog div.many { flex-direction: column; }
+.phone-dialog button {
+  min-height: 44px; padding: 0 12px; border: 0; border-radius: 10px; background: none; color: #1f6feb;
+  font: 600 15px/20px system-ui, sans-serif; text-align: start; cursor: pointer;
+}
+.phone-dialog button:active { background: #eef1f5; }
+.phone-dialog button.cancel { font-weight: 400; }
+.phone-dialog button.destructive { color: #d92d20; }
+`;
+
+function element<Tag extends keyof HTMLElementTagNameMap>(tag: Tag, text = '', className = '') {
+  const made = document.createElement(tag);
+  made.textContent = text;
+  made.className = className;
+  return made;
+}
+
+/** A question above everything else on the page. Only its buttons close it, and only then their work begins. */
+export function showDialog(title: string, message: string | undefined, buttons: DialogButton[]) {
+  if (!hasPage()) return;
+  const dialog = element('dialog', '', 'phone-dialog');
+  dialog.role = 'alertdialog';
+  dialog.ariaLabel = title || 'Message';
+  dialog.ariaDescription = message ?? null;
+  // Keeps a phone's back gesture from closing it.
+  dialog.setAttribute('closedby', 'none');
+  // The focus rests on the dialog: no button is pressed by a stray Enter.
+  dialog.tabIndex = -1;
+  dialog.autofocus = true;
+  const row = element('div', '', buttons.length > 2 ? 'many' : '');
+  for (const { text = '', style = 'default', onPress } of buttons) {
+    const button = element('button', text, style);
+    button.onclick = () => {
+      close(dialog);
+      onPress?.();
+    };
+    row.append(button);
+  }
+  dialog.append(element('style', look));
+  if (title) dialog.append(element('h2', title));
+  if (message) dialog.append(element('p', message));
+  dialog.append(row);
+
+  if (!open.size) document.addEventListener('keydown', holdEscape, true);
+  open.add(dialog);
+  document.body.append(dialog);
+  dialog.showModal();
+}

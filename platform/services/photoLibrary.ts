@@ -1,0 +1,16 @@
+import { browserFetch } from '../device/networking.ts';
+import { followLink } from './links.ts';
+
+export const photoLibrary = {
+  /** Hands a picture to the browser as a download. Anything but a picture is refused, as a phone's library does. */
+  async save(url: string): Promise<void> {
+    const response = await browserFetch(url);
+    if (!response.ok) throw new Error(`The picture could not be loaded (${response.status})`);
+    const file = await response.blob();
+    if (!file.type.startsWith('image/')) throw new Error('Only pictures can be saved as photos');
+    const href = URL.createObjectURL(file);
+    followLink({ href, download: new URL(url, document.baseURI).pathname.split('/').pop() || 'picture' });
+    // The browser reads the file after the click.
+    setTimeout(() => URL.revokeObjectURL(href), 60_000);
+  },
+};

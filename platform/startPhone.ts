@@ -1,0 +1,21 @@
+import { DeviceEventEmitter } from 'react-native';
+import { hasPage } from './base/host.ts';
+import { type AppFacts, setAppFacts } from './device/appFacts.ts';
+import { deviceChanged } from './device/device.ts';
+import { installFetch } from './device/networking.ts';
+import { markCreated } from './nativeComponents.ts';
+import { takeInitialLink } from './services/Linking.ts';
+
+/** Called by the entry point before anything else of the app runs. The result undoes it. */
+export function startPhone(app: AppFacts): () => void {
+  setAppFacts(app);
+  const removeFetch = installFetch();
+  if (hasPage()) takeInitialLink();
+  markCreated();
+  deviceChanged();
+  setTimeout(() => DeviceEventEmitter.emit('SharedStorage_onReady'));
+  return () => {
+    removeFetch();
+    setAppFacts();
+  };
+}

@@ -1,0 +1,71 @@
+import { openDB } from 'idb';
+import { bytesFromBase64 } from '../base/host.ts';
+import type { KeyValueStore } from './storage.ts';
+
+const vectorLength = 12;
+
+/** The device's own key. It never leaves the browser, and of two tabs that make one the first wins. */
+async function deviceKey(): Promise<CryptoKey> {
+  const database = await openDB('phone-key', 1, { upgrade: (created) => void created.createObjectStore('keys') });
+  const stored: CryptoKey | undefined = await database.get('keys', 'device');
+  if (stored) return stored;
+  const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
+  const change = database.transaction('keys', 'readwrite');
+  const first: CryptoKey | undefined = await change.store.get('device');
+  if (!first) await change.store.put(made, 'device');
+  await change.done;
+  return first ?? made;
+}
+
+async function encrypt(key: CryptoKey, text: string): Promise<string> {
+  const iv = crypto.getRandomValues(new Uint8Array(vectorLength));
+  const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, key, new TextEncoder().encode(text));
+  let binary = '';
+  for (const byte of iv) binary += String.fromCharCode(byte);
+  for (const byte of new Uint8Array(data)) binary += String.fromCharCode(byte);
+  return btoa(binary);
+}
+
+/** A value that cannot be opened counts as absent. */
+async function decrypt(key: CryptoKey, sealed: string | null): Promise<string | null> {
+  if (sealed === null) return null;
+  try {
+    const bytes = bytesFromBase64(sealed);
+    const iv = bytes.subarray(0, vectorLength);
+    const data = await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, key, bytes.subarray(vectorLength));
+    return new TextDecoder().decode(data);
+  } catch {
+    return null;
+  }
+}
+
+/** Keeps the values of a store encrypted. */
+export function seal(store: KeyValueStore): KeyValueStore {
+  let key: Promise<CryptoKey> | undefined;
+  let last: Promise<unknown> = Promise.resolve();
+
+  /** One after another: a short text is encrypted sooner than a long one and would overtake it. */
+  function inTurn<T>(work: (key: CryptoKey) => Promise<T>): Promise<T> {
+    key ??= deviceKey();
+    const opened = key;
+    const result = last.then(async () => work(await opened));
+    last = result.catch(() => {});
+    return result;
+  }
+
+  const mapValues = async <In, Out>(entries: Record<string, In>, change: (value: In) => Promise<Out>) =>
+    Object.fromEntries(
+      await Promise.all(Object.entries(entries).map(async ([name, value]) => [name, await change(value)] as const)),
+    );
+
+  return {
+    getItem: (name) => inTurn(async (key) => decrypt(key, await store.getItem(name))),
+    setItem: (name, value) => inTurn(async (key) => store.setItem(name, await encrypt(key, value))),
+    removeItem: (name) => inTurn(() => store.removeItem(name)),
+    getMany: (names) => inTurn(async (key) => mapValues(await store.getMany(names), (sealed) => decrypt(key, sealed))),
+    setMany: (entries) => inTurn(async (key) => store.setMany(await mapValues(entries, (text) => encrypt(key, text)))),
+    removeMany: (names) => inTurn(() => store.removeMany(names)),
+    getAllKeys: () => inTurn(() => store.getAllKeys()),
+    clear: () => inTurn(() => store.clear()),
+  };
+}

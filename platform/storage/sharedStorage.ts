@@ -1,0 +1,29 @@
+import { DeviceEventEmitter } from 'react-native';
+import { appFacts } from '../device/appFacts.ts';
+import { settings } from '../device/settings.ts';
+import { sharedArea } from './storage.ts';
+
+// App kinds hold no colon.
+const place = (storageId: string, key: string) => `${storageId}:${key}`;
+
+/** One area for each of the family's apps: an app writes its own and reads all. */
+export const SharedStorage = {
+  get: (key: string, storageId?: string | null) => sharedArea.getItem(place(storageId || appFacts.kind, key)),
+  async getAll(key: string, _flag?: boolean): Promise<Record<string, string>> {
+    const places = (await sharedArea.getAllKeys()).filter((name) => name.slice(name.indexOf(':') + 1) === key);
+    const values = await sharedArea.getMany(places);
+    const areas: Record<string, string> = {};
+    for (const [name, value] of Object.entries(values)) {
+      if (value !== null) areas[name.slice(0, name.indexOf(':'))] = value;
+    }
+    return areas;
+  },
+  async set(key: string, value: string) {
+    await sharedArea.setItem(place(appFacts.kind, key), value);
+    DeviceEventEmitter.emit('SharedStorage_onSet', { key, value });
+  },
+  remove: (key: string) => sharedArea.removeItem(place(appFacts.kind, key)),
+  getInstalledApps: async () => settings.installedApps ?? [appFacts.kind],
+  isReady: async () => true,
+  callPendingEmit(_key: string) {},
+};

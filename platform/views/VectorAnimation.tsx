@@ -1,0 +1,56 @@
+import type player from 'lottie-web/build/player/lottie_light';
+import { useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type Animated, type StyleProp, View, type ViewStyle } from 'react-native';
+import { CoveredContext } from '../screens/CoveredContext.ts';
+
+export interface VectorAnimationProps {
+  /** The parsed animation file. */
+  source: object;
+  /** From 0 to 1. */
+  progress: Animated.Value;
+  style?: StyleProp<ViewStyle>;
+}
+
+let loadedPlayer: typeof player | undefined;
+
+async function loadPlayer() {
+  loadedPlayer = (await import('lottie-web/build/player/lottie_light')).default;
+  return loadedPlayer;
+}
+
+/** The player is large, so it comes with the first animation that is still there in the next frame. */
+function usePlayer() {
+  const [player, setPlayer] = useState(loadedPlayer);
+  useEffect(() => {
+    if (player) return;
+    const frame = requestAnimationFrame(() => void loadPlayer().then(setPlayer, console.error));
+    return () => cancelAnimationFrame(frame);
+  }, [player]);
+  return player;
+}
+
+/** Plays a vector animation as far as `progress` says, without drawing the component anew. */
+export function VectorAnimation({ source, progress, style }: VectorAnimationProps) {
+  const box = useRef<View>(null);
+  const player = usePlayer();
+  const isCovered = useContext(CoveredContext);
+  useLayoutEffect(() => {
+    if (!player || isCovered) return;
+    const animation = player.loadAnimation({
+      container: box.current as unknown as Element,
+      // The player writes into the record that it is given.
+      animationData: structuredClone(source),
+      renderer: 'svg',
+      autoplay: false,
+      loop: false,
+    });
+    const show = (value: number) => animation.goToAndStop(value * (animation.totalFrames - 1), true);
+    const listener = progress.addListener(({ value }) => show(value));
+    show((progress as unknown as { __getValue(): number }).__getValue());
+    return () => {
+      progress.removeListener(listener);
+      animation.destroy();
+    };
+  }, [player, isCovered, source, progress]);
+  return <View ref={box} style={style} />;
+}

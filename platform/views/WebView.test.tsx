@@ -1,0 +1,114 @@
+import { createRef } from 'react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { render } from 'vitest-browser-react';
+import { phone } from '../phone.ts';
+import { WebView, type WebViewHandle, type WebViewProps } from './WebView.tsx';
+
+const address = (page: string) => new URL(`./testPages/${page}.html`, import.meta.url).href;
+const first = address('first');
+const second = address('second');
+
+afterEach(() => phone?.reset());
+
+/** A web view on the first page, and what it reports, with the names of the pages for their addresses. */
+async function show(props: Partial<WebViewProps> = {}) {
+  const calls: string[] = [];
+  const ref = createRef<WebViewHandle>();
+  const note = (call: string, url: string) => calls.push(`${call}: ${url.replace(first, '1').replace(second, '2')}`);
+  const view = (source: WebViewProps['source']) => (
+    <WebView
+      ref={ref}
+      source={source}
+      onLoadStart={({ nativeEvent }) => note('start', nativeEvent.url)}
+      onNavigationStateChange={({ url, canGoBack }) => note(canGoBack ? 'state, can go back' : 'state', url)}
+      {...props}
+      onShouldStartLoadWithRequest={(request) => {
+        note('request', request.url);
+        return props.onShouldStartLoadWithRequest?.(request) ?? true;
+      }}
+    />
+  );
+  const screen = await render(view(props.source ?? { uri: first }));
+  const frame = screen.container.querySelector('iframe')!;
+  // The first page takes its time on a busy machine.
+  await expect.poll(() => calls.at(-1), { timeout: 5000 }).toMatch(/^state/);
+  return {
+    calls,
+    frame,
+    screen,
+    goBack: () => ref.current?.goBack(),
+    press: (selector: string) => frame.contentDocument?.querySelector<HTMLElement>(selector)?.click(),
+    open: (uri: string) => screen.rerender(view({ uri })),
+  };
+}
+
+test('reports every move: the request, the load, the new state', async () => {
+  const { calls, frame, press, goBack, open } = await show();
+  const moves: [act: () => unknown, expected: string[]][] = [
+    [() => {}, ['request: 1', 'start: 1', 'state: 1']],
+    [() => press('#link'), ['request: 2', 'start: 2', 'state, can go back: 2']],
+    [() => frame.contentWindow?.history.pushState({}, '', '#a'), ['state, can go back: 2#a']],
+    [goBack, ['state, can go back: 2']],
+    [goBack, ['state: 1']],
+    [() => press('form button'), ['request: 2?', 'start: 2?', 'state, can go back: 2?']],
+    [() => frame.contentWindow?.location.replace(first), ['request: 1', 'start: 1', 'state, can go back: 1']],
+    [() => open(second), ['request: 2', 'start: 2', 'state, can go back: 2']],
+  ];
+  for (const [act, expected] of moves) {
+    act();
+    await expect.poll(() => calls).toEqual(expected);
+    calls.length = 0;
+  }
+  // Not by its address, which may hold a token.
+  await expect.poll(() => frame.title).toBe('Second');
+});
+
+test('stays on its page when a move is refused, or only carries an answer', async () => {
+  const { calls, frame, press } = await show({ onShouldStartLoadWithRequest: ({ url }) => url !== second });
+  calls.length = 0;
+  press('#link');
+  press('#download');
+  frame.contentWindow?.location.assign('https://answer.invalid/?response=token');
+  await expect
+    .poll(() => calls)
+    .toEqual([
+      'request: 2',
+      'request: 2',
+      'request: https://answer.invalid/?response=token',
+      'start: https://answer.invalid/?response=token',
+    ]);
+  expect(frame.contentDocument?.title).toBe('First');
+});
+
+test('reports the move to another origin, and comes back from there', async () => {
+  const { calls, frame, open } = await show();
+  calls.length = 0;
+  const elsewhere = 'data:text/html,elsewhere';
+  frame.contentWindow?.location.assign(elsewhere);
+  await expect.poll(() => frame.contentDocument).toBeNull();
+  expect(calls.splice(0)).toEqual([`request: ${elsewhere}`, `start: ${elsewhere}`]);
+  await open(second);
+  await expect.poll(() => calls).toEqual(['request: 2', 'start: 2', 'state, can go back: 2']);
+});
+
+test('an inline page talks to the app, but cannot reach its cookies', async () => {
+  const onMessage = vi.fn();
+  const html = `<!doctype html><script>
+    const answer = (text) => parent.postMessage([document.baseURI, document.compatMode, text].join(), '*');
+    try { answer(document.cookie) } catch { answer('closed') }
+  </script>`;
+  await show({ source: { html, baseUrl: 'https://page.example/px' }, onMessage });
+  await expect
+    .poll(() => onMessage.mock.lastCall?.[0].nativeEvent.data)
+    .toBe('https://page.example/px,CSS1Compat,closed');
+});
+
+test('takes its steps out of the history when it goes', async () => {
+  const go = vi.spyOn(history, 'go').mockReturnValue();
+  const { calls, press, screen } = await show();
+  press('#link');
+  await expect.poll(() => calls.at(-1)).toBe('state, can go back: 2');
+  await screen.unmount();
+  await expect.poll(() => go.mock.calls).toEqual([[-1]]);
+  go.mockRestore();
+});

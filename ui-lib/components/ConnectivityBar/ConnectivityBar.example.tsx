@@ -1,0 +1,17 @@
+import { View } from '@vop/controls';
+import '../../preview.ts';
+import { ConnectionSwitch, setConnected } from '../../screenShell/previewConnection.tsx';
+import { ConnectivityBar } from './ConnectivityBar.tsx';
+
+setConnected(false);
+
+export const Connection = ConnectionSwitch;
+export const Dark = () => <ConnectivityBar />;
+export const Light = () => <ConnectivityBar useLightTheme />;
+export const OwnMessage = () => <ConnectivityBar message="Your changes are kept until you are back online." />;
+export const OfAScreen = () => (
+  <View style={{ height: 200, borderWidth: 1 }}>
+    <View flex />
+    <ConnectivityBar />
+  </View>
+);

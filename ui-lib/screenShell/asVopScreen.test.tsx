@@ -1,0 +1,198 @@
+import { Button, Text, ThemeManager, View } from '@vop/controls';
+import { layout, phone, screens } from '@vop/platform';
+import { Component, type ReactNode } from 'react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import '../preview.ts';
+import { Root } from '../../platform/screens/Root.tsx';
+import { asConnectedKeyboard } from './asConnectedKeyboard.tsx';
+import { asVopComponent, type VopComponentProps } from './asVopComponent.tsx';
+import { asVopScreen, type VopScreenProps } from './asVopScreen.tsx';
+import { openActionSheet, toggleToast } from './GlobalUiStore.tsx';
+import type { LifecycleMethods } from './lifecycleMethods.ts';
+import { setConnected } from './previewConnection.tsx';
+
+type Props = VopScreenProps & { methods?: Partial<LifecycleMethods> };
+
+const Screen = asVopScreen(({ componentId, registerLifecycleMethods, methods }: Props) => {
+  registerLifecycleMethods(methods ?? {});
+  return <Button useCustomTheme label={componentId} testID={componentId} />;
+});
+
+/** Has its methods itself, as older screens do. */
+const OwnMethods = asVopScreen(
+  class extends Component<Props> {
+    onDismissModal = () => this.props.methods?.onDismissModal?.();
+    shouldDismissModal = () => false;
+    override render = () => <Text>{this.props.componentId}</Text>;
+  },
+);
+
+const screen = (id: string, passProps = {}, name = 'Screen') => layout.screen(name, { id, passProps });
+const showModal = (...args: Parameters<typeof screen>) => screens.showModal(layout.stack([screen(...args)]));
+const pressClose = () => page.getByTestId('dismiss').last().click();
+
+beforeEach(async () => {
+  setConnected(true);
+  screens.register('Screen', () => Screen);
+  screens.register('OwnMethods', () => OwnMethods);
+  await render(<Root />);
+});
+afterEach(async () => {
+  vi.useRealTimers();
+  toggleToast({});
+  await phone!.reset();
+});
+
+it('takes the colour of its business and leaves its neighbour alone', async () => {
+  ThemeManager.setItem('themes', { bakery: { primaryColor: '#bd317c' }, florist: { primaryColor: '#2d7b40' } });
+  await screens.setRoot(layout.stack([screen('plain')]));
+  await showModal('bakery', { businessId: 'bakery' });
+  await showModal('florist', { businessId: 'florist' });
+  const fill = (id: string) => getComputedStyle(page.getByTestId(id).element()).backgroundColor;
+  expect([fill('bakery'), fill('florist')]).toEqual(['rgb(189, 49, 124)', 'rgb(45, 123, 64)']);
+  expect([fill('bakery'), fill('florist')]).not.toContain(fill('plain'));
+});
+
+it('closes its modal by the button, unless it has something against it', async () => {
+  await screens.setRoot(layout.stack([screen('root')]));
+  const calls: string[] = [];
+  const methods = (mayClose: boolean): Partial<LifecycleMethods> => ({
+    shouldDismissModal: () => mayClose,
+    onDismissModal: () => void calls.push('pressed'),
+    modalDidDismiss: () => void calls.push(`closed, ${screens.modalCount()} left`),
+  });
+  await showModal('staying', { methods: methods(false) });
+  await pressClose();
+  expect([calls, screens.modalCount()]).toEqual([['pressed'], 1]);
+
+  await showModal('closing', { methods: methods(true) });
+  await pressClose();
+  await expect.poll(() => calls).toEqual(['pressed', 'pressed', 'closed, 1 left']);
+});
+
+it('heeds the methods of a class, and advises against them', async () => {
+  const advice = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const onDismissModal = vi.fn();
+  await screens.setRoot(layout.stack([screen('root')]));
+  await showModal('staying', { methods: { onDismissModal } }, 'OwnMethods');
+  await pressClose();
+  expect([onDismissModal.mock.calls.length, screens.modalCount()]).toEqual([1, 1]);
+  expect(advice.mock.calls.map(([text]) => text.split(',')[0])).toEqual([
+    "asVopScreen will deprecate 'shouldDismissModal'",
+    "asVopScreen will deprecate 'onDismissModal'",
+  ]);
+  advice.mockRestore();
+});
+
+it('tells a screen that the connection has come back', async () => {
+  const onRegainConnectivity = vi.fn();
+  await screens.setRoot(layout.stack([screen('root', { methods: { onRegainConnectivity } })]));
+  setConnected(false);
+  await expect.element(page.getByText(/^No internet/).first()).toBeVisible();
+  expect(onRegainConnectivity).not.toHaveBeenCalled();
+  setConnected(true);
+  await expect.poll(() => onRegainConnectivity.mock.calls.length).toBe(1);
+});
+
+it('leaves the connectivity bar to a view that stays above the keyboard', async () => {
+  const Keyboard = asConnectedKeyboard(({ children }: { children?: ReactNode }) => (
+    <View testID="keyboard">{children}</View>
+  ));
+  const WithKeyboard = asVopScreen(() => (
+    <Keyboard>
+      <Text>Chat</Text>
+    </Keyboard>
+  ));
+  screens.register('WithKeyboard', () => WithKeyboard);
+  setConnected(false);
+  await screens.setRoot(layout.stack([screen('root', {}, 'WithKeyboard')]));
+  const bars = page.getByText(/^No internet/);
+  await expect.poll(() => bars.elements().length).toBe(1);
+  expect(page.getByTestId('keyboard').element()).toContain(bars.element());
+});
+
+it('tells other components as well that the connection has come back', async () => {
+  const onRegainConnectivity = vi.fn();
+  const Part = asVopComponent(({ registerLifecycleMethods, isConnected }: VopComponentProps) => {
+    registerLifecycleMethods({ onRegainConnectivity });
+    return <Text>{isConnected ? 'on' : 'off'}</Text>;
+  });
+  await render(<Part />);
+  setConnected(false);
+  await expect.element(page.getByText('off', { exact: true })).toBeVisible();
+  expect(onRegainConnectivity).not.toHaveBeenCalled();
+  setConnected(true);
+  await expect.poll(() => onRegainConnectivity.mock.calls.length).toBe(1);
+});
+
+it('shows a toast for its full time, whatever becomes of the screen that raised it', async () => {
+  await screens.setRoot(layout.stack([screen('root')]));
+  await showModal('modal');
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const onDismiss = vi.fn();
+  const raise = () => toggleToast({ visible: true, message: 'Saved', autoDismiss: 3000, testID: 'toast', onDismiss });
+  const toast = page.getByTestId('toast');
+
+  raise();
+  await expect.poll(() => toast.elements().length).toBe(2);
+  vi.advanceTimersByTime(2000);
+  await screens.dismissModal('modal');
+  await expect.element(toast).toBeVisible();
+
+  // The same again: a toast of its own.
+  raise();
+  await new Promise(requestAnimationFrame);
+  vi.advanceTimersByTime(2999);
+  await expect.element(toast).toBeVisible();
+  expect(onDismiss).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(1);
+  await expect.poll(() => toast.elements().length).toBe(0);
+  expect(onDismiss).toHaveBeenCalledTimes(1);
+});
+
+it('takes a toast away in time, though other screens have come to show it', async () => {
+  await screens.setRoot(layout.stack([screen('first')]));
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const onDismiss = vi.fn();
+  const toast = page.getByTestId('toast');
+  toggleToast({ visible: true, message: 'Saved', autoDismiss: 3000, testID: 'toast', onDismiss });
+  await expect.element(toast).toBeVisible();
+  vi.advanceTimersByTime(2000);
+  await screens.setRoot(layout.stack([screen('second')]));
+  await expect.element(page.getByTestId('first')).not.toBeInTheDocument();
+  await expect.element(toast).toBeVisible();
+  vi.advanceTimersByTime(1000);
+  expect(onDismiss).toHaveBeenCalledTimes(1);
+  await expect.element(toast).not.toBeInTheDocument();
+});
+
+it('dismisses a toast once, however many screens show it', async () => {
+  await screens.setRoot(layout.stack([screen('root')]));
+  await showModal('first');
+  await showModal('second');
+  const onDismiss = vi.fn();
+  toggleToast({ visible: true, message: 'Saved', autoDismiss: 50, testID: 'toast', onDismiss });
+  await expect.poll(() => page.getByTestId('toast').elements().length).toBe(3);
+  await expect.poll(() => page.getByTestId('toast').elements().length).toBe(0);
+  expect(onDismiss).toHaveBeenCalledTimes(1);
+});
+
+it('opens an action sheet on the topmost screen only, and the next one from its option', async () => {
+  await screens.setRoot(layout.stack([screen('root')]));
+  await showModal('modal');
+  const onDismiss = vi.fn();
+  const next = { options: [{ label: 'The end' }], onDismiss: (reason: string) => onDismiss('second', reason) };
+  openActionSheet({
+    options: [{ label: 'Go on', onPress: () => openActionSheet(next) }],
+    onDismiss: (reason) => onDismiss('first', reason),
+  });
+  await page.getByText('Go on').click();
+  await page.getByText('The end').click();
+  await expect.poll(() => page.getByText('The end').elements()).toEqual([]);
+  expect(onDismiss.mock.calls).toEqual([
+    ['first', 'action'],
+    ['second', 'action'],
+  ]);
+});
