@@ -5,61 +5,25 @@ import { SigilForgeModule } from '@vop/sigil-forge';
 const PRODUCT = '@vop/mobile-sigil-forge';
 const AUTH = '@vop/vop-hub-kit-auth';
 
-/** Gives each of a module's ids, without its prefix, to the module. */
-const ownedBy = (moduleName: string, prefix: string, names: string[]) =>
-  Object.fromEntries(names.map((name) => [`${prefix}.${name}`, moduleName]));
+const moduleGenerators = { [PRODUCT]: () => SigilForgeModule, [AUTH]: () => AuthModule };
+
+/** Each id with the name of its module, which the engine must know before it creates the module. */
+const moduleById = (list: 'components' | 'methods') =>
+  Object.fromEntries(
+    Object.entries(moduleGenerators).flatMap(([name, getModule]) => {
+      const Module = getModule();
+      return new Module()[list]().map(({ id }) => [id, name]);
+    }),
+  );
 
 /** What makes this app out of the family's engine. */
 export const appDefinition = ({ branchHosts }: { branchHosts: { live: string; test: string } }): AppDefinition => ({
   app: 'sigilforge',
   engineConfig: { platformModule: PRODUCT, modules: [PRODUCT, AUTH], tabs: ['sigilForgeHome'] },
-  moduleGenerators: { [PRODUCT]: () => SigilForgeModule, [AUTH]: () => AuthModule },
+  moduleGenerators: { ...moduleGenerators },
   moduleAPIJSON: {
-    components: {
-      ...ownedBy(PRODUCT, 'sigil-forge', [
-        'SigilForge',
-        'SiteSwitcher',
-        'DownloadLogo',
-        'LogoutButton',
-        'LoaderOverlay',
-      ]),
-      ...ownedBy(AUTH, 'vop.auth', [
-        'LoginRoot',
-        'WelcomeScreen',
-        'SelectAuthMethodScreen',
-        'CreatePasswordScreen',
-        'VerifyPasswordScreen',
-        'ForgotPasswordScreen',
-        'TwoFactorAuthScreen',
-        'ConfirmAccountScreen',
-        'CaptchaScreen',
-        'MagicLinkSendScreen',
-        'MagicLinkInviteScreen',
-        'MagicLinkLoginScreen',
-        'ReloginWithPasswordScreen',
-        'EnterEmailScreen',
-        'ssoScreen',
-        'ResetPasswordRequired',
-        'AlreadySiteMemberWarning',
-        'PrivacyPolicyDisclaimer',
-        'MagicLinkSwitchUserSuccessScreen',
-      ]),
-    },
-    methods: {
-      ...ownedBy(PRODUCT, 'sigil-forge', ['authConfigProvider']),
-      ...ownedBy(AUTH, 'vop.auth', [
-        'showConfirmationSuccess',
-        'sendConfirmationEmail',
-        'logout',
-        'isUserEmailVerified',
-        'reportRegistrationEventDelayed',
-        'showForgotSitePasswordModal',
-        'showAlreadySiteMemberWarningScreenIfNeeded',
-        'requestIDFA',
-        'useMagicLink',
-        'showMagicLinkMailSentScreen',
-      ]),
-    },
+    components: moduleById('components'),
+    methods: moduleById('methods'),
     observables: {},
     deepLinks: [],
     consumedServices: {},

@@ -13,6 +13,7 @@ startPhone({
   buildNumber: '1',
   providers: settings.providers,
   mailApp: settings.mailApp,
+  googleClientId: { android: 'sigil-forge.apps.example.com', ios: 'sigil-forge-ios.apps.example.com' },
 });
 run(appDefinition(settings), settings);
 screens.start('root');

@@ -3,7 +3,7 @@ import { defineConfig, mergeConfig, type Plugin } from 'vite';
 import { services } from '../build/services.ts';
 import { nativeConfig } from '../build/vite.ts';
 
-/** Else the browser asks for it only when the first text is drawn. */
+/** Without this the browser asks for the typeface only when it draws the first text. */
 const preloadTypeface: Plugin = {
   name: 'preload-typeface',
   transformIndexHtml: (_html, { bundle = {} }) =>
@@ -28,7 +28,7 @@ const compileAhead: Plugin = {
   },
 };
 
-/** In two files, which the browser compiles side by side. */
+/** The code of the start, in two files that the browser compiles side by side. */
 const start = [
   { name: 'libraries', test: /node_modules/, tags: ['$initial' as const] },
   { name: 'start', tags: ['$initial' as const] },

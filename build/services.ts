@@ -6,7 +6,7 @@ import { root } from './vite.ts';
 /** What the logo editor's page is made of. Its other addresses are services. */
 const editorPage = /^\/sigil\/forge\/(?!options|business|fonts|files)/;
 
-/** Answers for the maker's services beside the development build, on the same address. */
+/** Answers for our services beside the development build, on the same address. */
 export function services(): Plugin {
   return {
     name: 'services',

@@ -35,6 +35,7 @@ export * from './foundation/asBaseComponent.tsx';
 export * from './foundation/BaseComponent.ts';
 export * from './foundation/Constants.ts';
 export type { ColorTools } from './foundation/color.ts';
+export { hoistStatics } from './foundation/hoistStatics.ts';
 export { leavesFocus } from './foundation/keyboard.ts';
 export * from './foundation/modifiers.ts';
 export { useInsets } from './foundation/SafeArea.tsx';

@@ -92,7 +92,7 @@ test('a registry that comes later brings its texts with loadStrings', async () =
 
 test('fills in texts', async () => {
   const { createI18n, loadStrings } = await load();
-  const { i18n, icui18n, getLocalized, hash } = createI18n({
+  const { i18n, icui18n, getLocalized, hash } = createI18n<string>({
     en: {
       ITEM: 'Archive {{item}} and {{item}}?',
       CHAIN: '{{first}} {{second}}',

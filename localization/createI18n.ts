@@ -1,4 +1,5 @@
-import { formatText, isICUMessage, loadICUFormatter, type TextParams } from './formatText.ts';
+import type { TextParams } from './formatICU.ts';
+import { formatText, isICUMessage, loadICUFormatter } from './formatText.ts';
 import { getLanguagesList, getLanguagesListItemLabel, type LanguagesListItem } from './languages.ts';
 import {
   addRegistry,
@@ -15,14 +16,23 @@ import {
 export type { TextParams };
 
 /** One locale's texts by key. */
-export type Strings = Readonly<Record<string, string>>;
+export type Strings<Key extends string = string> = Readonly<Record<Key, string>>;
 
 /** Usually `() => import('./strings/en.ts')`, a file whose default export is the table. */
-type StringsSource = Strings | (() => Promise<{ default: Strings }>);
+type StringsSource<Key extends string = string> = Strings<Key> | (() => Promise<{ default: Strings<Key> }>);
 
-export interface I18n {
-  i18n(key: string, params?: TextParams, isICU?: boolean): string;
-  icui18n(key: string, params?: TextParams): string;
+/** By table code. The English table says which keys there are, and all others have them, too. */
+type StringsByLocale<Key extends string> = { readonly en: StringsSource<Key> } & {
+  readonly [tableKey: string]: StringsSource<NoInfer<Key>>;
+};
+
+/** The keys of a registry's texts. */
+export type TextKey<Registry> = Registry extends I18n<infer Key> ? Key : never;
+
+/** `Key` is every key that has a text. */
+export interface I18n<Key extends string> {
+  i18n: (key: Key, params?: TextParams, isICU?: boolean) => string;
+  icui18n: (key: Key, params?: TextParams) => string;
   /** The text for the current locale out of texts by table code, else its entry "default". */
   getLocalized(texts: Strings, params?: TextParams, isICU?: boolean): string;
   getLocale(): Locale;
@@ -59,12 +69,13 @@ function hash(key: string): string {
  * The start of the app fetches the selected locale's tables; the gallery and tests that show texts wait for
  * `loadStrings()` instead.
  */
-export function createI18n(stringsByLocale: Readonly<Record<string, StringsSource>> = {}): I18n {
+export function createI18n<Key extends string = never>(stringsByLocale?: StringsByLocale<Key>): I18n<Key> {
+  const sources: Readonly<Record<string, StringsSource>> = stringsByLocale ?? {};
   const loadedLocales = new Map<string, Strings>();
 
   async function load(tableKey: string): Promise<void> {
     if (loadedLocales.has(tableKey)) return;
-    const source = Object.hasOwn(stringsByLocale, tableKey) ? stringsByLocale[tableKey] : stringsByLocale.en;
+    const source = Object.hasOwn(sources, tableKey) ? sources[tableKey] : sources.en;
     if (typeof source === 'object') console.warn('String tables should be given as generators');
     const table = typeof source === 'function' ? (await source()).default : (source ?? {});
     if (Object.values(table).some(isICUMessage)) await loadICUFormatter();
@@ -81,7 +92,7 @@ export function createI18n(stringsByLocale: Readonly<Record<string, StringsSourc
 
   addRegistry(load);
 
-  const registry: I18n = {
+  const registry: I18n<Key> = {
     i18n(key, params, isICU) {
       const tableKey = tableKeyOf(getLocale());
       return formatText(lookUp(key, tableKey), tableKey, params, isICU);

@@ -1,5 +1,6 @@
 import { IntlMessageFormat } from 'intl-messageformat';
-import type { TextParams } from './formatText.ts';
+
+export type TextParams = Readonly<Record<string, string | number>>;
 
 export function formatICU(message: string, locale: string | undefined, params: TextParams): string {
   try {

@@ -1,11 +1,11 @@
-export type TextParams = Readonly<Record<string, string | number>>;
+import type { formatICU as FormatICU, TextParams } from './formatICU.ts';
 
 const PLACEHOLDER = /\{\{[^{}]+\}\}/g;
 
 /** Braces other than those of "{{name}}" make a text an ICU message. */
 export const isICUMessage = (text: string): boolean => /[{}]/.test(text.replace(PLACEHOLDER, ''));
 
-let formatICU: typeof import('./formatICU.ts')['formatICU'] | undefined;
+let formatICU: typeof FormatICU | undefined;
 
 /** The formatter is large, so it comes with the first table that holds an ICU message. */
 export async function loadICUFormatter(): Promise<void> {

@@ -64,7 +64,7 @@ function wordFormatter({ full = true }: { full?: boolean } = {}): Record<Word, (
     ...WEEKDAYS.map((name, day) => [name, dateWord({ weekday: length }, 0, day + 1)]),
     ...UNITS.flatMap((unit) => [
       [unit, () => unitWord(unit, 1, length)],
-      // Five takes the form of large numbers in languages that have several plurals.
+      // Languages with several plurals use for 5 the one of large numbers.
       [`${unit}s`, () => unitWord(unit, 5, length)],
     ]),
     ['today', () => new Intl.RelativeTimeFormat(formattingLocale, { numeric: 'auto' }).format(0, 'day')],

@@ -1,3 +1,4 @@
+export { encodeFields, type Fields } from './base/encodeFields.ts';
 export {
   decodeBase64,
   type HostScope,
@@ -8,16 +9,18 @@ export {
 } from './base/host.ts';
 export { whenIdle } from './base/idle.ts';
 export { createListeners, type Subscription } from './base/listeners.ts';
+export { createSerialQueue } from './base/serialQueue.ts';
 export { AccessibilityInfo } from './device/AccessibilityInfo.ts';
 export { AppState } from './device/AppState.ts';
 export type { AppFacts } from './device/appFacts.ts';
 export { BackHandler } from './device/BackHandler.ts';
 export { type ConnectionStatus, connectivity } from './device/connectivity.ts';
-export { type Device, type DeviceFacts, device } from './device/device.ts';
+export { type Device, device } from './device/device.ts';
 export { I18nManager } from './device/I18nManager.ts';
 export { Keyboard } from './device/Keyboard.ts';
 export { type NetworkRequest, type NetworkResponse, networking } from './device/networking.ts';
-export type { Settings } from './device/settings.ts';
+export type { PushNotification } from './device/PushNotification.ts';
+export type { DeviceFacts, Settings } from './device/settings.ts';
 export { NativeComponents } from './nativeComponents.ts';
 export { NativeModules } from './nativeModules.ts';
 export { type Phone, phone } from './phone.ts';
@@ -27,11 +30,12 @@ export { haptic } from './services/haptic.ts';
 export { Linking } from './services/Linking.ts';
 export * from './services/outsideKits.ts';
 export { photoLibrary } from './services/photoLibrary.ts';
-export { type PushCategory, type PushEvents, type PushNotification, push } from './services/push.ts';
+export { type PushCategory, type PushEvents, push } from './services/push.ts';
 export { Share } from './services/Share.ts';
 export { facebookKit, type GraphRequest, googleKit, RNSocial } from './services/signInKits.ts';
 export { startPhone } from './startPhone.ts';
-export { deviceStorage, type KeyValueStore, sealedStorage } from './storage/storage.ts';
+export type { KeyValueStore } from './storage/KeyValueStore.ts';
+export { deviceStorage, sealedStorage } from './storage/storage.ts';
 export { type FontFile, flattenText, fonts } from './views/fonts.ts';
 export { LayoutAnimation } from './views/LayoutAnimation.ts';
 export { Modal } from './views/Modal.tsx';

@@ -14,7 +14,7 @@ const pageStart = async () => Math.round(performance.timeOrigin);
 
 let tasks = 0;
 
-/** The wrappers of native features, one entry for each. Empty ones are offered without a caller. */
+/** The wrappers of native features, by name. Nothing in this app uses the empty ones. */
 export const NativeComponents = {
   TailoredApps: { getMsid: () => '' },
   VideoView,

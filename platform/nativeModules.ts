@@ -54,7 +54,7 @@ export const NativeModules = {
   RNDeviceData,
   AppInfo: { activitiesExist: async () => true },
   CellularData: { isCellularDataEnabled: async () => true },
-  /** Would send "navigateTo" with the text of a link. */
+  /** On a phone it sends "navigateTo" with a link. In a browser it sends nothing. */
   RNEventEmitter: {},
   SharedStorage,
   URLSourceApplicationsManager: {

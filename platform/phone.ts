@@ -5,10 +5,11 @@ import { backListeners, openModals, pressBackKey } from './device/BackHandler.ts
 import { connectionChanged, connectionListeners } from './device/connectivity.ts';
 import { deviceChanged, forceRTL } from './device/device.ts';
 import { responseListeners } from './device/networking.ts';
+import type { PushNotification } from './device/PushNotification.ts';
 import { type Settings, settings, storeSettings } from './device/settings.ts';
 import { screens } from './screens/index.ts';
 import { closeDialogs } from './services/dialog.ts';
-import { forgetRegistration, type PushNotification, pushListeners } from './services/push.ts';
+import { forgetRegistration, pushListeners } from './services/push.ts';
 import { deviceStorage, sealedStorage, sharedArea } from './storage/storage.ts';
 
 /** What a developer or a test does to the phone. Absent in production builds. */

@@ -16,7 +16,7 @@ export { Image } from './components/Image/Image.tsx';
 export * from './components/InAppNotification/InAppNotification.tsx';
 export * from './components/Label/Label.tsx';
 export { List } from './components/List/List.ts';
-export type { ListItemProps } from './components/List/ListItem.tsx';
+export type { ListItemProps } from './components/List/listItemProps.ts';
 export * from './components/Loader/Loader.tsx';
 export {
   LottieAnimation,
@@ -43,7 +43,7 @@ export {
 } from './screenShell/GlobalUiStore.tsx';
 export { Ids } from './screenShell/Ids.ts';
 export * from './screenShell/index.ts';
-export { hoistStatics } from './services/hoistStatics.ts';
+export { showToast } from './screenShell/showToast.ts';
 export {
   AvatarService,
   type ConnectionListenerProps,

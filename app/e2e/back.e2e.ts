@@ -38,7 +38,7 @@ test.beforeEach(async ({ page }) => {
 
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const tap = (page: Page, name: string) => page.getByRole('button', { name }).click();
-/** Not `page.goBack`, which waits for a page of its own to load. */
+/** Used in place of `page.goBack`, which waits for a new page to load. */
 const back = (page: Page) => page.evaluate(() => history.back());
 
 test('Back pops, closes a modal, then leaves to the former page, without a touch between', async ({ page }) => {

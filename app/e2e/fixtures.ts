@@ -7,7 +7,7 @@ import { build } from 'vite';
 const path = (name: string) => fileURLToPath(new URL(name, import.meta.url));
 
 interface Fixtures {
-  /** The maker's services of this test alone. */
+  /** Our services, running for this test alone. */
   server: LocalServer;
   /** Console errors that the test expects, by a part of their text. */
   expectedErrors: (string | RegExp)[];

@@ -1,4 +1,5 @@
 import { type ComponentProps, type ComponentType, createElement, memo } from 'react';
+import { hoistStatics } from './hoistStatics.ts';
 import { UIComponent } from './UIComponent.tsx';
 import { useThemeProps } from './useThemeProps.ts';
 
@@ -7,9 +8,6 @@ export type BaseComponentType<C extends ComponentType<any>> = C & {
   /** Weaker than every preset; may be set at any time. */
   defaultProps?: Partial<ComponentProps<C>>;
 };
-
-/** React reads these of a component itself; on another component they mean something else, or nothing. */
-const OF_REACT = new Set(['$$typeof', 'type', 'compare', 'render', 'contextType', 'getDerivedStateFromProps']);
 
 /** Gives a component its presets and puts an error boundary around it. With `pure` it redraws on changes only. */
 export function asBaseComponent<C extends ComponentType<any>>(
@@ -20,9 +18,8 @@ export function asBaseComponent<C extends ComponentType<any>>(
   const Themed = (props: ComponentProps<C>) => (
     <UIComponent>{createElement(component, useThemeProps<ComponentProps<C>>(base, props))}</UIComponent>
   );
-  const statics = Object.entries(component).filter(([name]) => !OF_REACT.has(name));
-  const base = Object.assign(pure ? memo(Themed) : Themed, Object.fromEntries(statics), {
-    displayName: component.displayName ?? component.name,
+  const base = Object.assign(hoistStatics(pure ? memo(Themed) : Themed, component), {
+    defaultProps: (component as Partial<BaseComponentType<C>>).defaultProps,
   }) as unknown as BaseComponentType<C>;
   return base;
 }

@@ -58,6 +58,14 @@ function luminance(color: Rgba): number {
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
 }
 
+/** The contrast of two colours as WCAG 2 measures it: from 1, the same, to 21, black on white. */
+export function getContrast(one: string, other: string): number {
+  const [darker, lighter] = [parse(one), parse(other)]
+    .map((rgba) => (rgba ? luminance(rgba) : 0))
+    .sort((a, b) => a - b) as [number, number];
+  return (lighter + 0.05) / (darker + 0.05);
+}
+
 export interface ColorTools {
   /** The colour's hue at a level from 10 (darkest) to 80 (lightest). */
   getColorTint(color: string, level: number): string;
@@ -90,10 +98,5 @@ export const colorTools = {
     const [first, second] = [parse(a), parse(b)];
     return first && second ? format(first) === format(second) : (a ?? undefined) === (b ?? undefined);
   },
-  isReadable(color, background) {
-    const [darker, lighter] = [parse(color), parse(background)]
-      .map((rgba) => (rgba ? luminance(rgba) : 0))
-      .sort((a, b) => a - b) as [number, number];
-    return (lighter + 0.05) / (darker + 0.05) >= 4.5;
-  },
+  isReadable: (color, background) => getContrast(color, background) >= 4.5,
 } as ColorTools;

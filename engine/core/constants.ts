@@ -1,5 +1,3 @@
-import { device } from '@vop/platform';
-
 /** The engine's internal links. The values do not follow the names: signing out leads to "core/pre-login". */
 export const CORE_LINKS = {
   LOGOUT: 'core/pre-login',
@@ -26,6 +24,3 @@ export const CoreStorageKeys = {
   APP_NOTIFICATION_SUBSCRIPTION_TOKENS: 'core.appNotificationSubscriptionTokens',
   MESSAGE_QUEUE_PREFIX: 'core.queue',
 } as const;
-
-export const GOOGLE_CLIENT_ID =
-  device.os === 'ios' ? 'sigil-forge-ios.apps.example.com' : 'sigil-forge.apps.example.com';

@@ -1,6 +1,6 @@
-import { device, type Layout, layout, type Options, screens } from '@vop/platform';
+import { device, googleKit, type Layout, layout, type Options, screens } from '@vop/platform';
 import { NavigationStyle } from '@vop/ui-lib';
-import { GOOGLE_CLIENT_ID, type ModuleRegistry, onTearDown } from '../core/index.ts';
+import { type ModuleRegistry, onTearDown } from '../core/index.ts';
 import type { State } from '../state/index.ts';
 import type { LoadmonLogger, PerfLoggerListenerSettings } from '../telemetry/index.ts';
 import { BottomTabsBackHandler } from './BottomTabsBackHandler.ts';
@@ -107,7 +107,7 @@ export class Navigator {
     this.services.perfLoggerListenerSettings.setTTIReportOn(true);
     applyDefaultStyle();
     this.backButtonHandler.unregister();
-    const passProps: LoginRootProps = { googleClientId: GOOGLE_CLIENT_ID, link, notification };
+    const passProps: LoginRootProps = { googleClientId: googleKit.clientId, link, notification };
     const loginRoot = layout.screen(this.look.loginRoot, {
       passProps,
       options: { animation: { afterFirstRender: true } },

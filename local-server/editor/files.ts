@@ -32,7 +32,7 @@ export function logoZip(design: LogoDesign, icon: IconNode[]) {
   });
 }
 
-/** Of letters, digits and hyphens alone. */
+/** A file name made of letters, digits and hyphens alone. */
 export function fileName({ name }: LogoDesign, type: string) {
   const plain = name.normalize('NFKD').replace(/\p{M}/gu, '');
   return [...(plain.match(/[a-z0-9]+/gi) ?? []), 'logo'].join('-') + type;

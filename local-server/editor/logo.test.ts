@@ -1,8 +1,8 @@
 import { createRequire } from 'node:module';
 import { Resvg } from '@resvg/resvg-js';
+import { getContrast } from '@vop/controls/color';
 import { renderToStaticMarkup } from 'react-dom/server';
 import { expect, it } from 'vitest';
-import { contrast } from './colors.ts';
 import { type Layout, layouts } from './design.ts';
 import { fontFiles } from './fontFiles.ts';
 import { type Font, fonts } from './fonts.ts';
@@ -29,6 +29,6 @@ it.each(names)('stands in the middle of the picture, whole: %s', (name) => {
 });
 
 it.each(Object.entries(colorSets))('can be read in %s', (_, { ink, accent, paper }) => {
-  expect(contrast(ink, paper)).toBeGreaterThan(7);
-  expect(contrast(accent, paper)).toBeGreaterThan(3);
+  expect(getContrast(ink, paper)).toBeGreaterThan(7);
+  expect(getContrast(accent, paper)).toBeGreaterThan(3);
 });

@@ -1,5 +1,6 @@
+import { getContrast } from '@vop/controls/color';
 import { createElement as h, type ReactElement } from 'react';
-import { contrast, readable } from './colors.ts';
+import { readable } from './colors.ts';
 import type { Layout, LogoDesign } from './design.ts';
 import { fonts, spareFamily } from './fonts.ts';
 import { lineHeight, type NameBlock, setName } from './nameBlock.ts';
@@ -26,7 +27,7 @@ interface Drawing {
 
 export const iconShapes = (icon: IconNode[]) => icon.map(([tag, attributes], key) => h(tag, { ...attributes, key }));
 
-/** Such names are read from the right, so the icon stands there. */
+/** Whether a name is read from the right, where its icon then stands. */
 const readsFromRight = /^\P{L}*[\p{Script=Hebrew}\p{Script=Arabic}]/u;
 
 function drawIcon({ design, icon }: Drawing, [x, y]: Point, size: number, color: string) {
@@ -88,7 +89,7 @@ function drawTile(drawing: Drawing, x: number, size: number, rounding: number) {
 const drawings: Record<Layout, (drawing: Drawing) => ReactElement[]> = {
   row(drawing) {
     const { design, room } = drawing;
-    // Both follow the size of the letters.
+    // This and `tileOf` are in units of the letters' size.
     const gap = 0.38;
     const tileOf = (blockHeight: number) => Math.max(1.6, 1.12 * blockHeight);
     const block = setName(design.name, design.font, ({ width, height }) =>
@@ -121,7 +122,7 @@ const drawings: Record<Layout, (drawing: Drawing) => ReactElement[]> = {
   badge(drawing) {
     const { name, font, colors } = drawing.design;
     const { ink, accent, paper } = colors;
-    const usesInk = contrast(ink, accent) >= 3;
+    const usesInk = getContrast(ink, accent) >= 3;
     const ground = usesInk ? ink : accent;
     const light = readable(ground, paper, ink);
     const hasIcon = drawing.icon.length > 0;

@@ -3,7 +3,7 @@ import { type Font, fonts } from './fonts.ts';
 /** A name set in lines, with its measures in the drawing's units. */
 export interface NameBlock {
   lines: string[];
-  /** Of the font. */
+  /** The size of the font. */
   size: number;
   width: number;
   /** From the top of the first capitals to the last base line. */

@@ -32,7 +32,7 @@ export function accountRoutes(state: ServerState) {
     .get('/vop-sm/api/hubkit/connectionStatus/', (c) => {
       const account = signedIn(c, state);
       if (!account) return fail(c, 'Not signed in');
-      // Who is no member has nothing to connect, and may go on.
+      // A user who is no member has nothing to connect, and may go on.
       const member = findMember(state, c.req.query('metaSiteId'), account.email);
       return succeed(c, { status: member && member.userId !== account.id ? 'NOT_CONNECTED' : 'CONNECTED' });
     })

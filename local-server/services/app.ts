@@ -25,11 +25,11 @@ import { usersRoutes } from './users.ts';
 export interface LocalServer {
   /** Answers a request without a network: `app.request(path, init)`. */
   app: Hono;
-  /** Of every seeded account. */
+  /** The password of every seeded account. */
   password: string;
-  /** Read and changed directly. */
+  /** The data of all services. Tests read and change it directly. */
   state: ServerState;
-  /** Bends the answers to matching requests until the result is called. */
+  /** Changes the answers to matching requests until the result is called. */
   force(rule: Rule): () => void;
   /** Opens a session and gives its cookie. */
   signIn(email: string): { name: string; value: string };

@@ -8,7 +8,7 @@ import { getMimeType } from 'hono/utils/mime';
 
 const compress = promisify<Buffer, Buffer>(gzip);
 
-/** By path, for all servers of the process. */
+/** Compressed files by their paths, for all servers of the process. */
 const compressed = new Map<string, Promise<Uint8Array<ArrayBuffer>>>();
 
 function readCompressed(path: string) {

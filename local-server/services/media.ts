@@ -26,7 +26,7 @@ const downloads: Record<string, Font> = {
 
 const sendSvg = (c: Context, svg: string) => c.body(svg, 200, { 'Content-Type': 'image/svg+xml' });
 
-/** Numbers from 0 to 1 that belong to this text. */
+/** Numbers from 0 to 1 that are always the same for a text. */
 const numbersOf = (text: string) => [...createHash('sha256').update(text).digest()].map((byte) => byte / 255);
 
 /** Circles on a coloured ground. */

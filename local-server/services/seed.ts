@@ -104,7 +104,7 @@ const people: {
   { name: 'both', about: 'also a member of the site of Cedar & Clay' },
 ];
 
-/** For whoever starts the server. */
+/** The list of accounts that the server prints when it starts. */
 export const guide = people.map(({ name, about }) => ({ email: `${name}@example.com`, about }));
 
 export function seed(passwordHash: string): ServerState {

@@ -8,7 +8,7 @@ export interface Account {
   /** Absent for an account that was made with an outside account and never got a password. */
   passwordHash?: string;
   confirmed: boolean;
-  /** Set: the password alone opens nothing, a code goes to this number. */
+  /** When set, a sign-in by password also needs a code, which is sent to this number. */
   phone?: string;
   /** What a sign-in by password asks for first. */
   asks?: 'captcha' | 'confirm' | 'reset';
@@ -66,7 +66,7 @@ export interface Message {
   to: string;
   text: string;
   kind: 'reset' | 'site-reset' | 'confirm' | 'login-link' | 'code';
-  /** A path on this server; of a login link, the address that opens the app. */
+  /** A path on this server; for a login link, the address that opens the app. */
   link?: string;
   code?: string;
   passportId?: string;
@@ -77,7 +77,7 @@ export interface ServerState {
   accounts: Account[];
   members: SiteMember[];
   businesses: Business[];
-  /** By the value of the session cookie. Cleared, the server has ended every sign-in. */
+  /** By the value of the session cookie. Clearing it signs everybody out. */
   sessions: Map<string, { userId: string }>;
   /** Newest last. */
   outbox: Message[];

@@ -1,7 +1,7 @@
 import { randomBytes, randomUUID } from 'node:crypto';
 import { decode, sign, verify } from 'hono/jwt';
 
-/** What each kind of token says. */
+/** The content of each kind of token. */
 interface Claims {
   /** Opens the services of one business. */
   instance: { businessId: string; userId: string; serviceType: string };

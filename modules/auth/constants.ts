@@ -49,7 +49,7 @@ export const SSOSupportedLoginMethods: Record<LoginMethod, boolean> = {
   apple: true,
 };
 
-/** Stays the same for the process, whatever becomes of the experiment. */
+/** Chosen once for the process, even if the experiment changes later. */
 export const getCaptchaUrl = once(() =>
   isRecaptchaEnterpriseEnabled() ? captchaPages.enterprise : captchaPages.standard,
 );

@@ -5,7 +5,7 @@ import { COMMONS_GOOGLE_CLIENT_ID } from './constants.ts';
 import { isNewAuthModuleEnabled } from './experiments.ts';
 import { ScreenNames } from './screenNames.ts';
 
-// Functions, since the colours are not there yet when the code loads. As a screen's `options` they serve as they are.
+// These are functions because the colours are not there yet when the code loads. A screen can take them as `options`.
 
 export const welcomeTopBarPrimary = (statusBar?: Options['statusBar']): Options => ({
   topBar: { visible: false },

@@ -1,9 +1,8 @@
 import { device, photoLibrary, Share, screens, WebView } from '@vop/platform';
-import { Assets, asVopScreen, StateScreen, Toast, View } from '@vop/ui-lib';
+import { Assets, asVopScreen, StateScreen, showToast, Toast, View } from '@vop/ui-lib';
 import { useState } from 'react';
 import { bi } from './bi.ts';
 import { noBottomTabs } from './navigationActions.ts';
-import { showToast } from './showToast.ts';
 import { sigilForgeI18n } from './strings/index.ts';
 
 const { i18n } = sigilForgeI18n;

@@ -1,15 +1,15 @@
 import { Alert, screens } from '@vop/platform';
-import { Assets, Image, Toast, TouchableOpacity } from '@vop/ui-lib';
+import { Assets, Image, showToast, Toast, TouchableOpacity } from '@vop/ui-lib';
 import { logOut } from './engineBridge.ts';
 import { showOverlay } from './navigationActions.ts';
-import { showToast } from './showToast.ts';
+import { ScreenNames } from './screenNames.ts';
 import { sigilForgeI18n } from './strings/index.ts';
 
 const { i18n } = sigilForgeI18n;
 
 async function logOutBehindOverlay() {
   const overlayId = await showOverlay({
-    screenName: 'sigil-forge.LoaderOverlay',
+    screenName: ScreenNames.LOADER_OVERLAY,
     passProps: { message: i18n('log-out-overlay-message') },
   });
   try {

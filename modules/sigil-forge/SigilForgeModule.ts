@@ -4,6 +4,7 @@ import { Assets } from '@vop/ui-lib';
 import { getAuthConfig } from './authConfig.ts';
 import { LoaderOverlay } from './LoaderOverlay.tsx';
 import { LogoutButton } from './LogoutButton.tsx';
+import { ScreenNames } from './screenNames.ts';
 
 const editor = lazyScreen(async () => (await import('./editor/SigilForgeScreen.tsx')).SigilForgeScreen);
 const switcher = lazyScreen(async () => (await import('./switcher/SiteSwitcherScreen.tsx')).SiteSwitcherScreen);
@@ -12,11 +13,11 @@ const download = lazyScreen(async () => (await import('./DownloadLogoScreen.tsx'
 export class SigilForgeModule implements EngineModule {
   components(): ComponentDescriptor[] {
     return [
-      { id: 'sigil-forge.SigilForge', generator: () => editor },
-      { id: 'sigil-forge.SiteSwitcher', generator: () => switcher },
-      { id: 'sigil-forge.DownloadLogo', generator: () => download },
-      { id: 'sigil-forge.LogoutButton', generator: () => LogoutButton },
-      { id: 'sigil-forge.LoaderOverlay', generator: () => LoaderOverlay },
+      { id: ScreenNames.EDITOR, generator: () => editor },
+      { id: ScreenNames.SITE_SWITCHER, generator: () => switcher },
+      { id: ScreenNames.DOWNLOAD_LOGO, generator: () => download },
+      { id: ScreenNames.LOGOUT_BUTTON, generator: () => LogoutButton },
+      { id: ScreenNames.LOADER_OVERLAY, generator: () => LoaderOverlay },
     ];
   }
 
@@ -35,7 +36,7 @@ export class SigilForgeModule implements EngineModule {
         label: 'Sigil Forge',
         title: 'Sigil Forge',
         biLabel: 'sigilForgeHome',
-        screen: 'sigil-forge.SigilForge',
+        screen: ScreenNames.EDITOR,
         icon: Assets.icons.tabs.dashboard,
         selectedIcon: Assets.icons.tabs.dashboardSelected,
       },

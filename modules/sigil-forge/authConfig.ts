@@ -1,3 +1,4 @@
+import type { AuthConfig } from '@vop/sign-in-kit';
 import { Assets, Colors } from '@vop/ui-lib';
 import { sigilForgeI18n } from './strings/index.ts';
 
@@ -6,7 +7,7 @@ const { i18n } = sigilForgeI18n;
 const BRAND_COLOR = '#5DB57D';
 
 /** How the sign-in module dresses its screens for this product. */
-export function getAuthConfig() {
+export function getAuthConfig(): AuthConfig {
   return {
     socialLoginEnabled: true,
     sso: { enabled: false, headerTitle: i18n('sso-title') },
@@ -41,7 +42,7 @@ export function getAuthConfig() {
     },
     verifyPasswordScreen: { title: i18n('verify-password') },
     reloginWithPasswordScreen: {
-      subtitleGenerator: (email: string) => i18n('relogin-email', { email }),
+      subtitleGenerator: (email) => i18n('relogin-email', { email }),
       passwordPlaceholder: i18n('password-placeholder'),
     },
     enterEmailScreen: { emailPlaceholderText: i18n('email-placeholder') },

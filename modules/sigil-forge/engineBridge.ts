@@ -1,6 +1,6 @@
 import { CORE_LINKS, type DeepLinkRequest } from '@vop/engine';
 
-/** The business's token for the maker's services, or nothing when the server gives none. */
+/** The business's token for our services, or nothing when the server gives none. */
 export const getSignedInstance = async (businessId: string | undefined) =>
   engine.invoke<Promise<string | undefined>>('core.getSignedInstance', { businessId, serviceType: 'business' });
 

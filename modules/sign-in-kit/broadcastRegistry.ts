@@ -1,6 +1,6 @@
 import type { BroadcastSender } from '@vop/engine';
 
-/** The broadcasts that a module sends, by name: there from the moment when the engine creates the module. */
+/** The broadcasts that a module sends, by name. The module adds them when the engine creates it. */
 export function createBroadcastRegistry() {
   const broadcasts: Record<string, BroadcastSender> = {};
   return {

@@ -1,8 +1,7 @@
 import type { I18n } from '@vop/localization';
 import { Keyboard } from '@vop/platform';
-import { type ConnectionProps, hoistStatics, Toast } from '@vop/ui-lib';
+import { type ConnectionProps, hoistStatics, showToast, Toast } from '@vop/ui-lib';
 import type { ComponentType } from 'react';
-import { showToast } from './showToast.ts';
 
 /** Kinds of action that need the network. */
 export const ConnectivityErrorType = {
@@ -22,13 +21,15 @@ export interface ConnectivityErrorDetails {
 }
 
 /** The key of the toast's text, and what the action would have done. */
-const actions: Record<ConnectivityErrorType, readonly [textKey: string, action: string]> = {
+const actions = {
   login: ['OFFLINE_ERROR_CANNOT_LOGIN', 'login'],
   signup: ['OFFLINE_ERROR_CANNOT_SIGNUP', 'signup'],
   forgotPassword: ['OFFLINE_ERROR_CANNOT_RESET_PASSWORD', 'reset password'],
   confirmAccount: ['OFFLINE_ERROR_CANNOT_CONFIRM_ACCOUNT', 'confirm account'],
   sendLink: ['OFFLINE_ERROR_CANNOT_SEND_LINK', 'send link'],
-};
+} as const satisfies Record<ConnectivityErrorType, readonly [textKey: string, action: string]>;
+
+type OfflineTextKey = (typeof actions)[ConnectivityErrorType][0] | 'OFFLINE_ERROR_GENERAL';
 
 /** Runs the action and gives what it gives; offline it says so instead, and gives nothing. */
 export type RequireConnectivity = <Result>(type: ConnectivityErrorType, action: () => Result) => Result | undefined;
@@ -38,7 +39,7 @@ export interface ConnectivityGuardProps {
 }
 
 export function createConnectivityGuard(options: {
-  i18n: I18n['i18n'];
+  i18n: I18n<OfflineTextKey>['i18n'];
   logOfflineError(details: ConnectivityErrorDetails): void;
 }) {
   const { i18n, logOfflineError } = options;

@@ -34,7 +34,7 @@ export enum ErrorCodes {
   EDUCATION_STUDENT = 9000,
 }
 
-/** What stands behind an e-mail address: an account of the maker, a member of one business's site. */
+/** What an e-mail address belongs to: an account with us, a member of one business's site, both or neither. */
 export const EmailStatus = {
   ONLY_VOP_USER: 'VOP_USER',
   ONLY_SITE_MEMBER: 'SITE_MEMBER',

@@ -6,7 +6,7 @@ export interface AlertInfo {
   message: string;
 }
 
-/** What refusals have in common for the user. */
+/** Kinds of refusal that need different texts. */
 type Refusal =
   | 'credentials'
   | 'passwordSize'
@@ -32,11 +32,14 @@ const refusals: Partial<Record<number, Refusal>> = {
   [ErrorCodes.RESET_PASSWORD_REQUIRED]: 'resetRequired',
 };
 
-type TextKeys = readonly [title: string, message: string];
+type TextKeys<Key> = readonly [title: Key, message: Key];
 
 /** The texts of a module for the refusals of the users server. Refusals that it does not name read as `credentials`. */
 export const createErrorTexts =
-  (i18n: I18n['i18n'], keys: { credentials: TextKeys } & Partial<Record<Refusal, TextKeys>>) =>
+  <Key extends string>(
+    i18n: I18n<Key>['i18n'],
+    keys: { credentials: TextKeys<Key> } & Partial<Record<Refusal, TextKeys<Key>>>,
+  ) =>
   (errorCode: number | undefined, minPasswordLength: number): AlertInfo => {
     const refusal = refusals[errorCode ?? 0] ?? 'credentials';
     const [title, message] = keys[refusal] ?? keys.credentials;

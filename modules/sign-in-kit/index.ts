@@ -1,3 +1,4 @@
+export type { AnchoredImage, AuthConfig, CarouselPage, Gradient } from './AuthConfig.ts';
 export { createBroadcastRegistry } from './broadcastRegistry.ts';
 export { captchaPages, isCaptchaAnswer, readCaptchaToken } from './captcha.ts';
 export {
@@ -17,8 +18,7 @@ export {
   LinkType,
   type LoginMagicLink,
 } from './pendingLinks.ts';
-export { showToast } from './showToast.ts';
 export { createUsersServerApi, type UsersServerApi } from './usersServer/api.ts';
 export { endpoints } from './usersServer/endpoints.ts';
-export { createUsersServerHttp, type Fields } from './usersServer/http.ts';
+export { createUsersServerHttp } from './usersServer/http.ts';
 export type * from './usersServer/types.ts';

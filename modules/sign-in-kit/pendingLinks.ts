@@ -14,9 +14,9 @@ export interface InviteLink {
 
 export interface LoginMagicLink {
   link?: string;
-  /** Signs in once. */
+  /** The id that signs the user in, once. */
   passportId?: string;
-  /** Asks for a new link. */
+  /** The token that a request for a new link needs. */
   encryptedToken?: string;
 }
 
@@ -51,14 +51,14 @@ export function createPendingLinks() {
       save({ type: LinkType.LOGIN_MAGIC_LINK, link, passportId, encryptedToken }),
     saveSegmentedCreationInfo: (segment: string) => save({ type: LinkType.SEGMENTED_CREATION_LINK, segment }),
 
-    /** The screen that takes links up now; it calls the result when it goes, so that no link runs into a closed one. */
+    /** Sets what a screen does with links. The screen calls the result when it closes, and gets no more links then. */
     setConsumeLinkCallback(callback?: Consumer) {
       consumer = callback;
       return () => {
         if (consumer === callback) consumer = undefined;
       };
     },
-    /** Nobody waits for the consumer. */
+    /** Does not wait for the consumer to finish. */
     callConsumeLinkCallback() {
       Promise.resolve(consumer?.()).catch((error) => console.error('A pending link was not taken up:', error));
     },

@@ -2,7 +2,7 @@ import { hasPage } from './host.ts';
 
 let started = Promise.resolve();
 
-/** Says that the app starts. The result says that the first screen is drawn. */
+/** To be called when the app starts. Its result is to be called when the first screen is drawn. */
 export function beginStart(): () => void {
   let end!: () => void;
   started = new Promise((resolve) => {
@@ -12,8 +12,8 @@ export function beginStart(): () => void {
 }
 
 /**
- * Waits until nothing else is to be done; moments without work during the start do not count. After `timeout`
- * milliseconds it goes on all the same, and at once when the page is left, which may be its end.
+ * Waits until the app has started and the browser is idle. It stops waiting after `timeout` milliseconds, and at once
+ * when the page is hidden, since a hidden page may be closed at any time.
  */
 export const whenIdle = (timeout?: number) =>
   new Promise<void>((resolve) => {
@@ -26,6 +26,6 @@ export const whenIdle = (timeout?: number) =>
     };
     const timer = timeout === undefined ? undefined : setTimeout(finish, timeout);
     document.addEventListener('visibilitychange', finish, { signal: over.signal });
-    // Not every browser tells when it is idle.
+    // Not every browser has `requestIdleCallback`.
     started.then(() => (globalThis.requestIdleCallback ?? setTimeout)(finish));
   });

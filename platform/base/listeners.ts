@@ -3,7 +3,7 @@ export interface Subscription {
 }
 
 /**
- * Who wants to hear of one kind of event. `watch` runs when the first listener comes, so that a module touches
+ * Keeps the listeners of one kind of event. `watch` runs when the first of them is added, so that a module touches
  * nothing of the page while it loads.
  */
 export function createListeners<Args extends unknown[] = [], Result = void>(watch?: () => void) {
@@ -19,7 +19,7 @@ export function createListeners<Args extends unknown[] = [], Result = void>(watc
       entries.add(entry);
       return { remove: () => void entries.delete(entry) };
     },
-    /** A listener that fails is logged and stops nobody. */
+    /** When a listener fails, its error is logged and the others are still called. */
     emit(...args: Args) {
       for (const entry of [...entries]) {
         if (!entries.has(entry)) continue;

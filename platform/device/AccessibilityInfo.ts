@@ -16,7 +16,7 @@ export const AccessibilityInfo: Pick<typeof RN.AccessibilityInfo, 'announceForAc
   announceForAccessibility(text) {
     if (!hasPage()) return;
     const status = liveRegion();
-    // A screen reader speaks only what has changed.
+    // A screen reader speaks only what has changed, so a repeated text gets a blank at its end.
     status.textContent = status.textContent === text ? `${text}\u00a0` : text;
   },
 };

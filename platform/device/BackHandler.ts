@@ -7,7 +7,7 @@ import { leaveApp } from './AppState.ts';
 type Press = RN.HardwareBackPressEvent;
 
 export const backListeners = createListeners<[Press], boolean | null | undefined>();
-/** How each open modal wants to be asked to close, the topmost last. */
+/** For each open modal, what asks it to close; the topmost comes last. */
 export const openModals = createListeners();
 
 export const BackHandler: Pick<typeof RN.BackHandler, 'addEventListener' | 'exitApp'> = {
@@ -18,7 +18,7 @@ export const BackHandler: Pick<typeof RN.BackHandler, 'addEventListener' | 'exit
   },
 };
 
-/** A press of the back key: it goes to the first that takes it, and with none of them the app is left. */
+/** The back key asks the topmost modal to close, else the newest listener that takes it; else the app is left. */
 export function pressBackKey() {
   if (isDialogOpen()) return;
   const press: Press = { type: 'hardwareBackPress', timeStamp: performance.now() };

@@ -7,8 +7,10 @@ export interface AppFacts {
   buildNumber: string;
   /** Where the sign-in kits find accounts and tokens. */
   providers: string;
-  /** What opens as the user's mail app. */
+  /** The address of the page that opens as the user's mail app. */
   mailApp: string;
+  /** The ids under which Google's sign-in knows the app. */
+  googleClientId: Record<'android' | 'ios', string>;
   buildAgent?: boolean;
 }
 
@@ -19,6 +21,7 @@ const unstarted: AppFacts = {
   buildNumber: '1',
   providers: '/providers',
   mailApp: 'https://mail.example/',
+  googleClientId: { android: 'app.example', ios: 'app-ios.example' },
 };
 
 export let appFacts = unstarted;

@@ -31,7 +31,7 @@ export const connectionListeners = createListeners<[ConnectionStatus]>(() => {
 export const connectionChanged = () => connectionListeners.emit(status());
 
 export const connectivity = {
-  /** Answers in the same turn: until then the app counts as offline. */
+  /** Must not wait for anything: until it has answered, the app counts as offline. */
   fetch: async () => status(),
   addListener: connectionListeners.add,
 };

@@ -1,32 +1,7 @@
 import { hasPage, randomId } from '../base/host.ts';
 import { createListeners } from '../base/listeners.ts';
 import { appFacts } from './appFacts.ts';
-import { settings } from './settings.ts';
-
-export interface DeviceFacts {
-  readonly os: 'android' | 'ios';
-  readonly osVersion: string;
-  readonly isTablet: boolean;
-  readonly isEmulator: boolean;
-  readonly model: string;
-  readonly brand: string;
-  readonly manufacturer: string;
-  readonly uniqueId: string;
-  readonly bundleId: string;
-  readonly version: string;
-  readonly buildNumber: string;
-  readonly buildAgent: boolean;
-  readonly locale: string;
-  readonly country: string;
-  readonly timeZone: string;
-  readonly window: { width: number; height: number };
-  readonly pixelRatio: number;
-  readonly fontScale: number;
-  /** `top` is the height of the status bar. */
-  readonly insets: { top: number; bottom: number; left: number; right: number };
-  readonly isRTL: boolean;
-  readonly screenReader: boolean;
-}
+import { type DeviceFacts, settings } from './settings.ts';
 
 export interface Device extends DeviceFacts {
   freeBytes(): Promise<number>;
@@ -118,7 +93,7 @@ export const device: Device = {
     return locale.region ?? locale.maximize().region ?? 'US';
   },
   get timeZone() {
-    // The first formatter of a page takes long to make, and the start of the app needs no other.
+    // `Temporal` comes first, since a page's first `Intl` formatter is slow, and the start of the app needs no other.
     const { Temporal } = globalThis as { Temporal?: { Now: { timeZoneId(): string } } };
     return settings.timeZone ?? Temporal?.Now.timeZoneId() ?? Intl.DateTimeFormat().resolvedOptions().timeZone;
   },
@@ -153,7 +128,7 @@ export const device: Device = {
   },
 };
 
-/** After a fact has changed. Dialogs and modals lie outside of the app's root and take the page's direction. */
+/** To be called after a fact has changed. Dialogs and modals, outside the app's root, take the page's direction. */
 export function deviceChanged() {
   if (hasPage()) document.documentElement.dir = device.isRTL ? 'rtl' : 'ltr';
   changes.emit();

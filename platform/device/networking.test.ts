@@ -3,7 +3,16 @@ import { phone } from '../phone.ts';
 import { startPhone } from '../startPhone.ts';
 import { networking } from './networking.ts';
 
-const app = { kind: 'one', bundleId: 'a.b', version: '1.0.0', buildNumber: '1', providers: '/p', mailApp: '/m' };
+const googleClientId = { android: 'g', ios: 'g' };
+const app = {
+  kind: 'one',
+  bundleId: 'a.b',
+  version: '1.0.0',
+  buildNumber: '1',
+  providers: '/p',
+  mailApp: '/m',
+  googleClientId,
+};
 const browserFetch = vi.fn<typeof fetch>();
 const { sendRequest } = networking;
 let stop: () => void;

@@ -1,6 +1,30 @@
 import { hasPage } from '../base/host.ts';
-import type { PushNotification } from '../services/push.ts';
-import type { DeviceFacts } from './device.ts';
+import type { PushNotification } from './PushNotification.ts';
+
+export interface DeviceFacts {
+  readonly os: 'android' | 'ios';
+  readonly osVersion: string;
+  readonly isTablet: boolean;
+  readonly isEmulator: boolean;
+  readonly model: string;
+  readonly brand: string;
+  readonly manufacturer: string;
+  readonly uniqueId: string;
+  readonly bundleId: string;
+  readonly version: string;
+  readonly buildNumber: string;
+  readonly buildAgent: boolean;
+  readonly locale: string;
+  readonly country: string;
+  readonly timeZone: string;
+  readonly window: { width: number; height: number };
+  readonly pixelRatio: number;
+  readonly fontScale: number;
+  /** `top` is the height of the status bar. */
+  readonly insets: { top: number; bottom: number; left: number; right: number };
+  readonly isRTL: boolean;
+  readonly screenReader: boolean;
+}
 
 /** What a developer or a test can choose. Where nothing is set, the browser decides. */
 export interface Settings extends DeviceFacts {
@@ -20,7 +44,7 @@ export interface Settings extends DeviceFacts {
 
 const storageKey = 'phone';
 
-/** Settings laid down for this start. Link and notification serve once: a reload must not repeat them. */
+/** The settings stored for this start. The link and the notification are used once: a reload must not repeat them. */
 function settingsForStart(): Partial<Settings> {
   if (import.meta.env.MODE === 'production' || !hasPage()) return {};
   const stored = JSON.parse(sessionStorage.getItem(storageKey) ?? '{}') as Partial<Settings>;

@@ -1,6 +1,6 @@
 import { Component, type ComponentType, createElement, memo, type ReactNode } from 'react';
 
-/** Keeps a fault, which React logs, to the screen that has it: the top bar remains, and the way back. */
+/** Keeps an error to the screen where it happens: the top bar and the way back remain. React logs the error. */
 export class Boundary extends Component<{ children: ReactNode }> {
   override state = { failed: false };
   static getDerivedStateFromError = () => ({ failed: true });
@@ -15,7 +15,7 @@ interface ContentProps {
   passProps: object;
 }
 
-/** The screen itself, which is drawn again only for reasons of its own. */
+/** The screen itself. It is not drawn again when only something around it changes. */
 export const Content = memo(({ component, componentId, passProps }: ContentProps) =>
   createElement(component, { ...passProps, componentId }),
 );

@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** Whether the screen lies out of sight under another one, where nothing needs to move. */
+/** Whether another screen covers this one, so that its animations can rest. */
 export const CoveredContext = createContext(false);

@@ -41,7 +41,7 @@ export function Pane({ pane, place, zIndex }: Props) {
   useEffect(() => {
     if (place !== 'active') return;
     stage.appeared(key);
-    // With the next frame, since the browser must lay out the page for it.
+    // In the next frame, since the browser must lay out the page before it can move the focus.
     const frame = requestAnimationFrame(() => {
       if (document.activeElement === document.body)
         (focused.current ?? element.current)?.focus({ preventScroll: true });

@@ -9,13 +9,13 @@ import { Pane, paneId } from './Pane.tsx';
 import { type DrawnPane, type DrawnScreen, type Scene, stage } from './stage.ts';
 import { TabBar } from './TabBar.tsx';
 
-/** Rows, `start` and `end` follow the nearest view that has a direction. */
+/** A view with a writing direction, which the rows, `start` and `end` inside it follow. */
 const Directed = View as ComponentType<ViewProps & { dir?: 'ltr' | 'rtl' }>;
 
 /** Above react-native-web's dialogs, which have 9999. */
 const overlayLayer = 10_000;
 
-/** How much longer than planned a move may take: a page in the background runs no animation. */
+/** Milliseconds after its planned end when a move counts as done: a page in the background runs no animation. */
 const patience = 100;
 
 /** Moves the next screen into view and the present one out of it. */

@@ -23,7 +23,7 @@ const backShapes = {
 };
 
 const title = StyleSheet.create({
-  // "start" is the web's: it follows the app's direction, whatever the title is written in.
+  // React Native's types do not know "start": it follows the app's direction, whatever language the title is in.
   android: { flex: 1, textAlign: 'start' as 'auto', fontSize: 20, fontWeight: '500', marginHorizontal: 16 },
   ios: { flexShrink: 1, fontSize: 17, fontWeight: '600', marginHorizontal: 8, textAlign: 'center' },
 });
@@ -136,7 +136,7 @@ export function TopBar({ pane, titleId }: { pane: DrawnPane; titleId: string }) 
         background: translucent ? `color-mix(in srgb, ${color} 80%, transparent)` : color,
         backdropFilter: translucent ? 'blur(20px)' : undefined,
         boxShadow: shadow[os](topBar),
-        // "inherit", since the bar of a covered screen is hidden with it.
+        // Not "visible", which would show the bar of a covered screen.
         visibility: visible ? 'inherit' : 'hidden',
         transform: visible ? 'none' : 'translateY(-100%)',
         transition: transitionOf(topBar.animate, 'transform', 'visibility'),

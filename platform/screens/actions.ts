@@ -6,20 +6,20 @@ import { stage } from './stage.ts';
 import { type Pane, replaceStack, type Stack, type Tree, visiblePane } from './tree.ts';
 import type { Command, CommandParams } from './types.ts';
 
-/** Changes the tree, then reports: listeners find the new number of modals. */
+/** Reports the command after the change, so that listeners find the new number of modals. */
 export function carryOut(tree: Tree, command: Command, params: CommandParams) {
   stage.change(tree);
   events.command.emit(command, params);
 }
 
-/** Keeps the lowest screens of a stack, as many as `count` says. */
+/** Removes the upper screens of a stack until `count` are left. */
 export function popTo(stack: Stack, count: number) {
   if (stack.screens.length <= count) return;
   const left = stack.screens.slice(0, count);
   carryOut(replaceStack(stage.tree, { ...stack, screens: left }), 'pop', { componentId: stack.screens.at(-1)?.id });
 }
 
-/** The report names the modal as its "showModal" did, whichever of its screens asked. */
+/** Reports the id that the modal was opened with, whichever of its screens asked for the closing. */
 export function closeModal({ key, id }: Stack) {
   const { tree } = stage;
   const modals = tree.modals.filter((modal) => modal.key !== key);
@@ -38,7 +38,7 @@ export function pressTab({ key }: Stack) {
     stage.change({ ...tree, root: { ...tree.root, selected: pressed } });
     return;
   }
-  // Android leaves it to the app what a tap on the current tab does.
+  // On Android the app decides what a tap on the current tab does.
   if (device.os === 'ios') popTo(stacks[selected]!, 1);
   events.tabSelected.emit({ selectedIndex: selected, previousIndex: selected });
 }
@@ -53,7 +53,7 @@ export function pressButton({ screen, stack, root }: Pane, buttonId: string, sid
   if (!heard.length && !root && side === 'left') closeModal(stack);
 }
 
-/** The back key of Android, when nobody else took the press. False: the app is to be left. */
+/** Android's back key, when nothing else has taken the press. Returns false when the press leaves the app. */
 export function goBack(): boolean {
   const { stack, root } = visiblePane(stage.tree) ?? {};
   if (stack && stack.screens.length > 1) popTo(stack, stack.screens.length - 1);
@@ -62,7 +62,7 @@ export function goBack(): boolean {
   return true;
 }
 
-/** iOS has no back key, but a swipe from the edge, which never closes a modal. False: the app is to be left. */
+/** The swipe from the edge, which iOS has for a back key. It closes no modal. Returns false when it leaves the app. */
 export function swipeBack(): boolean {
   if (isDialogOpen() || openModals.newestFirst().length) return true;
   const { stack, root } = visiblePane(stage.tree) ?? {};

@@ -13,11 +13,11 @@ export interface Frame {
   /** Where the content begins and ends, from the edges of the screen. */
   top: number;
   bottom: number;
-  /** What the content itself still has to avoid. */
+  /** The insets that the content itself still has to avoid. */
   insets: Insets;
-  /** Behind the system's status bar. */
+  /** The colour behind the system's status bar. */
   statusColor: string;
-  /** For the browser's own bars. */
+  /** The colour for the browser's own bars. */
   pageColor: string;
 }
 

@@ -1,9 +1,10 @@
-import type { DrawnPane } from './stage.ts';
+import type { Pane } from './tree.ts';
+import type { Options } from './types.ts';
 
 export type Move = 'push' | 'pop' | 'present' | 'dismiss' | 'replace';
 
-/** How one screen gives way to another; undefined: at once, as with another tab or root. */
-export function moveBetween(from: DrawnPane | undefined, to: DrawnPane): Move | undefined {
+/** The animation from one screen to another; undefined when there is none, as with another tab or root. */
+export function moveBetween(from: Pane | undefined, to: Pane & { options: Options }): Move | undefined {
   if (!from) return undefined;
   const { animation = {} } = to.options;
   if (from.stack.key !== to.stack.key) {
@@ -19,12 +20,12 @@ export function moveBetween(from: DrawnPane | undefined, to: DrawnPane): Move | 
 export interface Motion {
   duration: number;
   easing: string;
-  /** Of the screen that leaves the view. */
+  /** For the screen that leaves the view; `to` is for the one that comes. */
   from: Keyframe[];
   to: Keyframe[];
 }
 
-/** `--end` is 1, or -1 right to left. */
+/** `--end` is 1, or -1 in a layout from right to left. */
 const aside = (percent: number): Keyframe => ({ transform: `translateX(calc(var(--end) * ${percent}%))` });
 const down = (percent: number, opacity = 1): Keyframe => ({ transform: `translateY(${percent}%)`, opacity });
 const still: Keyframe[] = [{ transform: 'none' }, { transform: 'none' }];
@@ -53,6 +54,6 @@ export const motions: Record<'android' | 'ios', Record<Move, Motion>> = {
 
 export const isMotionReduced = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
-/** For what slides to a new place on the same screen; without animation it is there at once. */
+/** The CSS transition of a part that slides to a new place on the same screen, or "none". */
 export const transitionOf = (animates = false, ...properties: string[]) =>
   animates && !isMotionReduced() ? properties.map((property) => `${property} 200ms ease-out`).join() : 'none';

@@ -4,8 +4,8 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /**
- * Later options win key by key, lists are replaced whole, `undefined` means not given. So does a function: tab icons
- * may arrive as getters that nobody has called.
+ * Later options win key by key, and lists are replaced whole. `undefined` counts as not given, and so do functions: tab
+ * icons may arrive as getters that nobody has called.
  */
 export function mergeOptions(...layers: (Options | undefined)[]): Options {
   const merged: Record<string, unknown> = {};
@@ -21,7 +21,7 @@ export function mergeOptions(...layers: (Options | undefined)[]): Options {
 
 export type ButtonProcessor = (buttons: TopBarButton[]) => TopBarButton[];
 
-/** What the installed processors make of options that come in. */
+/** Runs the installed processors over new options. */
 export function processOptions(options: Options, processors: ButtonProcessor[]): Options {
   const { topBar } = options;
   if (!topBar?.rightButtons) return options;

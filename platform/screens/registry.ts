@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { Options, ScreenComponent } from './types.ts';
 
-/** What drawing a screen takes. */
+/** The loaded code of a screen, with the options that it brings. */
 export interface Code {
   component: ComponentType<any>;
   options: Options;
@@ -9,7 +9,7 @@ export interface Code {
 
 const generators = new Map<string, () => ScreenComponent>();
 const components = new Map<string, ScreenComponent>();
-/** Names that the resolver was asked for and registered: they go with it. */
+/** Names that the resolver has registered when asked for them. Another resolver starts without them. */
 const resolved = new Set<string>();
 let resolver: ((name: string) => void) | undefined;
 let asked: string | undefined;

@@ -29,7 +29,7 @@ import type { Command, Layout, Screens } from './types.ts';
 const layoutProcessors: ((layout: Layout, command: Command) => Layout)[] = [];
 let started = false;
 
-/** Asked last, since its listener is the first. */
+/** Added before all other listeners and so asked last: the newest comes first. */
 let backKey = BackHandler.addEventListener('hardwareBackPress', goBack);
 
 const processOptions = (layout: Layout): Layout => ({
@@ -38,7 +38,7 @@ const processOptions = (layout: Layout): Layout => ({
   children: layout.children.map(processOptions),
 });
 
-/** The layout as it is carried out and reported. */
+/** Runs the processors and replaces ids that are taken. The result is what is carried out and reported. */
 function accept(layout: Layout, command: Command, tree = stage.tree): Layout {
   const processed = layoutProcessors.reduce((result, process) => process(result, command), layout);
   return withFreeIds(tree, processOptions(processed));

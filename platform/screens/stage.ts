@@ -12,7 +12,7 @@ export interface DrawnPane extends Pane, DrawnScreen {}
 
 /** What there is to draw. `shown`, `next` and `active` are keys of screens. */
 export interface Scene {
-  /** The oldest first, so that none ever moves in the page. */
+  /** The oldest first, so that none ever changes its place in the document. */
   panes: DrawnPane[];
   overlays: DrawnScreen[];
   /** The screen in view. */
@@ -27,7 +27,7 @@ export interface Scene {
 }
 
 interface Waiter {
-  /** The screen waited for; without one, for everything to be in place. */
+  /** The screen to wait for. Without one, everything has to be in place. */
   key?: number;
   done(): void;
   fail(error: unknown): void;
@@ -43,7 +43,7 @@ let waiting: Waiter[] = [];
 let scheduled = false;
 /** The last screen whose appearance was reported. */
 let lastAppeared: number | undefined;
-/** The root when it was last in view and complete, in case what follows cannot be loaded. */
+/** The last root that was in view and complete. It comes back when the next one cannot be loaded. */
 let formerRoot = emptyTree.root;
 
 const codes = new Map<number, Code | 'loading' | 'failed'>();
@@ -83,7 +83,7 @@ function advance() {
   const panes = drawPanes(settled);
   if (starts) {
     move = moveBetween(find(panes, shown), find(panes, next)!);
-    // Without a move it takes its place at once.
+    // Without an animation the screen takes its place at once.
     if (!move) {
       shown = next;
       next = undefined;
@@ -102,7 +102,7 @@ function advance() {
 const find = <Drawn extends DrawnScreen>(drawn: Drawn[], key?: number) =>
   drawn.find(({ screen }) => screen.key === key);
 
-/** Until the successor is in place, screens that have left the tree stay drawn, and covered ones wait. */
+/** Until the next screen is in place, those that left the tree stay drawn, and new covered ones are not drawn yet. */
 function drawPanes(settled: boolean): DrawnPane[] {
   const drawn = new Map(settled ? [] : scene.panes.map((pane) => [pane.screen.key, pane]));
   for (const pane of panesOf(tree)) {
@@ -127,7 +127,7 @@ function tidy() {
   for (const key of codes.keys()) if (!keys.has(key)) codes.delete(key);
 }
 
-/** Covered screens follow once the visible one is in place. */
+/** Loads the screens that are needed now; covered ones follow once the visible one is in place. */
 function loadMissing(target: Screen | undefined, settled: boolean) {
   for (const screen of living()) {
     const state = codes.get(screen.key);
@@ -189,7 +189,7 @@ export const stage = {
   change(changed: Tree) {
     const { selected: previousIndex, stacks } = tree.root;
     const { selected: selectedIndex } = changed.root;
-    // The tabs of a new root are others.
+    // A new root brings new tabs, which is no change from one tab to another.
     const hasSameTabs = stacks[0]?.key === changed.root.stacks[0]?.key;
     tree = changed;
     schedule();
@@ -219,14 +219,14 @@ export const stage = {
     views.add(draw);
     return () => void views.delete(draw);
   },
-  /** The view has brought the next screen into view. */
+  /** To be called by the view when it has brought the next screen into view. */
   arrived(key: number) {
     if (next !== key) return;
     shown = key;
     next = undefined;
     schedule();
   },
-  /** The view has drawn the screen, and the screen's own effects have run. */
+  /** To be called by the view when the screen is drawn and its own effects have run. */
   appeared(key: number) {
     const overlay = find(scene.overlays, key);
     const drawn = overlay ?? find(scene.panes, key);

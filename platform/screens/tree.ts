@@ -31,7 +31,7 @@ export interface Tree {
   overlays: Screen[];
 }
 
-/** A screen of a stack in its place; only those of the root have a `root`. */
+/** A screen with the stack that holds it, and the root that holds the stack; a modal's stack has none. */
 export interface Pane {
   screen: Screen;
   stack: Stack;
@@ -50,7 +50,7 @@ export const toScreen = ({ id, data }: Layout): Screen => ({
   options: data.options ?? {},
 });
 
-/** What a screen says of its tab counts for the whole stack. */
+/** The options that a screen gives for its tab hold for the whole stack. */
 const withTabOptions = (stack: Stack, ...given: Options[]): Options =>
   mergeOptions(stack.options, ...given.map(({ bottomTab }) => ({ bottomTab })));
 
@@ -60,7 +60,7 @@ export const withScreens = (stack: Stack, screens: Screen[]): Stack => ({
   options: withTabOptions(stack, ...screens.filter((screen) => !stack.screens.includes(screen)).map((s) => s.options)),
 });
 
-/** A screen alone gets a stack of its own. */
+/** Makes a stack of a layout; a single screen gets a stack of its own. */
 export function toStack(layout: Layout): Stack {
   const { id, type, data, children } = layout;
   const isAlone = type === 'screen';
@@ -75,7 +75,7 @@ export function toRoot(layout: Layout): Root {
   return { ...root, selected: chosenTab(root, root.tabs.options) ?? 0 };
 }
 
-/** The tab that these options ask for. */
+/** The index of the tab that the options select, if they select one. */
 export function chosenTab({ stacks }: Root, { bottomTabs = {} }: Options): number | undefined {
   const { selectedId, selectedIndex = stacks.findIndex(({ id }) => id === selectedId) } = bottomTabs;
   return stacks[selectedIndex] && selectedIndex;
@@ -107,7 +107,7 @@ export function replaceStack(tree: Tree, next: Stack): Tree {
   return { ...tree, root: { ...tree.root, stacks: replace(tree.root.stacks) }, modals: replace(tree.modals) };
 }
 
-/** Gives a made-up id in place of each that a living part has: both would hear each other's events. */
+/** Replaces ids that are already in use: two screens with one id would get each other's events. */
 export function withFreeIds(tree: Tree, layout: Layout): Layout {
   const taken = new Set([
     tree.root.tabs?.id,

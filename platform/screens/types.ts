@@ -9,7 +9,7 @@ export type ScreenComponent = ComponentType<any> & {
   preload?(): Promise<ScreenComponent>;
 };
 
-/** What commands take, and what processors and listeners see. */
+/** Describes screens to a command. Processors and listeners get it, too. */
 export interface Layout {
   type: 'screen' | 'stack' | 'tabs';
   id: string;
@@ -80,7 +80,7 @@ export interface Options {
   bottomTabs?: {
     visible?: boolean;
     drawBehind?: boolean;
-    /** Both choose a tab when they arrive, and are not kept. */
+    /** This and `selectedId` select a tab once, when the options are set. */
     selectedIndex?: number;
     selectedId?: string;
     titles?: 'alwaysShow' | 'alwaysHide';

@@ -21,7 +21,7 @@ function close(dialog: HTMLDialogElement) {
   if (!open.size) document.removeEventListener('keydown', holdEscape, true);
 }
 
-/** Held back here, since otherwise a modal beneath would take the key and close. */
+/** Without this a modal beneath the dialog would take the key and close. */
 function holdEscape(event: KeyboardEvent) {
   if (event.key === 'Escape') event.preventDefault();
 }
@@ -53,7 +53,7 @@ function element<Tag extends keyof HTMLElementTagNameMap>(tag: Tag, text = '', c
   return made;
 }
 
-/** A question above everything else on the page. Only its buttons close it, and only then their work begins. */
+/** Shows a dialog above everything else on the page. Only a button closes it, and `onPress` runs after that. */
 export function showDialog(title: string, message: string | undefined, buttons: DialogButton[]) {
   if (!hasPage()) return;
   const dialog = element('dialog', '', 'phone-dialog');

@@ -10,7 +10,7 @@ export const photoLibrary = {
     if (!file.type.startsWith('image/')) throw new Error('Only pictures can be saved as photos');
     const href = URL.createObjectURL(file);
     followLink({ href, download: new URL(url, document.baseURI).pathname.split('/').pop() || 'picture' });
-    // The browser reads the file after the click.
+    // Not at once, since the browser reads the file only after the click.
     setTimeout(() => URL.revokeObjectURL(href), 60_000);
   },
 };

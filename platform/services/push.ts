@@ -1,15 +1,7 @@
 import { randomId } from '../base/host.ts';
 import { createListeners, type Subscription } from '../base/listeners.ts';
+import type { PushNotification } from '../device/PushNotification.ts';
 import { settings } from '../device/settings.ts';
-
-export interface PushNotification {
-  identifier?: string;
-  title?: string;
-  body?: string;
-  badge?: number;
-  metaSiteId?: string;
-  payload?: Record<string, unknown>;
-}
 
 export interface PushCategory {
   identifier: string;
@@ -25,9 +17,9 @@ export interface PushCategory {
 export interface PushEvents {
   registered(event: { deviceToken: string }): void;
   registrationFailed(event: { code: string }): void;
-  /** iOS: the user came from the system's settings to those of the app. */
+  /** iOS only: the user has opened the app's own settings for notifications from the system's. */
   settingsOpened(): void;
-  /** In the foreground. */
+  /** A notification has arrived while the app is in the foreground. */
   received(notification: PushNotification, done: () => void): void;
   opened(notification: PushNotification): void;
 }
@@ -50,15 +42,15 @@ function answerRegistration() {
   else pushListeners.registrationFailed.emit({ code });
 }
 
-/** A push service without a server: notifications come from the developer's controls. */
+/** No server pushes to a browser: developers and tests send notifications with `phone.push`. */
 export const push = {
-  /** Answered by an event. */
+  /** The answer is the event "registered" or "registrationFailed". */
   register(_options?: string[]): void {
     setTimeout(answerRegistration);
   },
   isRegistered: async () => registered,
   getInitialNotification: async (): Promise<PushNotification | undefined> => settings.initialNotification,
-  // There is no system list of notifications and no badge to keep.
+  // These do nothing: a page has no list of notifications in the system, and no badge.
   setCategories(_categories: PushCategory[]): void {},
   setBadgeCount(_count: number): void {},
   removeAllDelivered(): void {},

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { appFacts } from '../device/appFacts.ts';
+import { device } from '../device/device.ts';
 import { browserFetch } from '../device/networking.ts';
 import { showDialog } from './dialog.ts';
 
@@ -26,7 +27,7 @@ async function ask(provider: Provider, path: string, init?: RequestInit) {
   return response.json();
 }
 
-/** Lets the user choose one of the provider's accounts; nothing after "Cancel". */
+/** Lets the user choose one of the provider's accounts; undefined when the user cancels. */
 async function chooseAccount(provider: Provider): Promise<Account | undefined> {
   const accounts: Account[] = await ask(provider, 'accounts');
   return new Promise((resolve, reject) => {
@@ -84,6 +85,10 @@ export const facebookKit = {
 };
 
 export const googleKit = {
+  /** The id under which Google's sign-in knows the running app. */
+  get clientId() {
+    return appFacts.googleClientId[device.os];
+  },
   async configure(_options: { webClientId: string }) {},
   async hasPlayServices() {},
   async signOut() {},
@@ -94,7 +99,7 @@ export const googleKit = {
   },
 };
 
-/** The app shell's own view for social sign-in. Here it is empty. */
+/** On a phone the app shell brings a view for social sign-in. In a browser it is empty. */
 export const RNSocial = View;
 
 export const appleKit = {

@@ -1,4 +1,4 @@
-import type { KeyValueStore } from './storage.ts';
+import type { KeyValueStore } from './KeyValueStore.ts';
 
 /** For tests of logic and for browsers that keep nothing: the values last as long as the page. */
 export function createMemoryStore(): KeyValueStore {

@@ -1,10 +1,11 @@
 import { openDB } from 'idb';
 import { bytesFromBase64 } from '../base/host.ts';
-import type { KeyValueStore } from './storage.ts';
+import { createSerialQueue } from '../base/serialQueue.ts';
+import type { KeyValueStore } from './KeyValueStore.ts';
 
 const vectorLength = 12;
 
-/** The device's own key. It never leaves the browser, and of two tabs that make one the first wins. */
+/** The device's own key, which cannot be read out of the browser. When two tabs make one at once, the first is kept. */
 async function deviceKey(): Promise<CryptoKey> {
   const database = await openDB('phone-key', 1, { upgrade: (created) => void created.createObjectStore('keys') });
   const stored: CryptoKey | undefined = await database.get('keys', 'device');
@@ -42,15 +43,13 @@ async function decrypt(key: CryptoKey, sealed: string | null): Promise<string | 
 /** Keeps the values of a store encrypted. */
 export function seal(store: KeyValueStore): KeyValueStore {
   let key: Promise<CryptoKey> | undefined;
-  let last: Promise<unknown> = Promise.resolve();
+  const queue = createSerialQueue();
 
-  /** One after another: a short text is encrypted sooner than a long one and would overtake it. */
+  /** Keeps the order of the calls: a short text is encrypted sooner than a long one, and would overtake it. */
   function inTurn<T>(work: (key: CryptoKey) => Promise<T>): Promise<T> {
     key ??= deviceKey();
     const opened = key;
-    const result = last.then(async () => work(await opened));
-    last = result.catch(() => {});
-    return result;
+    return queue(async () => work(await opened));
   }
 
   const mapValues = async <In, Out>(entries: Record<string, In>, change: (value: In) => Promise<Out>) =>

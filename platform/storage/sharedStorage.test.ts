@@ -4,7 +4,8 @@ import { setAppFacts } from '../device/appFacts.ts';
 import { phone } from '../phone.ts';
 import { SharedStorage } from './sharedStorage.ts';
 
-const app = { bundleId: 'a.b', version: '1.0.0', buildNumber: '1', providers: '/p', mailApp: '/m' };
+const googleClientId = { android: 'g', ios: 'g' };
+const app = { bundleId: 'a.b', version: '1.0.0', buildNumber: '1', providers: '/p', mailApp: '/m', googleClientId };
 
 afterEach(async () => {
   setAppFacts();

@@ -3,7 +3,7 @@ import { appFacts } from '../device/appFacts.ts';
 import { settings } from '../device/settings.ts';
 import { sharedArea } from './storage.ts';
 
-// App kinds hold no colon.
+// The first colon ends the app's kind, which holds none itself.
 const place = (storageId: string, key: string) => `${storageId}:${key}`;
 
 /** One area for each of the family's apps: an app writes its own and reads all. */

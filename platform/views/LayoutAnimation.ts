@@ -2,7 +2,7 @@ import { LayoutAnimation as WebLayoutAnimation } from 'react-native';
 
 const { create, Presets, Types, Properties } = WebLayoutAnimation;
 
-/** Nothing moves here, but whoever waits for the end hears of it when a phone would report it. */
+/** In a browser nothing moves, but `onEnd` is called after the same time as on a phone. */
 const configureNext: typeof WebLayoutAnimation.configureNext = (config, onEnd) => {
   if (onEnd) setTimeout(onEnd, config.duration);
 };

@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef } from 'react';
 import { type ModalProps, Modal as WebModal } from 'react-native';
 import { openModals } from '../device/BackHandler.ts';
 
-/** React Native's modal, joined to the back key while it is visible. */
+/** React Native's modal. While it is visible, the back key asks it to close. */
 export function Modal(props: ModalProps) {
   const { visible = true, onRequestClose } = props;
   const close = useRef(onRequestClose);

@@ -38,7 +38,7 @@ export function VectorAnimation({ source, progress, style }: VectorAnimationProp
     if (!player || isCovered) return;
     const animation = player.loadAnimation({
       container: box.current as unknown as Element,
-      // The player writes into the record that it is given.
+      // A copy, since the player changes the data that it is given.
       animationData: structuredClone(source),
       renderer: 'svg',
       autoplay: false,

@@ -1,14 +1,8 @@
 import { type ReactElement, type Ref, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { watchFrame } from './webFrame.ts';
+import { type FrameProps, watchFrame } from './webFrame.ts';
 
-export interface WebViewProps {
-  source: { uri: string } | { html: string; baseUrl?: string };
-  /** Asked before each page; with false the present page stays. */
-  onShouldStartLoadWithRequest?(request: { url: string }): boolean;
-  onLoadStart?(event: { nativeEvent: { url: string } }): void;
-  onNavigationStateChange?(state: { url: string; canGoBack: boolean }): void;
-  onMessage?(event: { nativeEvent: { data: string } }): void;
+export interface WebViewProps extends FrameProps {
   /** Shown until the first page has loaded. */
   renderLoading?(): ReactElement;
   scrollEnabled?: boolean;
@@ -28,15 +22,15 @@ export interface WebViewHandle {
   goBack(): void;
 }
 
-// Pages of the app's own origin. They cannot replace the app itself.
+// For pages of the app's own origin. They may do most things, but not replace the app itself.
 const pageRights = 'allow-scripts allow-same-origin allow-forms allow-popups allow-downloads';
-// Text from anywhere: its scripts must not reach the app's cookies and storage.
+// For HTML that may come from anywhere: its scripts must not reach the app's cookies and storage.
 const inlineRights = 'allow-scripts';
 
 /** Shows web pages in a frame. It shares the browser's history with the app. */
 export function WebView(props: WebViewProps) {
   const { source, renderLoading, scrollEnabled = true, style, ref } = props;
-  /** Of the page in view; none until the first one has loaded. */
+  /** Title of the page in view; undefined until the first one has loaded. */
   const [title, setTitle] = useState<string>();
   const frame = useRef<HTMLIFrameElement>(null);
   const view = useRef<ReturnType<typeof watchFrame>>(undefined);

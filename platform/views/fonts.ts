@@ -8,7 +8,7 @@ export interface FontFile {
   timeout?: number;
 }
 
-// The browser answers "yes" for names that it has never heard of.
+// Kept here, since `document.fonts.check` also says yes to names that it does not know.
 const loaded = new Set<string>();
 
 export const fonts = {
@@ -26,7 +26,7 @@ export const fonts = {
   isLoaded: async (fullName: string) => loaded.has(fullName),
 };
 
-/** How the names of a typeface's cuts tell their weights. The first match counts. */
+/** Words in a font's name, and the weight that they mean. The first match counts. */
 const weights: [RegExp, TextStyle['fontWeight']][] = [
   [/ExtraBold|Heavy|Black/, '800'],
   [/Bold/, '700'],
@@ -37,10 +37,10 @@ const weights: [RegExp, TextStyle['fontWeight']][] = [
 ];
 
 /**
- * The style of a text in one record, as `StyleSheet.flatten` gives it, with a typeface that the browser finds.
+ * Flattens the style of a text and names its font in a way that the browser understands.
  *
- * A phone knows each cut of a typeface by its own name, a browser wants a family and a weight. For a family that is not
- * there comes the one of the app's style sheet, and for letters that this lacks the device's.
+ * On a phone each weight of a typeface has a font name of its own; a browser wants a family and a weight. When it lacks
+ * the family, it takes the one of the app's style sheet, and for letters that this lacks, a font of the device.
  */
 export function flattenText(styles: StyleProp<TextStyle>): TextStyle {
   const style = StyleSheet.flatten(styles) ?? {};

@@ -21,14 +21,14 @@ export function registerPicture(address: string, width: number, height: number):
 }
 
 /**
- * Fetches a packaged picture once nothing else is to be done. For those that tell of a lost connection, when they could
- * no longer be fetched.
+ * Fetches a packaged picture ahead, while the browser is idle. For pictures that tell the user of a lost connection: by
+ * then they could no longer be fetched.
  */
 export function keepPicture(picture: number): void {
   if (!hasPage()) return;
   const { httpServerLocation, name, type } = getAssetByID(picture);
   whenIdle()
-    // Not as a picture, which the browser would also decode.
+    // As a plain file: the browser would also decode a picture.
     .then(() => browserFetch(`${httpServerLocation}/${name}.${type}`))
     .catch(() => {});
 }

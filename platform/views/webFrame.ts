@@ -1,8 +1,16 @@
-import type { WebViewProps } from './WebView.tsx';
+/** The properties of a web view that concern its pages. */
+export interface FrameProps {
+  source: { uri: string } | { html: string; baseUrl?: string };
+  /** Asked before each page; with false the present page stays. */
+  onShouldStartLoadWithRequest?(request: { url: string }): boolean;
+  onLoadStart?(event: { nativeEvent: { url: string } }): void;
+  onNavigationStateChange?(state: { url: string; canGoBack: boolean }): void;
+  onMessage?(event: { nativeEvent: { data: string } }): void;
+}
 
-const about = (source: WebViewProps['source']) => ('uri' in source ? source.uri : (source.baseUrl ?? 'about:blank'));
+const about = (source: FrameProps['source']) => ('uri' in source ? source.uri : (source.baseUrl ?? 'about:blank'));
 
-/** The base follows the document type, which counts only at the very start. */
+/** Adds a `<base>` behind the document type, which must stay at the very start. */
 function withBase(html: string, baseUrl?: string) {
   if (!baseUrl) return html;
   const base = `<base href="${baseUrl.replaceAll('"', '&quot;')}">`;
@@ -13,7 +21,7 @@ function withBase(html: string, baseUrl?: string) {
  * Follows the pages of one `<iframe>` from outside, so that they need no script of the app. `props` gives the
  * newest properties; `onLoaded` gets the title of every page that has loaded, as far as the browser tells it.
  */
-export function watchFrame(frame: HTMLIFrameElement, props: () => WebViewProps, onLoaded: (title: string) => void) {
+export function watchFrame(frame: HTMLIFrameElement, props: () => FrameProps, onLoaded: (title: string) => void) {
   let watched: Navigation | undefined;
 
   /** Nothing while a page of another origin is shown: the browser keeps it closed. */
@@ -29,7 +37,7 @@ export function watchFrame(frame: HTMLIFrameElement, props: () => WebViewProps, 
     const { onShouldStartLoadWithRequest, onLoadStart } = props();
     if (onShouldStartLoadWithRequest?.({ url }) === false) return false;
     onLoadStart?.({ nativeEvent: { url } });
-    // Such a host only carries an answer to the app. Loaded, it would show an error page.
+    // An address under ".invalid" only carries an answer to the app. There is no page to load.
     return !new URL(url).hostname.endsWith('.invalid');
   }
 
@@ -47,7 +55,7 @@ export function watchFrame(frame: HTMLIFrameElement, props: () => WebViewProps, 
     }
   }
 
-  /** Each page after the first brings a new `navigation`, there soon after the former page has gone. */
+  /** Each page has a `navigation` of its own, which exists shortly after the former page has gone. */
   function watch() {
     const current = navigation();
     if (!current || current === watched) return;
@@ -72,22 +80,22 @@ export function watchFrame(frame: HTMLIFrameElement, props: () => WebViewProps, 
   window.addEventListener('message', onMessage);
 
   return {
-    load(source: WebViewProps['source']) {
+    load(source: FrameProps['source']) {
       if ('html' in source) {
         if (admits(about(source))) frame.srcdoc = withBase(source.html, source.baseUrl);
         return;
       }
       const { href, protocol } = new URL(source.uri, document.baseURI);
-      // Such an address is a script, and would run with the rights of the app.
+      // A "javascript:" address would run as a script with the rights of the app.
       if (protocol === 'javascript:') return;
-      // A page that is there already reports the move itself. A changed `src` would stay in the history.
+      // A page that has loaded reports the move itself, by "navigate". A new `src` would add to the history.
       if (navigation()?.currentEntry || admits(href)) frame.contentWindow?.location.replace(href);
     },
     goBack() {
       const current = navigation();
       if (!current?.canGoBack) return;
       const { committed, finished } = current.back();
-      // Rejected when another move comes between.
+      // Both reject when another navigation interrupts this one.
       committed?.catch(() => {});
       finished?.catch(() => {});
     },
@@ -96,7 +104,7 @@ export function watchFrame(frame: HTMLIFrameElement, props: () => WebViewProps, 
       const steps = navigation()?.currentEntry?.index ?? 0;
       frame.removeEventListener('load', onLoad);
       window.removeEventListener('message', onMessage);
-      // Frame and app share one history, and a removed frame leaves its steps behind.
+      // Frame and app share one history, in which a removed frame would leave its entries behind.
       if (steps > 0) queueMicrotask(() => history.go(-steps));
     },
   };

@@ -1,6 +1,6 @@
+import { hoistStatics } from '@vop/controls';
 import { type ComponentType, type ReactNode, useContext, useEffect } from 'react';
 import { ConnectivityBar } from '../components/ConnectivityBar/ConnectivityBar.tsx';
-import { hoistStatics } from '../services/hoistStatics.ts';
 import { TabletView } from '../style/TabletView.tsx';
 import { ConnectedKeyboardContext } from './ConnectedKeyboardContext.ts';
 

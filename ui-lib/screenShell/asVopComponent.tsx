@@ -1,6 +1,6 @@
+import { hoistStatics } from '@vop/controls';
 import { noop } from 'es-toolkit';
 import type { ComponentType } from 'react';
-import { hoistStatics } from '../services/hoistStatics.ts';
 import { type ConnectionProps, withConnectionState } from '../services/withConnectionState.tsx';
 import type { LifecycleMethods } from './lifecycleMethods.ts';
 import { useRegainedConnection } from './useRegainedConnection.ts';

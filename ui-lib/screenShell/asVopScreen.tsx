@@ -1,7 +1,7 @@
+import { hoistStatics } from '@vop/controls';
 import { Keyboard, type ScreenComponent, screens } from '@vop/platform';
 import { type ComponentType, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { ConnectivityBar, type ConnectivityBarProps } from '../components/ConnectivityBar/ConnectivityBar.tsx';
-import { hoistStatics } from '../services/hoistStatics.ts';
 import { type ConnectionProps, withConnectionState } from '../services/withConnectionState.tsx';
 import { useOrientation } from '../style/dimensions.ts';
 import { NavigationConstants } from '../style/navigation/NavigationConstants.ts';

@@ -1,6 +1,6 @@
+import { hoistStatics } from '@vop/controls';
 import type { ConnectionStatus } from '@vop/platform';
 import { type ComponentProps, type ComponentType, createElement, useEffect, useRef, useSyncExternalStore } from 'react';
-import { hoistStatics } from './hoistStatics.ts';
 
 export interface ConnectionProps {
   isConnected: boolean;

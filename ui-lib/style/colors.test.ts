@@ -1,22 +1,9 @@
 import { Colors } from '@vop/controls';
+import { getContrast } from '@vop/controls/color';
 import { expect, it } from 'vitest';
 import { PaletteColors as palette } from './colors.ts';
 
 type Name = keyof typeof palette;
-
-/** WCAG 2: from 1, no contrast, to 21. */
-function contrast(...colors: [string, string]): number {
-  const [light = 0, dark = 0] = colors
-    .map((color) => {
-      const channels = Colors.rgba(color, 1)
-        .match(/[\d.]+/g)!
-        .map((channel) => Number(channel) / 255);
-      const [red, green, blue] = channels.map((c) => (c <= 0.04045 ? c / 12.92 : ((c + 0.055) / 1.055) ** 2.4));
-      return 0.2126 * red! + 0.7152 * green! + 0.0722 * blue!;
-    })
-    .sort((a, b) => b - a);
-  return (light + 0.05) / (dark + 0.05);
-}
 
 const text: [background: Name, texts: Name[]][] = [
   [
@@ -62,18 +49,18 @@ const underWhiteText: Name[] = [
 it.each([...text, ...underWhiteText.map((name): [Name, Name[]] => [name, ['white']])])(
   'text can be read on %s',
   (background, names) => {
-    const unreadable = names.filter((name) => contrast(palette[name], palette[background]) < 4.5);
+    const unreadable = names.filter((name) => getContrast(palette[name], palette[background]) < 4.5);
     expect(unreadable).toEqual([]);
   },
 );
 
 it('initials of an avatar without colour are large enough for their contrast', () => {
-  expect(contrast(palette.white, palette.grey50)).toBeGreaterThan(3);
+  expect(getContrast(palette.white, palette.grey50)).toBeGreaterThan(3);
 });
 
 it("labels in a business's own tints can be read", () => {
   for (const name of underWhiteText) {
     const color = palette[name];
-    expect(contrast(Colors.getColorTint(color, 10), Colors.getColorTint(color, 80))).toBeGreaterThan(4.5);
+    expect(getContrast(Colors.getColorTint(color, 10), Colors.getColorTint(color, 80))).toBeGreaterThan(4.5);
   }
 });

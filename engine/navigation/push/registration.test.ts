@@ -14,7 +14,16 @@ afterEach(async () => {
 });
 
 function createServices({ bundleId = 'com.vop.forge' } = {}) {
-  const facts = { kind: 'sigilforge', bundleId, version: '1.2.3', buildNumber: '4', providers: '', mailApp: '' };
+  const googleClientId = { android: '', ios: '' };
+  const facts = {
+    kind: 'sigilforge',
+    bundleId,
+    version: '1.2.3',
+    buildNumber: '4',
+    providers: '',
+    mailApp: '',
+    googleClientId,
+  };
   onTearDown(startPhone(facts));
   setHosts({ apps: 'https://apps.test', web: 'https://web.test' } as never);
   const engineLog = startTestEngine();

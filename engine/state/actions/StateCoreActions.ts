@@ -1,6 +1,6 @@
-import { NativeComponents } from '@vop/platform';
+import { googleKit, NativeComponents } from '@vop/platform';
 import { merge, mergeWith } from 'es-toolkit';
-import { GOOGLE_CLIENT_ID, type ModuleRegistry } from '../../core/index.ts';
+import type { ModuleRegistry } from '../../core/index.ts';
 import type { AppKind } from '../../core/tools/appKind.ts';
 import { createSerialQueue } from '../../core/tools/serialQueue.ts';
 import { getBusiness, getUserProps } from '../document/documentReaders.ts';
@@ -153,7 +153,7 @@ export class StateCoreActions {
     }
     const hasSignedIn = await new Promise<boolean>((resolve) => {
       moduleRegistry.invoke(LOGIN_FLOW, {
-        googleClientId: GOOGLE_CLIENT_ID,
+        googleClientId: googleKit.clientId,
         onDismiss: () => resolve(false),
         onSuccess: () => resolve(true),
       });

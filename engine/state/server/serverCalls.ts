@@ -1,5 +1,5 @@
 import { createI18n } from '@vop/localization';
-import { device } from '@vop/platform';
+import { device, encodeFields } from '@vop/platform';
 import { pathSegment, type Query, withQuery } from '../../core/tools/url.ts';
 import type { BusinessRecord, HubKitState, PreferencesRecord, ServiceRecord } from '../document/HubKitState.ts';
 import type { FetchOptions } from '../network/VopFetch.ts';
@@ -177,17 +177,12 @@ export async function getRecentBusinessAccess(limit = 1000): Promise<RecentAcces
   return ((await response.json()) as { recentlyAccessedSites?: RecentAccess[] }).recentlyAccessedSites;
 }
 
-export const formUrlEncode = (fields: Record<string, string>) =>
-  Object.entries(fields)
-    .map((member) => member.map(encodeURIComponent).join('='))
-    .join('&');
-
 /** Signs in as the user of the cookies. */
 export async function injectUserCookie(cookies: string): Promise<void> {
   await callPlainly(getEndpoints().INJECT_COOKIES, {
     retryCount: 1,
     method: 'POST',
     headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
-    body: formUrlEncode({ cookies }),
+    body: encodeFields({ cookies }),
   });
 }

@@ -23,7 +23,7 @@ export function Choices<Value extends string>({
   onChoose(value: Value): void;
   most?: number;
   className?: string;
-  /** Whether the labels are seen, not only heard. */
+  /** Whether the labels can be seen. Screen readers always read them out. */
   labels?: boolean;
 }) {
   const isFull = most > 1 && chosen.length >= most;

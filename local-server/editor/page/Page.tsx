@@ -21,11 +21,11 @@ export function Page({
   className?: string;
   children: ReactNode;
   next?: string;
-  /** Without it the answer itself leads on. */
+  /** Without it there is no button: choosing an answer opens the next step. */
   onNext?(): void;
   canGoOn?: boolean;
   onSkip?: StepProps['go'];
-  /** In place of the button. */
+  /** Shown in place of the button. */
   actions?: ReactNode;
 }) {
   return (

@@ -1,8 +1,8 @@
 import type { AppKind } from '@vop/engine';
-import type { AuthConfig } from './AuthConfig.ts';
+import type { AuthConfig } from '@vop/sign-in-kit';
 import { getDefaultConfig } from './defaultConfig.ts';
 
-/** The module that dresses the sign-in, by app. */
+/** For each app the module that gives the sign-in its configuration. */
 const providers: Record<AppKind, string> = {
   commons: 'vop.platform',
   steward: 'keepers',

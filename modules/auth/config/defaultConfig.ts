@@ -1,8 +1,8 @@
+import type { AuthConfig } from '@vop/sign-in-kit';
 import { Assets, Colors } from '@vop/ui-lib';
 import { once } from 'es-toolkit';
 import { isNewPlazoLoginEnabled, isWelcomeScreenLottieEnabled } from '../experiments.ts';
 import { authI18n } from '../strings/index.ts';
-import type { AuthConfig } from './AuthConfig.ts';
 
 /** For apps that bring no configuration of their own. */
 export const getDefaultConfig = once((): AuthConfig => {
@@ -49,7 +49,7 @@ export const getDefaultConfig = once((): AuthConfig => {
   };
 });
 
-/** The default with the maker's logo large at the lower edge, for apps that want a picture. */
+/** The default with our logo large at the lower edge, for apps that want a picture. */
 export function getAnchorImageConfig(): AuthConfig {
   const config = getDefaultConfig();
   const style: AuthConfig['welcomeScreen']['style'] = {

@@ -11,18 +11,18 @@ interface Fields {
 const SOCIAL_NETWORKS: readonly LoginType[] = [LoginType.GOOGLE, LoginType.FACEBOOK, LoginType.APPLE];
 const socialNetworkOf = (loginType: LoginType) => (SOCIAL_NETWORKS.includes(loginType) ? loginType : '');
 
-/** The engine tells more about the business that `msid` names. */
+/** The engine adds facts about the business whose id is in `msid`. */
 const log = (evid: number, fields: Fields = {}) => {
   const msid = fields.businessId || fields.msid || fields.metaSiteId || null;
   void engine.bi.log({ evid, ...fields, msid });
 };
 
-/** A second source that counts sign-ins of web and app alike. */
+/** Logs to the source that counts the sign-ins of web site and apps together. */
 const logToUsersSource = (evid: number, fields?: Fields) => log(evid, { ...fields, src: 6, view: 'native' });
 
 const PERSONAL_FIELDS = ['email', 'userBName', 'uaToken', 'twoFAToken'];
 
-/** A reply as it may be logged. */
+/** The server's reply without what must not be logged. */
 const withoutPersonalFields = (value: unknown) => {
   const payload = (value as { payload?: Fields } | undefined)?.payload;
   return payload ? { ...(value as object), payload: omit(payload, PERSONAL_FIELDS) } : value;

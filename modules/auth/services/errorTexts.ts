@@ -14,6 +14,6 @@ const textsOf = createErrorTexts(authI18n.i18n, {
   resetRequired: ['ERROR', 'ERROR_LOGIN_RESET_PASSWORD_REQUIRED_MESSAGE'],
 });
 
-/** What to tell the user of a refusal. One without a code is no refusal of the user: the server has failed. */
+/** The alert for an error code. When there is no code, the server has failed. */
 export const alertInfoForErrorCode = (errorCode: number = ErrorCodes.INTERNAL_SERVER_ERROR) =>
   textsOf(errorCode, MIN_PASSWORD_LENGTH);

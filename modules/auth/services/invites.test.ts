@@ -1,8 +1,8 @@
 import { type Engine, State } from '@vop/engine';
 import { loadStrings } from '@vop/localization';
 import { type Layout, screens } from '@vop/platform';
+import type { AuthConfig } from '@vop/sign-in-kit';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { AuthConfig } from '../config/AuthConfig.ts';
 import { authConfigService } from '../config/authConfigService.ts';
 import { consumePendingLink } from './invites.ts';
 import { pendingLinks } from './pendingLinks.ts';

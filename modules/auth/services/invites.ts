@@ -20,7 +20,7 @@ import { pushScreenWithIntent } from './pushScreenWithIntent.ts';
 
 let latestInviteLink: string | undefined;
 
-/** Shows what the invite is for; who joins goes on to sign in. */
+/** Shows the invite. Its button "Join" leads on to the sign-in. */
 export async function handleInvite({ link, inviteId, businessId }: InviteLink, googleClientId?: string) {
   if (!inviteId && !businessId) {
     inBackground(() => setWelcomeScreenRoot({ link }));
@@ -49,13 +49,13 @@ export async function consumePendingLink(componentId: string, googleClientId?: s
   const info = pendingLinks.getLinkInfo();
   if (!info) return;
   if (info.link && !isNewAuthModuleInvitesEnabled()) {
-    // The older module has a record of its own.
+    // The older module keeps the link itself, so it need not be passed on.
     await setOldLoginRoot();
     return;
   }
   if (info.type === LinkType.REG_LOGIN_NO_INVITE_LINK) return;
 
-  // First, since the next welcome screen would take it up again.
+  // Before anything else, or the next welcome screen would take up the same link again.
   pendingLinks.clearLinkInfo();
   if (info.type === LinkType.INVITE) await handleInvite(info, googleClientId);
   if (info.type === LinkType.INVITE_MAGIC_LINK) await handleMagicLinkInvite(componentId);
@@ -63,7 +63,7 @@ export async function consumePendingLink(componentId: string, googleClientId?: s
   moduleBridge.consumeInviteLink(info.link);
 }
 
-/** The creation module was opened from outside, for one kind of business. */
+/** Handles a link from outside that starts the creation of a business of one kind. */
 export const handleDeeplink = (segment: string): Promise<void> =>
   showModal(ScreenNames.SEGMENTED_CREATION_PRE_LOGIN_SCREEN, {
     segment,

@@ -26,7 +26,7 @@ export interface SiteMemberCheck {
   businessId: string;
   businessTitle?: string;
   email: string;
-  /** Asked for when absent. */
+  /** When absent, the users server is asked for it. */
   emailStatus?: EmailStatus;
   siteMemberInstanceId?: string;
   onDone(): void;
@@ -67,9 +67,9 @@ export const loginService = {
     return usersServerApi.forgotSitePassword(email, metaSiteId, collectionId);
   },
 
-  /** Nothing when the mail is the older module's business and there is none. */
+  /** Undefined when the older sign-in module should send the mail, but the app does not have it. */
   async sendConfirmationEmail(email: string): Promise<MailRequestResult | undefined> {
-    // With the old login on its way out, its module sends such a mail through this one: handed back, it would never go.
+    // With `isDeprecateOldLoginEnabled` the older module leaves the mail to this one, which must not hand it back.
     const isOwnMail = isNewAuthModuleEnabled() || isDeprecateOldLoginEnabled();
     return isOwnMail ? usersServerApi.sendConfirmationEmail(email) : moduleBridge.oldLoginSendConfirmationEmail(email);
   },

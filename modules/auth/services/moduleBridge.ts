@@ -14,7 +14,7 @@ const SOCIAL_ORIGINS: readonly LoginType[] = [LoginType.FACEBOOK, LoginType.GOOG
 const invokeIfThere = async <Result = unknown>(id: string, ...args: unknown[]): Promise<Result | undefined> =>
   engine.hasMethod(id) ? engine.invoke<Result>(id, ...args) : undefined;
 
-/** Every call into other modules. An app may lack any of them: the call then comes to nothing. */
+/** Every call into other modules. A call to a module that the app does not have does nothing. */
 export const moduleBridge = {
   handleDeepLink: async (link: DeepLinkRequest['link']) => engine.invoke('core.handleDeepLink', { link }),
 
@@ -32,7 +32,7 @@ export const moduleBridge = {
 
   consumeInviteLink: (link?: string) => inBackground(() => invokeIfThere('invites.consumeInviteLink', link)),
 
-  /** In a later turn, once the present screen has finished. */
+  /** Not at once, so that the present screen can finish first. */
   openPlaceOnHomePage: (businessId: string) =>
     void setTimeout(() => inBackground(() => engine.invoke('vop.platform.home.openPlace', undefined, { businessId }))),
 

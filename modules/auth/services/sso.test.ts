@@ -1,7 +1,7 @@
 import { type Engine, type Hosts, State, setHosts, sharedStorage } from '@vop/engine';
 import { startPhone } from '@vop/platform';
+import type { AuthConfig } from '@vop/sign-in-kit';
 import { beforeEach, expect, test, vi } from 'vitest';
-import type { AuthConfig } from '../config/AuthConfig.ts';
 import { authConfigService } from '../config/authConfigService.ts';
 import { clearSSOData, getLatestSSO, SSO_DATA_SHARED_STORAGE_KEY as key, saveSSOData } from './sso.ts';
 
@@ -9,7 +9,14 @@ const state = new State({ app: 'steward', installationId: '1' });
 
 /** Runs something as another app of the same phone. */
 async function asApp<T>(kind: string, run: () => Promise<T>) {
-  const facts = { bundleId: kind, version: '1', buildNumber: '1', providers: '', mailApp: '' };
+  const facts = {
+    bundleId: kind,
+    version: '1',
+    buildNumber: '1',
+    providers: '',
+    mailApp: '',
+    googleClientId: { android: '', ios: '' },
+  };
   const stop = startPhone({ kind, ...facts });
   const result = await run();
   stop();

@@ -54,7 +54,7 @@ export async function clearSSOData(): Promise<void> {
   }
 }
 
-/** One phone gives the values by app, another as a list. */
+/** Some phone shells give the values by app, others as a list. */
 type SharedValues = Record<string, string> | { storageId: string; value: string }[];
 
 /** The newest record of another app; fails when one of them cannot be read. */

@@ -1,12 +1,12 @@
 import { attribution } from '@vop/platform';
+import type { AuthConfig } from '@vop/sign-in-kit';
 import { useState } from 'react';
-import type { AuthConfig } from '../config/AuthConfig.ts';
 import { staticState } from '../constants.ts';
 import { showModal, useComponentDidAppear } from '../navigation.ts';
 import { ScreenNames } from '../screenNames.ts';
 import { getLatestSSO, isSSOEnabled, isSSOSupportedForLoginMethod } from './sso.ts';
 
-/** Whoever came through a link wants to go where it leads. */
+/** Whether the user came through a link. Then nothing may stand between the user and where it leads. */
 async function hasBranchLink(): Promise<boolean> {
   try {
     return Boolean((await attribution.getLatestReferringParams()).link);

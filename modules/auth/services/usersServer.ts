@@ -1,5 +1,5 @@
 import { getHosts } from '@vop/engine';
-import { NativeComponents } from '@vop/platform';
+import { encodeFields, NativeComponents } from '@vop/platform';
 import { createUsersServerApi, createUsersServerHttp } from '@vop/sign-in-kit';
 
 export const usersServerHttp = createUsersServerHttp();
@@ -10,7 +10,7 @@ export const usersServerApi = createUsersServerApi({
   loginLinkMail: () => ({
     fields: engine.state.system.isInternal ? { mediaId: 1 } : undefined,
     query: engine.state.system.app.select({
-      tailored: () => `?metaSiteId=${encodeURIComponent(NativeComponents.TailoredApps.getMsid())}`,
+      tailored: () => `?${encodeFields({ metaSiteId: NativeComponents.TailoredApps.getMsid() })}`,
     }),
   }),
 });

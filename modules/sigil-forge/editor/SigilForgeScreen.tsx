@@ -3,6 +3,7 @@ import { asVopScreen, Loader, View } from '@vop/ui-lib';
 import { useCallback, useRef, useState } from 'react';
 import { bi } from '../bi.ts';
 import { noBottomTabs, showModal } from '../navigationActions.ts';
+import { ScreenNames } from '../screenNames.ts';
 import { ChooseSiteButton } from './ChooseSiteButton.tsx';
 import { editorUrl, isFirstPage, isLogoFile, urlToScreenName } from './editorUrl.ts';
 import { Maybe } from './Maybe.ts';
@@ -43,7 +44,7 @@ function SigilForge({ componentId }: { componentId: string }) {
   const onShouldStartLoadWithRequest: WebViewProps['onShouldStartLoadWithRequest'] = (request) => {
     rememberUrl(request.url);
     if (!isLogoFile(request.url)) return true;
-    showModal({ screenName: 'sigil-forge.DownloadLogo', passProps: { imageUrl: request.url } }).catch(console.error);
+    showModal({ screenName: ScreenNames.DOWNLOAD_LOGO, passProps: { imageUrl: request.url } }).catch(console.error);
     return false;
   };
 
@@ -56,7 +57,7 @@ function SigilForge({ componentId }: { componentId: string }) {
     bi.siteSwitcherButtonPressed();
     setChosenBusiness(Maybe.Nothing);
     showModal({
-      screenName: 'sigil-forge.SiteSwitcher',
+      screenName: ScreenNames.SITE_SWITCHER,
       passProps: { onSelect: setChosenBusiness, maybeBusinessId: chosenBusiness },
     }).catch((error) => {
       console.error(error);

@@ -1,8 +1,9 @@
 import { type Hosts, pathSegment } from '@vop/engine';
+import type { Fields } from '@vop/platform';
 import { pick } from 'es-toolkit';
 import { EmailStatus, ErrorCodes } from '../constants.ts';
 import { endpoints } from './endpoints.ts';
-import type { Fields, UsersServerHttp } from './http.ts';
+import type { UsersServerHttp } from './http.ts';
 import type {
   AppleCredentials,
   ConnectionResult,
@@ -159,7 +160,7 @@ export function createUsersServerApi({ http, getHosts, loginLinkMail }: UsersSer
         noConnection,
       ),
 
-    /** Without an answer the result is a record: compare with `=== true`. */
+    /** Gives a record, not false, when there is no answer: compare with `=== true`. */
     isUserEmailVerified: () =>
       attempt(
         async () => {

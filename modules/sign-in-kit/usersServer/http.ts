@@ -1,11 +1,4 @@
-export type Fields = Record<string, string | number | boolean | null | undefined>;
-
-/** Fields without a value are left out. */
-const encode = (fields: Fields) =>
-  Object.entries(fields)
-    .filter(([, value]) => value !== undefined)
-    .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`)
-    .join('&');
+import { encodeFields, type Fields } from '@vop/platform';
 
 const FORM = 'application/x-www-form-urlencoded';
 
@@ -20,7 +13,7 @@ export function createUsersServerHttp() {
     /** An answer that is no JSON, like the page of a web login, gives an empty record. */
     async get<Reply extends object>(url: string, query: Fields = {}): Promise<Partial<Reply>> {
       const headers = { Accept: 'application/json', 'Content-Type': FORM };
-      const response = await fetch(url + encode(query), { method: 'GET', headers });
+      const response = await fetch(url + encodeFields(query), { method: 'GET', headers });
       try {
         return (await response.json()) as Reply;
       } catch (error) {
@@ -43,7 +36,7 @@ export function createUsersServerHttp() {
         ...(http.PX_TOKEN && { 'x-px-access-token': http.PX_TOKEN }),
         ...extraHeaders,
       };
-      const body = isJSON ? JSON.stringify(fields) : encode(fields);
+      const body = isJSON ? JSON.stringify(fields) : encodeFields(fields);
       const response = await fetch(url, { method: 'POST', headers, body });
       return (await response.json()) as Reply;
     },

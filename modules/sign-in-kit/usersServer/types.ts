@@ -2,7 +2,7 @@ import type { EmailStatus } from '../constants.ts';
 
 /** The data of a reply, as far as the app reads it. */
 export interface UsersServerPayload {
-  /** Of the account. */
+  /** The id of the account. */
   guid?: string;
   mailStatus?: string;
   regColor?: string;
@@ -36,20 +36,20 @@ export interface EmailStatusResult extends UsersServerResponse {
 }
 
 export interface ConnectionResult extends UsersServerResponse {
-  /** The account is not yet tied to its membership of the business's site. */
+  /** Whether the account must still be connected to its membership of the business's site. */
   shouldConnectUser?: boolean;
 }
 
-/** Of a request that sends a mail. */
+/** The result of a request that sends a mail. */
 export interface MailRequestResult {
   ok: boolean;
   response: UsersServerResponse;
   error?: unknown;
 }
 
-/** What repeats of a social sign-in add to its credentials. */
+/** What is added to the provider's credentials when a sign-in is repeated or is for a business. */
 interface SignInExtras {
-  /** Of the maker's account, when the server asks for it. */
+  /** The password of the user's account with us, when the server asks for it. */
   password?: string;
   /** The business to sign in for. */
   metaSiteId?: string;

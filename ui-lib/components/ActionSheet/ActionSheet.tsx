@@ -5,7 +5,7 @@ import { createStyles } from '../../style/tokens.ts';
 import { Dialog } from '../Dialog/Dialog.tsx';
 import type { DialogHeaderProps } from '../Dialog/DialogHeader.tsx';
 import { Divider } from '../Divider/Divider.tsx';
-import { ITEM_SIZES } from '../List/listItemModel.ts';
+import { ITEM_SIZES } from '../List/listItemProps.ts';
 import type { ActionSheetGridOption, ActionSheetOption, Choosable } from './ActionSheetOption.ts';
 import { OptionsContainer } from './OptionsContainer.tsx';
 import { OptionsGrid } from './OptionsGrid.tsx';

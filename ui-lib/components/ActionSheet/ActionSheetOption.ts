@@ -1,6 +1,6 @@
 import type { ButtonProps, ImageSource } from '@vop/controls';
 import type { GridListItemProps } from '../GridView/GridListItem.tsx';
-import type { ListItemProps } from '../List/ListItem.tsx';
+import type { ListItemProps } from '../List/listItemProps.ts';
 
 export interface Choosable<Option> {
   /** Runs the option and leaves the sheet open. */

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { ThemeService } from '../../services/ThemeService.ts';
 import { createStyles } from '../../style/tokens.ts';
 import { ListItem } from '../List/ListItem.tsx';
-import type { ItemSize } from '../List/listItemModel.ts';
+import type { ItemSize } from '../List/listItemProps.ts';
 import type { ActionSheetOption } from './ActionSheetOption.ts';
 
 interface SectionHeaderProps {

@@ -1,3 +1,4 @@
+import type { TextKey } from '@vop/localization';
 import { Alert } from '@vop/platform';
 import { memoize } from 'es-toolkit';
 import { uiI18n } from '../../strings/index.ts';
@@ -26,15 +27,18 @@ export const AlertErrorResultType = {
   NO_SUBTITLE: 'Data must have a subtitle (message)',
 } as const;
 
+/** The keys of the alerts' texts, without what they have in common. */
+type AlertTextKey<Key = TextKey<typeof uiI18n>> = Key extends `AlertPreset.${infer Rest}` ? Rest : never;
+
 type Button = [
-  textKey: string,
+  textKey: AlertTextKey,
   style: (typeof AlertButtonStyle)[keyof typeof AlertButtonStyle],
   result: AlertValidResultType,
 ];
 
 const cancel: Button = ['BUTTON_CANCEL', 'cancel', 'cancel'];
 
-const presets: Record<AlertPreset, { title: string; isTitleInputRequired?: boolean; buttons: Button[] }> = {
+const presets: Record<AlertPreset, { title: AlertTextKey; isTitleInputRequired?: boolean; buttons: Button[] }> = {
   ARCHIVE: {
     title: 'ARCHIVE_TITLE',
     isTitleInputRequired: true,
@@ -63,7 +67,7 @@ const presets: Record<AlertPreset, { title: string; isTitleInputRequired?: boole
   REVERT_TO_DRAFT: { title: 'REVERT_TO_DRAFT_TITLE', buttons: [cancel, ['REVERT_BUTTON', 'destructive', 'yes']] },
 };
 
-const buttonText = memoize((key: string) => uiI18n.i18n(`AlertPreset.${key}`));
+const buttonText = memoize((key: AlertTextKey) => uiI18n.i18n(`AlertPreset.${key}`));
 
 export interface AlertData {
   /** The message. */

@@ -12,7 +12,7 @@ import { useContext, useEffect, useState } from 'react';
 import { Image, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { ImageService } from '../../services/ImageService.ts';
 import { ThemeService } from '../../services/ThemeService.ts';
-import { Label, LabelSize } from '../Label/Label.tsx';
+import { LabelSize, PlainLabel } from '../Label/PlainLabel.tsx';
 import { SkeletonView } from '../SkeletonView/SkeletonView.tsx';
 import {
   AvatarSize,
@@ -142,7 +142,7 @@ function AvatarView(props: AvatarProps) {
       }}
       customRibbon={
         ribbonLabel && (
-          <Label
+          <PlainLabel
             text={ribbonLabel}
             size={LabelSize.SMALL}
             backgroundColor={Colors.violet80}

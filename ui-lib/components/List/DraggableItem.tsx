@@ -3,7 +3,8 @@ import { useEffect, useRef } from 'react';
 import { Animated, Easing } from 'react-native';
 import { HapticService } from '../../services/HapticService.ts';
 import { useAnimatedTo } from '../useAnimatedTo.ts';
-import { ListItem, type ListItemProps } from './ListItem.tsx';
+import { ListItem } from './ListItem.tsx';
+import type { ListItemProps } from './listItemProps.ts';
 
 export interface DraggableItemProps extends ListItemProps {
   /** The row is being dragged; the gesture is the list's. */

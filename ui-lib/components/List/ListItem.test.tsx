@@ -4,7 +4,7 @@ import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import '../../preview.ts';
 import { List } from './List.ts';
-import type { ListItemProps } from './ListItem.tsx';
+import type { ListItemProps } from './listItemProps.ts';
 
 type Reports = Partial<Record<'onPress' | 'onSelected' | 'onValueChange', boolean[]>>;
 type Row = [name: string, props: ListItemProps, pressed: string, reports: Reports];

@@ -4,82 +4,29 @@ import {
   Colors,
   extractAccessibilityProps,
   ThemeContext,
-  type ThemeProps,
   TouchableOpacity,
-  type TouchableOpacityProps,
 } from '@vop/controls';
 import { memo, useContext } from 'react';
-import { type AccessibilityProps, Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { ThemeService } from '../../services/ThemeService.ts';
 import { isSameItem } from './isSameItem.ts';
-import { ListItemLeftPart, type ListItemLeftPartProps } from './ListItemLeftPart.tsx';
-import { ListItemMiddlePart, type ListItemMiddlePartProps } from './ListItemMiddlePart.tsx';
-import { ListItemPresetPart, type ListItemPresetPartProps } from './ListItemPresetPart.tsx';
-import { ListItemRightPart, type ListItemRightPartProps } from './ListItemRightPart.tsx';
-import { type ListItemTagsProps, renderTags } from './ListItemTags.tsx';
+import { ListItemLeftPart } from './ListItemLeftPart.tsx';
+import { ListItemMiddlePart } from './ListItemMiddlePart.tsx';
+import { ListItemPresetPart } from './ListItemPresetPart.tsx';
+import { ListItemRightPart } from './ListItemRightPart.tsx';
+import { renderTags } from './ListItemTags.tsx';
+import { getItemSize, getSeparatorStyle, hasLeft, hasMiddleRight, hasRight, isPressable } from './listItemModel.ts';
 import {
   ALIGN_PART_TO_TOP,
-  type AlignPartToTop,
   AVATAR_SIZES,
-  getItemSize,
-  getSeparatorStyle,
-  hasLeft,
-  hasMiddleRight,
-  hasRight,
   ITEM_SIZES,
-  type ItemSize,
-  isPressable,
+  type ListItemPartProps,
+  type ListItemProps,
   PRESET,
   SEPARATOR_MODES,
-  type SeparatorMode,
-} from './listItemModel.ts';
+} from './listItemProps.ts';
 import { styles } from './listItemStyles.ts';
 import { useSelected } from './useSelected.ts';
-
-export interface ListItemProps
-  extends ListItemPresetPartProps,
-    ListItemLeftPartProps,
-    ListItemMiddlePartProps,
-    ListItemRightPartProps,
-    ListItemTagsProps,
-    ThemeProps,
-    AccessibilityProps,
-    Pick<TouchableOpacityProps, 'onPressIn' | 'onPressOut' | 'throttleTime' | 'testID'> {
-  /** Without it the item is as high as its content. */
-  itemSize?: ItemSize;
-  /** The size is the least height. */
-  minItemSize?: boolean;
-  separatorMode?: SeparatorMode;
-  containerStyle?: StyleProp<ViewStyle>;
-  backgroundColor?: string;
-  /** Reaches out of its parent's side padding. */
-  clearPadding?: boolean;
-  disabled?: boolean;
-  /** Greyed, for what others do not see. */
-  hidden?: boolean;
-  /** Shows a handle and takes no presses. */
-  draggable?: boolean;
-  /** Only the controls on the item take presses. */
-  useView?: boolean;
-  /** Gets the item's own properties, so that one handler can serve a whole list. */
-  onPress?(item: ListItemProps, nextSelected: boolean): void;
-  onLongPress?(item: ListItemProps): void;
-  /** Comes back with the item's properties. */
-  customValue?: unknown;
-  selected?: boolean;
-  onSelected?(selected: boolean, item: ListItemProps): void;
-  /** A press selects the item, which shows it. */
-  multiSelectMode?: boolean;
-  isNew?: boolean;
-  newIndicatorColor?: string;
-  /** Hatched, for time that is not to be had. */
-  blocked?: boolean;
-  alignTop?: AlignPartToTop[];
-}
-
-export interface ListItemPartProps {
-  item: ListItemProps;
-}
 
 function NewIndicator({ item }: ListItemPartProps) {
   const { newIndicatorColor = Colors.blue30, testID } = item;

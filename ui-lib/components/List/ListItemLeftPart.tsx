@@ -8,31 +8,20 @@ import {
   type ThumbnailProps,
   TouchableOpacity,
 } from '@vop/controls';
-import { type ReactNode, useContext } from 'react';
+import { useContext } from 'react';
 import { Animated, Easing, View } from 'react-native';
 import { ThemeService } from '../../services/ThemeService.ts';
-import { Avatar, type AvatarProps } from '../Avatar/Avatar.tsx';
+import { Avatar } from '../Avatar/Avatar.tsx';
 import { AvatarSize } from '../Avatar/avatarHelper.ts';
 import { Image } from '../Image/Image.tsx';
 import { useAnimatedTo } from '../useAnimatedTo.ts';
-import type { ListItemPartProps } from './ListItem.tsx';
-import { getAvatarSize, hasThreeRows, isPressable, type ListAvatarSize } from './listItemModel.ts';
+import { getAvatarSize, hasThreeRows, isPressable } from './listItemModel.ts';
+import type { ListItemPartProps, ListItemProps } from './listItemProps.ts';
 import { styles, WIDE_THUMBNAIL_SIZE, WIDER_THUMBNAIL_SIZE } from './listItemStyles.ts';
-
-export interface ListItemLeftPartProps {
-  avatar?: AvatarProps;
-  /** Stronger than the avatar's own size. */
-  avatarSize?: ListAvatarSize;
-  icon?: ImageSource;
-  iconColor?: string;
-  thumbnail?: ThumbnailProps | ImageSource;
-  wideThumbnail?: boolean;
-  leftCustomElement?: ReactNode;
-}
 
 const GROWTH = Easing.bezier(0.77, 0, 0.175, 1);
 
-function toThumbnailProps(thumbnail: NonNullable<ListItemLeftPartProps['thumbnail']>): ThumbnailProps {
+function toThumbnailProps(thumbnail: NonNullable<ListItemProps['thumbnail']>): ThumbnailProps {
   return typeof thumbnail === 'object' && !Array.isArray(thumbnail) && !('uri' in thumbnail)
     ? (thumbnail as ThumbnailProps)
     : { source: thumbnail as ImageSource };

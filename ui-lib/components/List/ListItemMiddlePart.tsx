@@ -1,28 +1,11 @@
-import { type TextProps, ThemeContext, type TypographyTokens } from '@vop/controls';
+import { ThemeContext } from '@vop/controls';
 import { type ReactNode, useContext } from 'react';
 import { View, type ViewProps } from 'react-native';
 import { ThemeService } from '../../services/ThemeService.ts';
 import { ContentElement } from './ContentElement.tsx';
-import type { ListItemPartProps } from './ListItem.tsx';
 import { getSeparatorStyle, hasRight } from './listItemModel.ts';
+import type { ListItemPartProps } from './listItemProps.ts';
 import { styles } from './listItemStyles.ts';
-
-export interface ListItemMiddlePartProps {
-  title?: string;
-  titleColor?: string;
-  titleTypography?: keyof TypographyTokens;
-  /** Further properties of the title's text. */
-  titleProps?: TextProps;
-  /** At most; 0 for no limit. */
-  titleLines?: number;
-  subtitle?: string;
-  subtitleLines?: number;
-  description?: string;
-  /** Small text at the end of the title's line. */
-  accessoryLabel?: string;
-  /** Takes the place of the texts. */
-  customElement?: ReactNode;
-}
 
 interface MiddlePartProps extends ListItemPartProps, Pick<ViewProps, 'role' | 'tabIndex'> {
   tags: ReactNode;

@@ -5,16 +5,9 @@ import { ThemeService } from '../../services/ThemeService.ts';
 import { getAvatarSize as getAvatarPixels } from '../Avatar/avatarHelper.ts';
 import { Image } from '../Image/Image.tsx';
 import { useAnimatedTo } from '../useAnimatedTo.ts';
-import type { ListItemPartProps, ListItemProps } from './ListItem.tsx';
-import { getAvatarSize, hasThreeRows, type ListItemPreset, PRESET } from './listItemModel.ts';
+import { getAvatarSize, hasThreeRows } from './listItemModel.ts';
+import { type ListItemPartProps, type ListItemProps, PRESET } from './listItemProps.ts';
 import { styles, WIDE_THUMBNAIL_SIZE, WIDER_THUMBNAIL_SIZE } from './listItemStyles.ts';
-
-export interface ListItemPresetPartProps {
-  /** A picture in the left part's place: a chevron, or a plus for "add one more". */
-  preset?: ListItemPreset;
-  /** Of an expandable item: its chevron turns when this changes. */
-  isCollapsed?: boolean;
-}
 
 /** As wide as the left part of the rows around it. */
 function getWidth(item: ListItemProps) {

@@ -1,37 +1,12 @@
-import {
-  Assets,
-  Button,
-  type ButtonProps,
-  Checkbox,
-  type CheckboxProps,
-  Colors,
-  RadioButton,
-  type RadioButtonProps,
-  Switch,
-  type SwitchProps,
-  ThemeContext,
-} from '@vop/controls';
+import { Assets, Button, type ButtonProps, Checkbox, Colors, RadioButton, Switch, ThemeContext } from '@vop/controls';
 import { type ReactNode, useContext } from 'react';
 import { View } from 'react-native';
 import { ThemeService } from '../../services/ThemeService.ts';
 import { Image } from '../Image/Image.tsx';
 import { Loader } from '../Loader/Loader.tsx';
-import type { ListItemPartProps, ListItemProps } from './ListItem.tsx';
 import { getSeparatorStyle } from './listItemModel.ts';
+import type { ListItemPartProps, ListItemProps } from './listItemProps.ts';
 import { styles } from './listItemStyles.ts';
-
-export interface ListItemRightPartProps {
-  button?: ButtonProps | ButtonProps[];
-  /** Shows whether the item is selected, and makes a press anywhere on the item change that. */
-  checkbox?: Omit<CheckboxProps, 'onValueChange'> & { onValueChange?(value: boolean, item: ListItemProps): void };
-  toggle?: SwitchProps;
-  radioButton?: RadioButtonProps;
-  /** An arrow: the item leads on to another screen. */
-  showAccessoryIndicator?: boolean;
-  showLoader?: boolean;
-  showCheckmark?: boolean;
-  rightCustomElement?: ReactNode;
-}
 
 function renderButton(button: ButtonProps, index: number, item: ListItemProps) {
   const isIconOnly = Boolean(button.iconSource && !button.label && !button.outline);

@@ -1,18 +1,8 @@
 import { Badge, type BadgeProps, Colors } from '@vop/controls';
 import { View } from 'react-native';
 import { Label, type LabelProps, LabelSize } from '../Label/Label.tsx';
-import type { ListItemProps } from './ListItem.tsx';
+import type { ItemLabel, ListItemProps } from './listItemProps.ts';
 import { styles } from './listItemStyles.ts';
-
-type ItemLabel = string | LabelProps;
-
-export interface ListItemTagsProps {
-  badge?: BadgeProps | BadgeProps[];
-  /** A single badge with this text, without `badge`. */
-  badgeText?: string | number;
-  badgeColor?: string;
-  label?: ItemLabel | ItemLabel[];
-}
 
 function getBadges({ badge, badgeText, badgeColor = Colors.blue30, testID }: ListItemProps): BadgeProps[] {
   if (badge) return [badge].flat().map((one, index) => ({ ...one, testID: testID && `${testID}_${index}.badge` }));

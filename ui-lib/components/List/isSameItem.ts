@@ -1,4 +1,4 @@
-import type { ListItemProps } from './ListItem.tsx';
+import type { ListItemProps } from './listItemProps.ts';
 
 /** Callers write these records anew at each drawing; what counts is what they hold. */
 const COMPARED_BY_CONTENT = new Set<string>([

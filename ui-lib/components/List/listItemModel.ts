@@ -1,22 +1,14 @@
 import type { ThemeScope } from '@vop/controls';
 import { ThemeService } from '../../services/ThemeService.ts';
 import { AvatarSize } from '../Avatar/avatarHelper.ts';
-import type { ListItemProps } from './ListItem.tsx';
+import {
+  AVATAR_SIZES,
+  type ItemSize,
+  type ListAvatarSize,
+  type ListItemProps,
+  SEPARATOR_MODES,
+} from './listItemProps.ts';
 import { styles } from './listItemStyles.ts';
-
-export const ITEM_SIZES = { XSMALL: 'xsmall', SMALL: 'small', MEDIUM: 'medium', LARGE: 'large' } as const;
-export const SEPARATOR_MODES = { AGENDA: 'agenda', NONE: 'none', PARTIAL: 'partial', FULL: 'full' } as const;
-/** Deprecated: an avatar's sizes are `AvatarSize`. */
-export const AVATAR_SIZES = { SMALL: 'small', MEDIUM: 'medium', LARGE: 'large', XLARGE: 'xLarge' } as const;
-export const PRESET = { EXPANDABLE: 'expandable', ADD_NEW: 'addNew' } as const;
-export const ALIGN_PART_TO_TOP = { LEFT: 'left', RIGHT: 'right' } as const;
-
-type ValueOf<T> = T[keyof T];
-export type ItemSize = ValueOf<typeof ITEM_SIZES>;
-export type SeparatorMode = ValueOf<typeof SEPARATOR_MODES>;
-export type ListItemPreset = ValueOf<typeof PRESET>;
-export type AlignPartToTop = ValueOf<typeof ALIGN_PART_TO_TOP>;
-export type ListAvatarSize = ValueOf<typeof AVATAR_SIZES> | AvatarSize | number;
 
 const HEIGHTS: Record<ItemSize, number> = { xsmall: 44, small: 56, medium: 72, large: 96 };
 

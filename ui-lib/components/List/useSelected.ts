@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { ListItemProps } from './ListItem.tsx';
+import type { ListItemProps } from './listItemProps.ts';
 
 /** Whether the item is selected: as its caller says at each update, and as presses change it in between. */
 export function useSelected(item: ListItemProps) {

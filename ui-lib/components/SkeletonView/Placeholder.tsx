@@ -7,10 +7,39 @@ import {
   type ShimmerProps,
   Spacings,
 } from '@vop/controls';
-import { View } from 'react-native';
+import type { ReactNode } from 'react';
+import { type AccessibilityProps, type StyleProp, View, type ViewStyle } from 'react-native';
 import { Dividers } from '../../style/shadows.ts';
 import { createStyles } from '../../style/tokens.ts';
-import type { SkeletonViewProps } from './SkeletonView.tsx';
+
+export const templates = { LIST_ITEM: 'listItem', TEXT_CONTENT: 'content' } as const;
+export const sizes = { SMALL: 'small', LARGE: 'large' } as const;
+export const contentTypes = { AVATAR: 'avatar', THUMBNAIL: 'thumbnail' } as const;
+
+interface ListItemSettings {
+  size?: (typeof sizes)[keyof typeof sizes];
+  /** What stands at the start of the row. */
+  contentType?: (typeof contentTypes)[keyof typeof contentTypes];
+  hideSeparator?: boolean;
+  /** Below the last of several rows, too. */
+  showLastSeparator?: boolean;
+}
+
+export interface PlaceholderProps
+  extends ListItemSettings,
+    AccessibilityProps,
+    Pick<ShimmerProps, 'shimmerColors' | 'reversed'> {
+  /** Without one it is a single shape of the given size. */
+  template?: (typeof templates)[keyof typeof templates];
+  /** Stronger than the settings of the same names beside it. */
+  listProps?: ListItemSettings & { renderEndContent?(): ReactNode };
+  width?: number;
+  height?: number;
+  circle?: boolean;
+  borderRadius?: number;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
 
 interface ShapeProps extends Pick<ShimmerProps, 'shimmerColors' | 'reversed' | 'style'> {
   width?: number;
@@ -38,7 +67,7 @@ const Strip = ({ height = 8, width, marginTop = 0 }: { height?: number; width: n
   <Shape height={height} width={width} style={{ marginTop }} />
 );
 
-function ListItemShapes({ listProps = {}, borderRadius, ...props }: SkeletonViewProps) {
+function ListItemShapes({ listProps = {}, borderRadius, ...props }: PlaceholderProps) {
   const { size = props.size, contentType = props.contentType, hideSeparator = props.hideSeparator } = listProps;
   const isLarge = size === 'large';
   const isAvatar = contentType === 'avatar';
@@ -77,7 +106,7 @@ function TextShapes() {
 }
 
 /** Grey shapes where content will be. */
-export function Placeholder(props: SkeletonViewProps) {
+export function Placeholder(props: PlaceholderProps) {
   const { template, width, height, circle, borderRadius, shimmerColors, reversed } = props;
   const isListItem = template === 'listItem';
   return (

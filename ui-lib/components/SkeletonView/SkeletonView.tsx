@@ -1,34 +1,10 @@
-import { asBaseComponent, type ShimmerProps } from '@vop/controls';
+import { asBaseComponent } from '@vop/controls';
 import { range } from 'es-toolkit';
 import { type ReactNode, useEffect, useState } from 'react';
-import { type AccessibilityProps, Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
-import { Placeholder } from './Placeholder.tsx';
+import { Animated, Easing } from 'react-native';
+import { contentTypes, Placeholder, type PlaceholderProps, sizes, templates } from './Placeholder.tsx';
 
-const templates = { LIST_ITEM: 'listItem', TEXT_CONTENT: 'content' } as const;
-const sizes = { SMALL: 'small', LARGE: 'large' } as const;
-const contentTypes = { AVATAR: 'avatar', THUMBNAIL: 'thumbnail' } as const;
-
-interface ListItemSettings {
-  size?: (typeof sizes)[keyof typeof sizes];
-  /** What stands at the start of the row. */
-  contentType?: (typeof contentTypes)[keyof typeof contentTypes];
-  hideSeparator?: boolean;
-  /** Below the last of several rows, too. */
-  showLastSeparator?: boolean;
-}
-
-export interface SkeletonViewProps
-  extends ListItemSettings,
-    AccessibilityProps,
-    Pick<ShimmerProps, 'shimmerColors' | 'reversed'> {
-  /** Without one it is a single shape of the given size. */
-  template?: (typeof templates)[keyof typeof templates];
-  /** Stronger than the settings of the same names beside it. */
-  listProps?: ListItemSettings & { renderEndContent?(): ReactNode };
-  width?: number;
-  height?: number;
-  circle?: boolean;
-  borderRadius?: number;
+export interface SkeletonViewProps extends PlaceholderProps {
   /** False at first, then true once the content is there: the placeholder gives way to it. */
   showContent?: boolean;
   renderContent?(props: SkeletonViewProps): ReactNode;
@@ -37,8 +13,6 @@ export interface SkeletonViewProps
   /** Draws as many, one below the other. */
   times?: number;
   timesKey?: string;
-  style?: StyleProp<ViewStyle>;
-  testID?: string;
 }
 
 const FADE = { duration: 400, easing: Easing.ease, useNativeDriver: false };

@@ -38,7 +38,7 @@ function AlreadySiteMember(props: AlreadySiteMemberProps) {
   });
 
   useLayoutEffect(() => {
-    // The way out is "Continue", which has the caller go on.
+    // No button to close the screen: the user leaves with "Continue", which calls `onDone`.
     screens.mergeOptions(componentId, { topBar: { drawBehind: true, elevation: 0, noBorder: true, leftButtons: [] } });
   }, [componentId]);
   useEffect(() => BiLogger.logAlreadySiteMemberWarningShown(businessId), [businessId]);

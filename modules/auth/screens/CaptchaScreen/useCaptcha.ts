@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 
-/** The captcha's token. A new one is there a turn later, once the captcha screen has finished. */
+/** The captcha's token. A new one is set with a delay, so that the captcha screen can finish first. */
 export function useCaptcha() {
   const [token, setToken] = useState<string>();
   const setTokenLater = useCallback((value?: string) => void setTimeout(() => setToken(value)), []);

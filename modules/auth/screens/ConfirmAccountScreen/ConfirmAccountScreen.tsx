@@ -1,6 +1,6 @@
 import { Alert } from '@vop/platform';
-import { ConnectivityErrorType, type ConnectivityGuardProps, ErrorCodes, showToast } from '@vop/sign-in-kit';
-import { asVopScreen, Toast } from '@vop/ui-lib';
+import { ConnectivityErrorType, type ConnectivityGuardProps, ErrorCodes } from '@vop/sign-in-kit';
+import { asVopScreen, showToast, Toast } from '@vop/ui-lib';
 import { withoutTopBarBorder } from '../../navigation.ts';
 import { BiLogger } from '../../services/BiLogger.ts';
 import { withRequireConnectivity } from '../../services/connectivity.ts';
@@ -15,7 +15,7 @@ import { openMailApp, useMail } from '../shared/useMail.ts';
 const { i18n } = authI18n;
 
 interface ConfirmAccountProps extends ConfirmAccountParams, ConnectivityGuardProps {
-  /** By whoever opens the screen. */
+  /** Whether a mail was already sent when the screen opens. */
   isEmailSent?: boolean;
 }
 

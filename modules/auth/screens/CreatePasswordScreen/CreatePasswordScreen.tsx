@@ -31,7 +31,7 @@ const { i18n } = authI18n;
 
 interface CreatePasswordProps extends FlowProps, ConnectivityGuardProps {
   email: string;
-  /** The app takes the new user nowhere. */
+  /** The new user is not led on to create a business. */
   ignorePostSignupNavigation?: boolean;
 }
 

@@ -3,12 +3,12 @@ import { isInvalidConfirmation, isPasswordLongEnough, isPasswordValid } from '..
 export interface Passwords {
   password: string;
   confirmation: string;
-  /** These two are undefined until it is time to judge: nobody is blamed while still typing. */
+  /** This and `isMismatch` are undefined until the user has typed enough to be told of a mistake. */
   isTooShort?: boolean;
   isMismatch?: boolean;
 }
 
-/** What there is to say about the passwords after a change. */
+/** Checks the passwords after a change. */
 export function judge({ password, confirmation, isTooShort, isMismatch }: Passwords): Passwords {
   if (isPasswordValid(password, confirmation)) return { password, confirmation, isTooShort: false, isMismatch: false };
   return {
@@ -19,6 +19,6 @@ export function judge({ password, confirmation, isTooShort, isMismatch }: Passwo
   };
 }
 
-/** What stands in the way of sending them. */
+/** Marks what keeps the passwords from being sent. */
 export const insist = (passwords: Passwords): Passwords =>
   isPasswordLongEnough(passwords.password) ? { ...passwords, isMismatch: true } : { ...passwords, isTooShort: true };

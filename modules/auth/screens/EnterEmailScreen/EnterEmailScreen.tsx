@@ -31,9 +31,9 @@ const { i18n } = authI18n;
 interface EnterEmailProps extends FlowProps, ConnectivityGuardProps {
   /** Passed on to the end of a sign-up. */
   ignorePostSignupNavigation?: boolean;
-  /** Checked at once. */
+  /** An address that is checked as soon as the screen opens. */
   initialEmailAddress?: string;
-  /** No screen before this one has shown the terms. */
+  /** This is the first screen of the sign-in, so it has to show the terms. */
   disableSocial?: boolean;
 }
 

@@ -15,7 +15,7 @@ export interface ForgotPasswordParams {
   email: string;
   emailStatus?: EmailStatus;
   businessId?: string;
-  /** With the business: the password is the one of its site. */
+  /** Given together with `businessId`, it is the password for that business's site that was forgotten. */
   siteMemberInstanceId?: string;
   inviteInfo?: { businessId: string; joinInformation: { siteMemberInstanceId: string } };
 }

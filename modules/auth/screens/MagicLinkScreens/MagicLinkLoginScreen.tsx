@@ -34,7 +34,7 @@ function MagicLinkLogin({ componentId, passportId, encryptedToken }: MagicLinkLo
     });
   }, [componentId, passportId, encryptedToken]);
 
-  // Who comes back from there has nothing to wait for here.
+  // A user who comes back from the next screen would wait here for nothing.
   useComponentDidAppear(() => {
     if (hasFailed.current) inBackground(() => setWelcomeScreenRoot());
   }, componentId);

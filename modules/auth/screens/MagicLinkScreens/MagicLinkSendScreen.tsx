@@ -1,5 +1,5 @@
-import { ConnectivityErrorType, type ConnectivityGuardProps, showToast } from '@vop/sign-in-kit';
-import { Assets, asVopScreen, Toast } from '@vop/ui-lib';
+import { ConnectivityErrorType, type ConnectivityGuardProps } from '@vop/sign-in-kit';
+import { Assets, asVopScreen, showToast, Toast } from '@vop/ui-lib';
 import { useState } from 'react';
 import { setWelcomeScreenRoot, withoutTopBarBorder } from '../../navigation.ts';
 import { BiLogger } from '../../services/BiLogger.ts';
@@ -14,7 +14,7 @@ import { openMailApp, useMail } from '../shared/useMail.ts';
 const { i18n } = authI18n;
 
 export interface MagicLinkSendParams {
-  /** Whom the mail is for; a link that failed has a token in its place. */
+  /** Who gets the mail. After a link that failed, `encryptedToken` tells it instead. */
   userId?: string;
   encryptedToken?: string;
   passportId?: string;
@@ -22,7 +22,7 @@ export interface MagicLinkSendParams {
   isMagicLinkError?: boolean;
 }
 
-/** For analytics; stays from one showing of the screen to the next. */
+/** The screen's name in analytics. It is kept from one showing of the screen to the next. */
 let screenName = 'get-new-login-link';
 
 const logPress = (buttonName: string) => BiLogger.logMagicLinkLoginFlowButtonPressed({ screenName, buttonName });

@@ -14,7 +14,7 @@ import { showErrorAlert } from '../shared/showErrorAlert.ts';
 import { useSubmit } from '../shared/useSubmit.ts';
 
 export interface ReloginParams extends Omit<FlowProps, 'componentId'>, Pick<ForgotPasswordParams, 'emailStatus'> {
-  /** Of the social account. Empty when the provider does not tell. */
+  /** The address of the social account; empty when the provider does not tell it. */
   email: string;
   loginType: LoginType;
   /** Repeats the social sign-in with the password. */

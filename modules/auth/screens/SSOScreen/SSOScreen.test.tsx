@@ -1,10 +1,10 @@
 import { type Engine, State, sharedStorage } from '@vop/engine';
 import { loadStrings } from '@vop/localization';
 import { attribution, layout, screens } from '@vop/platform';
+import type { AuthConfig } from '@vop/sign-in-kit';
 import { setupUiLibrary } from '@vop/ui-lib';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import type { AuthConfig } from '../../config/AuthConfig.ts';
 import { authConfigService } from '../../config/authConfigService.ts';
 import { staticState } from '../../constants.ts';
 import { ScreenNames } from '../../screenNames.ts';

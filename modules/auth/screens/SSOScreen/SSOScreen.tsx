@@ -32,7 +32,7 @@ export interface SSOProps {
   ssoData: SsoRecord;
 }
 
-/** The user still signs in here; only the first question is answered already. */
+/** The user still has to sign in to this app, but need not choose the method or type the address again. */
 const continueAs = (componentId: string, { loginMethod, email }: SsoRecord) =>
   SocialLoginMethods[loginMethod]
     ? pushScreen(
@@ -46,7 +46,7 @@ const continueAs = (componentId: string, { loginMethod, email }: SsoRecord) =>
         initialEmailAddress: email,
       });
 
-/** On a raised box; not every app has one. */
+/** The app's icon on a raised box. Not every app has an icon for it. */
 function AppIcon() {
   const source = engine.state.system.app.select({
     steward: () => Assets.appIcons.vopRounded,

@@ -1,3 +1,4 @@
+import type { TextKey } from '@vop/localization';
 import { Assets, Button, Colors, createStyles, Image, Spacings, Text, View, type ViewProps } from '@vop/ui-lib';
 import type { ImageStyle } from 'react-native';
 import { Intent } from '../../constants.ts';
@@ -47,7 +48,10 @@ const loginMethodButton = (getInfo: () => LoginMethodInfo) => (props: LoginMetho
   <LoginMethodButton info={getInfo()} {...props} />
 );
 
-const sameLabel = (key: string) => ({ signupLabel: authI18n.i18n(key), loginLabel: authI18n.i18n(key) });
+const sameLabel = (key: TextKey<typeof authI18n>) => ({
+  signupLabel: authI18n.i18n(key),
+  loginLabel: authI18n.i18n(key),
+});
 
 export const FacebookLoginButton = loginMethodButton(() => ({
   ...sameLabel('SELECT_AUTH_METHOD_SCREEN_FACEBOOK_CTA'),

@@ -1,7 +1,6 @@
 import { Linking } from '@vop/platform';
-import { URLS } from '@vop/sign-in-kit';
+import { type AuthConfig, URLS } from '@vop/sign-in-kit';
 import { Colors, createStyles, HyperlinkText, Spacings, Text, Typography, View } from '@vop/ui-lib';
-import type { AuthConfig } from '../../config/AuthConfig.ts';
 import { BiLogger } from '../../services/BiLogger.ts';
 import { inBackground } from '../../services/inBackground.ts';
 import { authI18n } from '../../strings/index.ts';

@@ -40,7 +40,7 @@ function SelectAuthMethod(props: SelectAuthMethodProps) {
   );
   const passedOn = { intent, link, profilePrivacyStatus, inviteObject };
 
-  /** Gives nothing when the user has cancelled, or goes on with the account's password. */
+  /** Gives undefined when the user has cancelled, or is asked for the account's password on the next screen. */
   async function attempt(loginType: LoginType) {
     const authorized = await loginService.authorizeSocial(loginType);
     if (!authorized.success) return;

@@ -1,5 +1,5 @@
 import { Keyboard } from '@vop/platform';
-import { ConnectivityErrorType, type ConnectivityGuardProps, showToast } from '@vop/sign-in-kit';
+import { ConnectivityErrorType, type ConnectivityGuardProps } from '@vop/sign-in-kit';
 import {
   ActionSheet,
   Assets,
@@ -7,6 +7,7 @@ import {
   createStyles,
   MainInput,
   Spacings,
+  showToast,
   Toast,
   type ToastPreset,
 } from '@vop/ui-lib';
@@ -29,7 +30,7 @@ const CODE_LENGTH = 6;
 const { LOGIN } = ConnectivityErrorType;
 
 interface TwoFactorAuthProps extends ConnectivityGuardProps {
-  /** Goes with every code and every request for another one. */
+  /** Sent along with every code, and with every request for a new one. */
   token: string;
   /** The end of the number that the code was sent to. */
   phoneHint: string;
@@ -101,7 +102,7 @@ function TwoFactorAuth({ token, phoneHint, requireConnectivity }: TwoFactorAuthP
           size="large"
           testID={testIDs.TWO_FACTOR_AUTH_HELPER_SHEET}
           label={i18n('TWO_FACTOR_AUTH_HELPER_CTA')}
-          // Not taken away, since it gets the focus back from the sheet.
+          // Hidden but not removed, since it gets the focus back when the sheet closes.
           style={isHelpOpen && styles.hidden}
           onPress={() => setIsHelpOpen(true)}
         />

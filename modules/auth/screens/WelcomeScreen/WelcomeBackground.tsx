@@ -1,7 +1,7 @@
+import type { AuthConfig, Gradient } from '@vop/sign-in-kit';
 import { Colors, GradientView, Image, Loader, TabletView, View } from '@vop/ui-lib';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import type { AuthConfig, Gradient } from '../../config/AuthConfig.ts';
 import { isGradient, resolveWelcomeBackground } from './background.ts';
 
 /** Darkens a picture, so that the texts on it can be read. */

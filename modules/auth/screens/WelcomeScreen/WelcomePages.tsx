@@ -1,7 +1,8 @@
+import type { TextKey } from '@vop/localization';
+import type { AuthConfig, CarouselPage as Page } from '@vop/sign-in-kit';
 import { Carousel, Constants, createStyles, Image, LottieAnimation, Spacings, Text, View } from '@vop/ui-lib';
 import { useEffect, useState } from 'react';
 import { Animated, Easing, type TextStyle } from 'react-native';
-import type { AuthConfig, CarouselPage as Page } from '../../config/AuthConfig.ts';
 import { BiLogger } from '../../services/BiLogger.ts';
 import { authI18n } from '../../strings/index.ts';
 
@@ -29,25 +30,28 @@ function useTextFade(page: number) {
   return opacity;
 }
 
+/** A text that is no key comes back as it is. */
+const getText = (textOrKey: string) => authI18n.i18n(textOrKey as TextKey<typeof authI18n>);
+
 function PageTexts({ page, color, bodyStyle }: { page: Page; color?: string; bodyStyle: TextStyle }) {
   return (
     <View style={styles.texts}>
       <Text headingL accessibilityRole="header" color={color} style={styles.centered}>
-        {authI18n.i18n(page.title)}
+        {getText(page.title)}
       </Text>
       <Text body color={color} style={[styles.centered, bodyStyle]}>
-        {authI18n.i18n(page.body)}
+        {getText(page.body)}
       </Text>
     </View>
   );
 }
 
-/** An animation starts where it says most, and runs while its page is the current one. */
+/** On Android an animation rests near its end, where most of it can be seen, until its page is the current one. */
 const getStartProgress = () => (Constants.isAndroid ? 0.9 : undefined);
 
 interface CarouselPageProps extends Pick<Page, 'source' | 'type'> {
   index: number;
-  /** The current one. */
+  /** The index of the current page. */
   page: number;
 }
 
@@ -111,7 +115,7 @@ function PageCarousel({ pages, style }: { pages: Page[]; style: WelcomeStyle }) 
   );
 }
 
-/** What the app has to say for itself: one page, or several that take turns. */
+/** The pages that present the app: a single one, or several that take turns. */
 export function WelcomePages({ pages, style }: { pages: Page[]; style: WelcomeStyle }) {
   const [only] = pages;
   if (!only) return null;

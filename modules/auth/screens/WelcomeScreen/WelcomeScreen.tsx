@@ -1,8 +1,8 @@
+import type { AuthConfig } from '@vop/sign-in-kit';
 import { Assets, asVopScreen, Constants, createStyles, Image, Spacings, Text, View } from '@vop/ui-lib';
 import { useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 import { BroadcastName, broadcastRegistry } from '../../broadcasts.ts';
-import type { AuthConfig } from '../../config/AuthConfig.ts';
 import { useAuthConfig } from '../../config/useAuthConfig.ts';
 import { Intent, KEEPERS_GOOGLE_CLIENT_ID } from '../../constants.ts';
 import { isUseEngineGoogleClientId } from '../../experiments.ts';
@@ -29,7 +29,7 @@ const FADE_IN_TIME = 1_000;
 
 interface WelcomeProps {
   componentId: string;
-  /** Of the engine's own sign-in to Google. */
+  /** The running app's own, which the engine passes on. */
   googleClientId?: string;
 }
 
@@ -189,7 +189,7 @@ const styles = createStyles(() => ({
   text: { textAlign: 'center', paddingHorizontal: Constants.isTablet ? '25%' : Spacings.page },
   title: { marginTop: Constants.isTablet ? '5%' : Spacings.s4 },
   subtitle: { marginTop: Spacings.s5 },
-  // Gives way on a small screen.
+  // Shrinks on a small screen.
   centerImage: { height: 310, flexShrink: 1 },
   centerPicture: { height: 150, maxHeight: '100%', aspectRatio: 1 },
   buttons: {

@@ -1,6 +1,6 @@
+import type { AnchoredImage, AuthConfig, Gradient } from '@vop/sign-in-kit';
 import { Colors } from '@vop/ui-lib';
 import type { ImageStyle, ViewStyle } from 'react-native';
-import type { AnchoredImage, AuthConfig, Gradient } from '../../config/AuthConfig.ts';
 
 type WelcomeStyle = AuthConfig['welcomeScreen']['style'];
 
@@ -15,7 +15,7 @@ function anchor({ source, resizeConfig, anchoring }: AnchoredImage) {
   const container: ViewStyle = { flex: 1, justifyContent: anchoring?.verticalAlignmet ?? 'flex-end' };
   const image: ImageStyle = {
     position: 'absolute',
-    // Not the picture's own, or its proportions would not count.
+    // Not the picture's own width, which would override `aspectRatio`.
     width: 'auto',
     ...resizeConfig,
     alignSelf: anchoring?.horizontalAlignment ?? 'flex-end',

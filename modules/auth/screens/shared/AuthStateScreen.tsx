@@ -2,20 +2,20 @@ import { Assets, type ButtonProps, Colors, createStyles, Loader, Spacings, State
 import { atWork } from './ExtendedButton.tsx';
 
 type Cta = ButtonProps & {
-  /** In place of the label. */
+  /** Shows a spinner in place of the label. */
   showLoader?: boolean;
 };
 
 export interface AuthStateScreenProps {
   testID?: string;
-  /** In place of the letter, which gets its mark once the mail is sent. */
+  /** Shown in place of the animated letter. */
   image?: number;
   isSent?: boolean;
   title: string;
   subtitle?: string;
   mainCta: Cta;
   secondaryCta?: Cta;
-  /** Buttons in the colour of the business. */
+  /** Draws the buttons in the colour of the business. */
   useCustomTheme?: boolean;
 }
 

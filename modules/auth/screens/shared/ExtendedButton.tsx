@@ -1,17 +1,17 @@
 import { Button, type ButtonProps, Colors, Constants, FloatingButton, Loader } from '@vop/ui-lib';
 
 export type ExtendedButtonProps = ButtonProps & {
-  /** Slides in when there is something to press it for. */
+  /** The button slides in and out as `visible` says. */
   floating?: boolean;
   visible?: boolean;
-  /** Can show that it is at work. */
+  /** The button can show a spinner. */
   loader?: boolean;
   showSpinner?: boolean;
 };
 
 const whiteSpinner = () => <Loader size={Loader.sizes.SMALL} color={Colors.white} />;
 
-/** A button that is at work: a spinner takes the place of the label, which screen readers still tell. */
+/** Makes a button look busy: a spinner takes the place of the label, which screen readers still read out. */
 export const atWork = ({ label, ...button }: ButtonProps, spinner = whiteSpinner()): ButtonProps => ({
   ...button,
   accessibilityLabel: label,

@@ -55,6 +55,6 @@ const styles = createStyles(() => ({
 }));
 
 export const formStyles = StyleSheet.create({
-  /** Of a text field: has room for a message of two lines, so that nothing moves when one appears. */
+  /** For a text field: leaves room for a message of two lines, so that nothing moves when one appears. */
   field: { minHeight: 90 },
 });

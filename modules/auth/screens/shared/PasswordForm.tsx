@@ -16,11 +16,11 @@ interface PasswordFormProps extends Omit<FormPageProps, 'children'> {
   password: string;
   onChangePassword(password: string): void;
   placeholder?: string;
-  /** Under the field. */
+  /** Shown under the field. */
   error?: string;
   isBusy: boolean;
   onSubmit(): void;
-  /** Whose password it is, should it be forgotten. */
+  /** The account that the password belongs to, for the screen that helps when it is forgotten. */
   account: ForgotPasswordParams;
 }
 

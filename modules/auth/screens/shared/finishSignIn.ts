@@ -11,14 +11,14 @@ export interface FlowProps {
   intent: Intent;
   /** The invite that is being accepted. */
   inviteObject?: InviteObject;
-  /** Of the invite. */
+  /** The link of the invite. */
   link?: string;
   /** What the members of the invite's business may see of the user. */
   profilePrivacyStatus?: string;
 }
 
 export interface ConfirmAccountParams extends ConfirmationProps {
-  /** Where the confirmed account is to become a member. */
+  /** The business where the confirmed account is to become a member. */
   businessId?: string;
 }
 

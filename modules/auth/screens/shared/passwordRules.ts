@@ -4,7 +4,7 @@ import { MIN_PASSWORD_LENGTH } from '../../constants.ts';
 
 export const isPasswordLongEnough = (password: string) => password.trim().length >= MIN_PASSWORD_LENGTH;
 
-/** A confirmation that may still become right is not wrong yet. */
+/** A confirmation that is shorter than the password is not wrong yet: the user may still be typing. */
 export const isInvalidConfirmation = (password: string, confirmation: string) =>
   confirmation.trim().length >= password.trim().length && confirmation.trim() !== password.trim();
 

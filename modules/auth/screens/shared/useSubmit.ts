@@ -20,7 +20,7 @@ export function useSubmit(requireConnectivity: RequireConnectivity, type: Connec
 
   function setRunning(next: boolean) {
     if (isClosed.current) return;
-    // For the button, and for what the answer changes.
+    // Animates the button's change, and whatever the answer changes on the screen.
     LayoutAnimation.easeInEaseOut();
     isRunning.current = next;
     setIsBusy(next);
@@ -33,7 +33,7 @@ export function useSubmit(requireConnectivity: RequireConnectivity, type: Connec
       const answer = await ask();
       if (!isClosed.current) await take(answer);
     } catch (error) {
-      // Refusals are answers: what throws is a step after the users server has agreed.
+      // A refusal is an answer and does not throw, so a later step has failed.
       console.error('The sign-in was not finished:', error);
       if (!isClosed.current) showErrorAlert();
     } finally {

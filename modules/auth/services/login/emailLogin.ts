@@ -11,9 +11,9 @@ export interface EmailSignIn {
   password: string;
   /** The captcha's token. */
   recaptchaResponse?: string;
-  /** Of an invite. */
+  /** The link of an invite. */
   link?: string;
-  /** Of an invite. */
+  /** The business of an invite. */
   businessId?: string;
   /** What the members of the invite's business may see of the user. */
   profilePrivacyStatus?: string;
@@ -33,7 +33,7 @@ const formFields = ({ email, password, businessId, recaptchaResponse }: EmailSig
 
 /** Rejects only when a step after the users server's answer fails. */
 export async function signup(request: EmailSignIn): Promise<SignInResult> {
-  // The locale makes a sign-up of the request.
+  // The server takes a request with `overrideLocale` for a sign-up.
   const fields = { ...formFields(request), overrideLocale: authI18n.getLocale() };
   const reply = await usersServerApi.performEmailLogin(fields);
   if (!reply.success) return reply;
@@ -47,7 +47,7 @@ export async function loginEmail(request: EmailSignIn): Promise<SignInResult> {
   BiLogger.logLoginButtonPressed({ context: 'login' });
   const reply = await usersServerApi.performEmailLogin(formFields(request));
   if (reply.payload?.regColor?.includes('EDUCATION_STUDENT')) {
-    // The server has let the student in, the app does not.
+    // The server has signed the student in, but the app is not for students.
     if (reply.success) await usersServerApi.logout();
     return { success: false, errorCode: ErrorCodes.EDUCATION_STUDENT };
   }

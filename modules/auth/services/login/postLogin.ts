@@ -5,11 +5,11 @@ import { saveSSOData } from '../sso.ts';
 import { usersServerApi } from '../usersServer.ts';
 import { requestIDFA } from './requestIDFA.ts';
 
-/** What a sign-in may leave to the screen. */
+/** What is left for the screen to do after the users server has let somebody in. */
 export interface UnfinishedSignIn {
-  /** The account must first be tied to its membership of the invite's business; the engine knows nothing yet. */
+  /** The account must first be connected to the invite's business. The engine does not know of the sign-in yet. */
   shouldConnectUser?: boolean;
-  /** Finishes the sign-in once that is done. */
+  /** To be called once the account is connected: finishes the sign-in. */
   onVerifySuccess?(): Promise<void>;
   isUserVerified?: boolean;
 }

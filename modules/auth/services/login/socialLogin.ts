@@ -73,15 +73,15 @@ export async function authorizeSocial(loginType: LoginType): Promise<AuthorizeRe
 export interface SocialSignInResult extends UnfinishedSignIn {
   success?: boolean;
   errorCode?: number;
-  /** Alone, without a code: a step after the users server's answer has failed. */
+  /** Without an `errorCode` it tells that a step after the users server's answer has failed. */
   errorDescription?: string;
 }
 
 export interface SocialSignInOptions {
   socialType: LoginType;
-  /** Absent: the users server tells. */
+  /** When absent, the users server's answer tells. */
   isSignUp?: boolean;
-  /** Of an invite. */
+  /** The link of an invite. */
   link?: string;
   profilePrivacyStatus?: string;
 }
@@ -100,7 +100,7 @@ async function attempt(run: () => Promise<SocialSignInResult>): Promise<SocialSi
   }
 }
 
-/** An address that the provider keeps to itself is refused as well, but belongs to no account with a password. */
+/** The server also answers INVALID_EMAIL when the provider gives no address. Then there is no password to ask for. */
 const needsPassword = (errorCode?: number, email?: string) =>
   errorCode === ErrorCodes.PASSWORD_REQUIRED || (errorCode === ErrorCodes.INVALID_EMAIL && Boolean(email));
 

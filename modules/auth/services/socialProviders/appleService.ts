@@ -4,7 +4,7 @@ import type { AppleCredentials } from '@vop/sign-in-kit';
 export const appleService = {
   isSupported: () => device.os === 'ios' && Number.parseInt(device.osVersion, 10) >= 13,
 
-  /** Nothing when the user has cancelled, and after any failure. */
+  /** Undefined when the user has cancelled, and after any failure. */
   async login(): Promise<AppleCredentials | undefined> {
     try {
       const { email, user, firstName, lastName, identityToken, authorizationCode } =

@@ -13,7 +13,7 @@ const GRAPH_HOST = 'https://graph.facebook.com';
 const requestManager = facebookKit.createRequestManager();
 
 export const facebookService = {
-  /** Nothing when the user has cancelled. */
+  /** Undefined when the user has cancelled. */
   async login(): Promise<FacebookCredentials | undefined> {
     const { isCancelled } = await facebookKit.logIn(['public_profile', 'email']);
     if (isCancelled) {

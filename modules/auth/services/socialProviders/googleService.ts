@@ -4,7 +4,7 @@ import type { GoogleCredentials } from '@vop/sign-in-kit';
 export const googleService = {
   setGoogleClientId: (webClientId: string) => googleKit.configure({ webClientId }),
 
-  /** Nothing when the user has cancelled, and after any failure. */
+  /** Undefined when the user has cancelled, and after any failure. */
   async login(): Promise<GoogleCredentials | undefined> {
     try {
       await googleKit.hasPlayServices();

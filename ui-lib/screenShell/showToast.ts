@@ -1,4 +1,5 @@
-import { type ToastProps, toggleToast } from '@vop/ui-lib';
+import type { ToastProps } from '@vop/controls';
+import { toggleToast } from './GlobalUiStore.tsx';
 
 /** The toast that all screens share: at the bottom, for three seconds. */
 export const showToast = (toast: ToastProps) =>

@@ -27,14 +27,14 @@ export interface CarouselPage {
 
 /** How an app of the family dresses the sign-in screens. All texts are finished ones, except those of the carousel. */
 export interface AuthConfig {
-  /** Without it the e-mail address is asked for at once. */
+  /** When false, the sign-in starts with the e-mail address. */
   socialLoginEnabled: boolean;
   sso: { enabled: boolean; headerTitle: string };
   welcomeScreen: {
     style: {
       backgroundColor?: string | Gradient;
       backgroundImage?: Picture | AnchoredImage;
-      /** Of a black layer over the picture, from 0 to 1. */
+      /** The opacity of a black layer over the picture, from 0 to 1. */
       backgroundImageOverlayOpacity?: number | Gradient;
       contentPrimaryColor?: string;
       contentSecondaryColor?: string;

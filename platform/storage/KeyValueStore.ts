@@ -1,0 +1,3 @@
+import type { AsyncStorage } from '@react-native-async-storage/async-storage';
+
+export type KeyValueStore = AsyncStorage;

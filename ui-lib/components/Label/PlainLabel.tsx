@@ -1,0 +1,147 @@
+import {
+  Assets,
+  BorderRadiuses,
+  Colors,
+  type ImageSource,
+  Spacings,
+  Text,
+  type ThemeProps,
+  TouchableOpacity,
+  Typography,
+  useThemeProps,
+} from '@vop/controls';
+import { type ReactNode, useEffect } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { uiI18n } from '../../strings/index.ts';
+import { Image } from '../Image/Image.tsx';
+import {
+  type AppLook,
+  appLooks,
+  getColors,
+  inferPreset,
+  type LabelPreset,
+  presetAdvice,
+  presets,
+} from './labelPresets.ts';
+
+/** In pixels, on an ordinary phone. */
+export enum LabelSize {
+  SMALL = 20,
+  LARGE = 24,
+}
+
+export interface PlainLabelProps extends ThemeProps {
+  text?: string;
+  size?: LabelSize;
+  preset?: LabelPreset;
+  /** Of the text, where no preset says otherwise. */
+  color?: string;
+  backgroundColor?: string;
+  icon?: ImageSource;
+  iconColor?: string;
+  /** Draws a picture of the given size before the text. */
+  renderAvatar?(size: number, margins: ViewStyle): ReactNode;
+  /** Gives the label a dismiss button. */
+  onDismiss?(): void;
+  dismissColor?: string;
+  textStyle?: StyleProp<TextStyle>;
+  accessible?: boolean;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** `edge` lies between the text and the pill's ends, `gap` between an avatar and the text. */
+const getMetrics = (size: LabelSize) =>
+  size === LabelSize.SMALL
+    ? { height: Spacings.s5, borderRadius: BorderRadiuses.br10, edge: 6, beforeIcon: 2, avatar: 16, gap: Spacings.s1 }
+    : {
+        height: Spacings.s6,
+        borderRadius: BorderRadiuses.br20,
+        edge: Spacings.s2,
+        beforeIcon: Spacings.s1,
+        avatar: 20,
+        gap: 6,
+      };
+
+interface AppLabelProps {
+  look: AppLook;
+  style: PlainLabelProps['style'];
+}
+
+function AppLabel({ look, style }: AppLabelProps) {
+  const { logo, tintColor, ...box } = look;
+  return (
+    <View style={StyleSheet.flatten([styles.pill, styles.appLabel, { borderColor: Colors.grey10, ...box }, style])}>
+      <Image source={logo} tintColor={tintColor} resizeMode="contain" style={styles.logo} />
+    </View>
+  );
+}
+
+/** A label without an avatar of its own, so that an avatar can wear one. */
+export function PlainLabel(props: PlainLabelProps) {
+  const themed = useThemeProps<PlainLabelProps>(PlainLabel, props);
+  const { size = LabelSize.LARGE, preset, onDismiss, useCustomTheme, testID } = themed;
+
+  const inferred = preset || useCustomTheme ? undefined : inferPreset(themed);
+  const advice = inferred && presetAdvice(inferred, themed.backgroundColor);
+  useEffect(() => {
+    if (advice) console.warn(advice);
+  }, [advice]);
+
+  const appLook = preset && appLooks[preset]?.();
+  if (appLook) return <AppLabel look={appLook} style={themed.style} />;
+
+  const isPremium = props.preset === presets.PREMIUM;
+  const text = isPremium ? uiI18n.i18n('Label.PREMIUM') : props.text;
+  const renderAvatar = isPremium ? undefined : themed.renderAvatar;
+  const icon = isPremium || (onDismiss && !text) ? undefined : themed.icon;
+  const { color, backgroundColor } = useCustomTheme ? themed : getColors(preset ?? inferred, themed);
+  const { height, borderRadius, edge, beforeIcon, gap, ...metrics } = getMetrics(size);
+  const box: ViewStyle = text
+    ? { height, borderRadius, paddingEnd: edge, paddingStart: icon ? beforeIcon : renderAvatar ? 0 : edge }
+    : { height: size, width: size, borderRadius: BorderRadiuses.br100 };
+
+  return (
+    <View testID={testID} style={StyleSheet.flatten([styles.pill, box, { backgroundColor }, themed.style])}>
+      {renderAvatar?.(metrics.avatar, { marginStart: 2, marginEnd: text ? gap : 2 })}
+      {icon && (
+        <Image source={icon} tintColor={themed.iconColor ?? color} style={[styles.icon, text && styles.iconGap]} />
+      )}
+      {text ? (
+        <Text
+          numberOfLines={1}
+          accessible={themed.accessible}
+          testID={testID && `${testID}.text`}
+          style={[Typography.subtextBold, { color }, themed.textStyle]}
+        >
+          {text}
+        </Text>
+      ) : null}
+      {onDismiss && (
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel="dismiss"
+          hitSlop={10}
+          testID={testID && `${testID}.dismiss`}
+          onPress={() => onDismiss()}
+          style={text && styles.dismissGap}
+        >
+          <Image source={Assets.icons.general.xSmall} tintColor={themed.dismissColor ?? color} />
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+}
+
+/** The name under which a design system sets the look of all labels. */
+PlainLabel.displayName = 'Label';
+PlainLabel.defaultProps = { size: LabelSize.LARGE } as Partial<PlainLabelProps>;
+
+const styles = StyleSheet.create({
+  pill: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  appLabel: { height: 24, borderRadius: BorderRadiuses.br20 },
+  logo: { width: '80%', height: 12 },
+  icon: { width: 16, height: 16 },
+  iconGap: { marginEnd: 2 },
+  dismissGap: { paddingStart: 6 },
+});
