@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { createReadStream, readdirSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { fileURLToPath } from 'node:url';
 import type { Plugin, UserConfig } from 'vite';
@@ -31,25 +31,57 @@ export function pictures(): Plugin {
     load(id) {
       if (!pictureFile.test(id)) return null;
       const [width, height] = pictureSize(id);
+      // Most are icons, and their code is fetched with every start.
+      const size = width === 24 && height === 24 ? '' : `, ${width}, ${height}`;
       return [
         `import address from ${JSON.stringify(`${id}?url&no-inline`)};`,
         `import { registerPicture } from ${JSON.stringify(`${platform}views/pictures.ts`)};`,
-        `export default registerPicture(address, ${width}, ${height});`,
+        `export default registerPicture(address${size});`,
       ].join('\n');
     },
   };
 }
 
+/** The flags of all countries, under one address pattern (`/flags/de.svg`) in place of an import for each. */
+function flags(): Plugin {
+  const folder = createRequire(import.meta.url)
+    .resolve('flag-icons/package.json')
+    .replace('package.json', 'flags/4x3/');
+  return {
+    name: 'flags',
+    configureServer({ middlewares }) {
+      middlewares.use('/flags', (request, response, next) => {
+        const [name] = /[a-z-]+\.svg$/.exec(request.url ?? '') ?? [];
+        if (!name) return next();
+        response.setHeader('Content-Type', 'image/svg+xml');
+        createReadStream(folder + name)
+          .on('error', next)
+          .pipe(response);
+      });
+    },
+    generateBundle() {
+      for (const name of readdirSync(folder)) {
+        this.emitFile({ type: 'asset', fileName: `flags/${name}`, source: readFileSync(folder + name) });
+      }
+    },
+  };
+}
+
+/** Stands in for modules within a library; a plain alias would not reach the libraries that the dev server bundles. */
+const withoutAnimatedLists: Plugin = {
+  name: 'without-animated-lists',
+  enforce: 'pre',
+  resolveId: (source) =>
+    /^\.\/components\/Animated(Flat|Section)List\.js$/.test(source) ? `${root}build/noAnimatedList.ts` : undefined,
+};
+
 /** What every build that draws React Native components shares. */
 export const nativeConfig = {
   resolve: {
-    alias: [
-      { find: /^react-native$/, replacement: 'react-native-web' },
-      // Nothing here animates a list as a whole, and `Animated` would bring the code of all lists along.
-      { find: /^\.\/components\/Animated(Flat|Section)List\.js$/, replacement: './components/AnimatedView.js' },
-    ],
+    alias: [{ find: /^react-native$/, replacement: 'react-native-web' }],
   },
-  plugins: [pictures()],
+  plugins: [pictures(), flags(), withoutAnimatedLists],
+  optimizeDeps: { rolldownOptions: { plugins: [withoutAnimatedLists as never] } },
   // react-native-web stops animations through it.
   define: { global: 'globalThis' },
   // react-native-web marks its modules for server components, which a bundle cannot keep and nothing here needs.

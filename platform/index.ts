@@ -6,6 +6,7 @@ export {
   type PerformanceTimeline,
   type ResourceTiming,
   randomId,
+  steadyTime,
 } from './base/host.ts';
 export { whenIdle } from './base/idle.ts';
 export { createListeners, type Subscription } from './base/listeners.ts';
@@ -41,6 +42,7 @@ export { LayoutAnimation } from './views/LayoutAnimation.ts';
 export { Modal } from './views/Modal.tsx';
 export { measureText, type TextSize } from './views/measureText.ts';
 export { keepPicture, registerPicture } from './views/pictures.ts';
+export { reachSmallControls } from './views/pressReach.ts';
 export { VectorAnimation, type VectorAnimationProps } from './views/VectorAnimation.tsx';
 export { VideoView, type VideoViewHandle, type VideoViewProps } from './views/VideoView.tsx';
 export { WebView, type WebViewHandle, type WebViewProps } from './views/WebView.tsx';

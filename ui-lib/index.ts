@@ -1,23 +1,143 @@
-export * from '@vop/controls';
+export {
+  ActionBar,
+  AnimatableManager,
+  AnimatedFlatList,
+  AnimatedSectionList,
+  Assets,
+  AvatarHelper,
+  asBaseComponent,
+  Badge,
+  type BadgeProps,
+  BaseComponent,
+  BorderRadiuses,
+  Button,
+  type ButtonProps,
+  Card,
+  type CardProps,
+  Carousel,
+  type CarouselHandle,
+  type CarouselProps,
+  Checkbox,
+  type CheckboxProps,
+  ColorPalette,
+  ColorPicker,
+  ColorSliderGroup,
+  ColorSwatch,
+  Colors,
+  Constants,
+  DateTimePicker,
+  type DialogProps,
+  Drawer,
+  ExpandableSection,
+  Fader,
+  FieldButton,
+  type FieldButtonHandle,
+  type FieldButtonProps,
+  FloatingButton,
+  type FloatingButtonProps,
+  GradientSlider,
+  GradientView,
+  type GradientViewProps,
+  GrowingInput,
+  type GrowingInputProps,
+  HighlighterOverlayView,
+  Hint,
+  HyperlinkText,
+  type HyperlinkTextProps,
+  hoistStatics,
+  type ImageProps,
+  type ImageSource,
+  Incubator,
+  isEmail,
+  Keyboard,
+  ListItem,
+  leavesFocus,
+  MaskedInput,
+  type MaskedInputHandle,
+  type MaskedInputProps,
+  Modal,
+  type ModalProps,
+  PageControl,
+  type PageControlProps,
+  PanGestureView,
+  PanningProvider,
+  type PressHandler,
+  ProgressBarNew,
+  PureBaseComponent,
+  RadioButton,
+  type RadioButtonProps,
+  RadioGroup,
+  SafeAreaInsetsManager,
+  SafeAreaSpacerView,
+  ScrollBar,
+  type ScrollBarHandle,
+  type ScrollBarProps,
+  SegmentedControl,
+  Shadows,
+  Spacings,
+  StackAggregator,
+  Stepper,
+  Switch,
+  type SwitchProps,
+  TabController,
+  TagsInput,
+  Text,
+  TextArea,
+  TextField,
+  type TextFieldHandle,
+  type TextFieldProps,
+  type TextProps,
+  ThemeManager,
+  type ThemeProps,
+  type ThemeScope,
+  Thumbnail,
+  type ThumbnailProps,
+  Toast,
+  type ToastPreset,
+  type ToastProps,
+  TouchableOpacity,
+  type TouchableOpacityProps,
+  Typography,
+  useLatest,
+  View,
+  type ViewProps,
+  Wizard,
+} from '@vop/controls';
 export type { Animations, AnimationTemplate } from './assets/animations/index.ts';
 export type { PictureGroups } from './assets/index.ts';
-export * from './components/ActionSheet/ActionSheet.tsx';
-export * from './components/Alert/showAlert.ts';
-export * from './components/Avatar/Avatar.tsx';
-export * from './components/AvatarStrip/AvatarStrip.tsx';
-export * from './components/ConnectivityBar/ConnectivityBar.tsx';
+export {
+  ActionSheet,
+  type ActionSheetGridOption,
+  type ActionSheetOption,
+  type ActionSheetProps,
+  type DismissReason,
+} from './components/ActionSheet/ActionSheet.tsx';
+export {
+  AlertButtonStyle,
+  type AlertData,
+  AlertErrorResultType,
+  type AlertPreset,
+  AlertPresets,
+  AlertValidResultType,
+  showAlert,
+} from './components/Alert/showAlert.ts';
+export { Avatar, type AvatarProps, AvatarSize } from './components/Avatar/Avatar.tsx';
+export { AvatarStrip, type AvatarStripProps } from './components/AvatarStrip/AvatarStrip.tsx';
+export { ConnectivityBar, type ConnectivityBarProps } from './components/ConnectivityBar/ConnectivityBar.tsx';
 export { Dialog } from './components/Dialog/Dialog.tsx';
-export * from './components/Divider/Divider.tsx';
-export * from './components/ErrorScreen/ErrorScreen.tsx';
-export * from './components/ErrorSection/ErrorSection.tsx';
-export * from './components/GridView/GridListItem.tsx';
-export * from './components/GridView/GridView.tsx';
+export { Divider, type DividerProps } from './components/Divider/Divider.tsx';
+export { ErrorScreen, type ErrorScreenProps } from './components/ErrorScreen/ErrorScreen.tsx';
+export { ErrorSection, type ErrorSectionProps } from './components/ErrorSection/ErrorSection.tsx';
+export { FeatureHighlight } from './components/FeatureHighlight/FeatureHighlight.ts';
+export { GridListItem, type GridListItemProps } from './components/GridView/GridListItem.tsx';
+export { GridView, type GridViewProps } from './components/GridView/GridView.tsx';
 export { Image } from './components/Image/Image.tsx';
-export * from './components/InAppNotification/InAppNotification.tsx';
-export * from './components/Label/Label.tsx';
+export { InAppNotification, type InAppNotificationProps } from './components/InAppNotification/InAppNotification.tsx';
+export { Label, type LabelProps, LabelSize } from './components/Label/Label.tsx';
 export { List } from './components/List/List.ts';
 export type { ListItemProps } from './components/List/listItemProps.ts';
-export * from './components/Loader/Loader.tsx';
+export { Loader, type LoaderProps, LoaderSize, LoaderType } from './components/Loader/Loader.tsx';
+export { LoaderScreen } from './components/LoaderScreen/LoaderScreen.tsx';
 export {
   LottieAnimation,
   type LottieAnimationHandle,
@@ -26,13 +146,14 @@ export {
 export { MainInput } from './components/MainInput/MainInput.tsx';
 export { NavigationComponents } from './components/NavigationComponents/TopBarButtonLoader.tsx';
 export { PriceInput, type PriceInputProps } from './components/PriceInput/PriceInput.tsx';
-export * from './components/SearchInput/SearchInput.tsx';
-export * from './components/SkeletonView/SkeletonView.tsx';
-export * from './components/TimeInput/TimeInput.tsx';
+export { SearchInput, type SearchInputHandle, type SearchInputProps } from './components/SearchInput/SearchInput.tsx';
+export { SkeletonView, type SkeletonViewProps } from './components/SkeletonView/SkeletonView.tsx';
+export { StateScreen, type StateScreenProps } from './components/StateScreen/StateScreen.tsx';
+export { TimeInput, type TimeInputHandle, type TimeInputProps } from './components/TimeInput/TimeInput.tsx';
 export { Validators } from './components/Validators/Validators.ts';
 export { asConnectedKeyboard } from './screenShell/asConnectedKeyboard.tsx';
-export * from './screenShell/asVopComponent.tsx';
-export * from './screenShell/asVopScreen.tsx';
+export { asVopComponent, type VopComponentProps } from './screenShell/asVopComponent.tsx';
+export { asVopScreen, type VopScreenOptions, type VopScreenProps } from './screenShell/asVopScreen.tsx';
 export {
   dismissActionSheet,
   dismissFooter,
@@ -42,7 +163,6 @@ export {
   toggleToast,
 } from './screenShell/GlobalUiStore.tsx';
 export { Ids } from './screenShell/Ids.ts';
-export * from './screenShell/index.ts';
 export { showToast } from './screenShell/showToast.ts';
 export {
   AvatarService,

@@ -1,4 +1,4 @@
-import { FeatureHighlight, UIComponent, View } from '@vop/controls';
+import { UIComponent, View } from '@vop/controls';
 import { lazyScreen, screens } from '@vop/platform';
 import { createElement } from 'react';
 import { UIManager } from 'react-native';
@@ -8,7 +8,6 @@ import { uiI18n } from './strings/index.ts';
 import { extendConstants } from './style/constants.ts';
 import { setupCommonStyle } from './style/navigation/commonStyle.ts';
 import { NavigationConstants } from './style/navigation/NavigationConstants.ts';
-import { getTopBarButtonFrame } from './style/navigation/topBarButtonFrame.ts';
 import { registerPresets } from './style/presets/index.ts';
 import { loadStyleTokens, reloadTypography } from './style/tokens.ts';
 
@@ -27,7 +26,6 @@ export function setupUiLibrary(hosts?: Partial<ServiceHosts>) {
   };
   registerAssets();
   registerPresets();
-  FeatureHighlight.getTopBarButtonFrame = getTopBarButtonFrame;
   setupCommonStyle();
   screens.register(NavigationConstants.componentsNames.LOADER_BUTTON, () => loaderButton);
   UIManager.setLayoutAnimationEnabledExperimental?.(true);

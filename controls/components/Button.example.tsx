@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Assets } from '../foundation/Assets.ts';
 import { Colors } from '../foundation/tokens.ts';
 import { Button } from './Button.tsx';
+import { Card } from './Card.tsx';
 import { View } from './View.tsx';
 
 const { x } = Assets.icons;
@@ -50,3 +51,18 @@ export const Others = () => (
   </Row>
 );
 export const Stretched = () => <Button label="As wide as its parent" />;
+
+const LONG = 'Bestätigungsmail noch einmal an meine Adresse senden';
+
+export const LongLabels = () => (
+  <View style={{ gap: 12 }}>
+    <Button label={LONG} />
+    <Button label={LONG} outline size="medium" />
+    <Button label={LONG} size="small" iconSource={x} />
+    <Button label={LONG} link />
+    <Card style={{ padding: 12, flexDirection: 'row', gap: 12 }}>
+      <Button label={LONG} size="small" />
+      <Button label={`${LONG}, und zwar sofort`} size="small" outline />
+    </Card>
+  </View>
+);

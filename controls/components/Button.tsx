@@ -39,14 +39,14 @@ export type ButtonProps = WithModifiers<
     noMinWidth?: boolean;
     /** A circle of the button's height. */
     round?: boolean;
-    /** Drawn by the preset, as the next three. */
+    /** A bar across the screen. The preset draws it, as it does the next three. */
     fullWidth?: boolean;
     useSafeArea?: boolean;
     enableShadow?: boolean;
     premium?: boolean;
-    /** For a phone shell. */
+    /** Not read in a browser. */
     animateLayout?: boolean;
-    /** After the label. */
+    /** Drawn after the label. */
     children?: ReactNode;
   }
 >;
@@ -77,7 +77,6 @@ function ButtonView(props: ButtonProps) {
     disabled,
     onPress,
     throttleTime = 300,
-    hitSlop = link ? 8 : undefined,
     style,
     children,
     ...touchable
@@ -100,7 +99,9 @@ function ButtonView(props: ButtonProps) {
   const box: ViewStyle = link
     ? {}
     : {
-        height,
+        // Two lines of a long label need more; a bar across the screen has just the room for them.
+        minHeight: height,
+        paddingVertical: fullWidth || iconOnly ? 0 : 4,
         paddingHorizontal: round ? 0 : iconOnly ? (height - Number(iconBox.width ?? 24)) / 2 : padding,
         minWidth: noMinWidth || iconOnly || round ? undefined : 2 * height,
         width: round ? height : undefined,
@@ -115,7 +116,6 @@ function ButtonView(props: ButtonProps) {
       disabled={disabled}
       onPress={onPress && ((_props, event) => onPress(props, event))}
       throttleTime={throttleTime}
-      hitSlop={hitSlop}
       backgroundColor={fill}
       activeBackgroundColor={activeBackgroundColor ?? getActiveBackgroundColor?.(fill, props)}
       style={[
@@ -133,7 +133,7 @@ function ButtonView(props: ButtonProps) {
       )}
       {label ? (
         <Text
-          numberOfLines={1}
+          numberOfLines={2}
           color={labelColor}
           style={[
             size === 'large' ? Typography.bodyBold : Typography.bodySmallBold,
@@ -155,7 +155,7 @@ ButtonView.sizes = { xSmall: 'xSmall', small: 'small', medium: 'medium', large: 
 export const Button = asBaseComponent(ButtonView);
 
 const styles = StyleSheet.create({
-  button: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  button: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', flexShrink: 1, maxWidth: '100%' },
   icon: { marginEnd: 8 },
-  label: { flexShrink: 1 },
+  label: { flexShrink: 1, textAlign: 'center' },
 });

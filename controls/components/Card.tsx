@@ -15,9 +15,9 @@ export type CardProps = WithModifiers<
     borderColor?: string;
     borderWidth?: number;
     elevation?: number;
-    /** Off: the card lies flat, whatever shadow its style brings. */
+    /** False removes every shadow, also one from `containerStyle`. */
     enableShadow?: boolean;
-    /** Plain white here. */
+    /** Not read: in a browser the card is plain white. */
     enableBlur?: boolean;
     selected?: boolean;
     selectionOptions?: { color?: string };
@@ -77,7 +77,8 @@ function CardView(props: CardProps) {
   );
   return onPress || touchable.onLongPress ? (
     <TouchableOpacity
-      {...(selected !== undefined && { role: 'button', 'aria-pressed': selected })}
+      role="button"
+      aria-pressed={selected}
       {...touchable}
       style={container}
       backgroundColor={backgroundColor}

@@ -14,11 +14,11 @@ export type CheckboxProps = Omit<TouchableOpacityProps, 'onPress'> & {
   labelStyle?: StyleProp<TextStyle>;
   color?: string | null;
   iconColor?: string | null;
-  /** For the preset. */
+  /** Read by the preset only: a white checkbox for dark backgrounds. */
   lightTheme?: boolean;
-  /** Of the box. */
+  /** Styles the square box. */
   style?: StyleProp<ViewStyle>;
-  /** Of the box with its label. */
+  /** Styles the row that holds box and label. */
   containerStyle?: StyleProp<ViewStyle>;
 };
 

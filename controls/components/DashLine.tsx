@@ -9,7 +9,7 @@ export interface DashLineProps {
   dashGap?: number;
   dashThickness?: number;
   dashColor?: string;
-  /** Of each dash. */
+  /** Styles each single dash. */
   dashStyle?: StyleProp<ViewStyle>;
   /** A column direction makes the line run downwards. */
   style?: StyleProp<ViewStyle>;

@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
 import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import { useAnimatedTo } from '../foundation/presence.ts';
 import { Button, type ButtonProps } from './Button.tsx';
 
 export interface FloatingButtonProps {
@@ -12,15 +12,7 @@ export interface FloatingButtonProps {
 
 /** Slides up into the place where it stands. */
 function SlidingButton({ button, style, testID }: FloatingButtonProps) {
-  const [shown] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    Animated.timing(shown, {
-      toValue: 1,
-      duration: 300,
-      easing: Easing.out(Easing.cubic),
-      useNativeDriver: false,
-    }).start();
-  }, [shown]);
+  const shown = useAnimatedTo(1, { duration: 300, easing: Easing.out(Easing.cubic) }, 0);
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [40, 0] });
   return (
     <Animated.View testID={testID} style={[{ opacity: shown, transform: [{ translateY }] }, style]}>

@@ -8,7 +8,7 @@ interface Point {
 }
 
 export interface GradientOptions {
-  /** Of the view's box: from 0, 0 at the top left to 1, 1. */
+  /** A point of the view: 0, 0 is its top left corner, 1, 1 its bottom right one. */
   start?: Point;
   end?: Point;
   colors: readonly string[];

@@ -30,7 +30,7 @@ export type ImageProps = WithModifiers<
       assetGroup?: string;
       /** Makes the source to draw out of the properties. */
       sourceTransformer?(props: any): ImageSource | undefined;
-      /** For the transformer: a picture known by its id alone. */
+      /** Id of a picture, of which `sourceTransformer` makes an address. */
       imageId?: string;
       tintColor?: string | null;
       /** Takes the full width. */

@@ -9,7 +9,7 @@ export type PageControlProps = WithModifiers<
   ViewProps & {
     numOfPages: number;
     currentPage: number;
-    /** Of a dot. */
+    /** How wide and high a dot is. */
     size?: number;
     spacing?: number;
     color?: string;
@@ -67,7 +67,6 @@ function PageControlView(props: PageControlProps) {
             accessibilityRole="button"
             accessibilityLabel={`${page + 1}/${numOfPages}`}
             aria-current={isCurrent}
-            hitSlop={{ top: 16, bottom: 16, left: spacing / 2, right: spacing / 2 }}
             style={dot}
             onPress={() => onDotPress(page)}
           />

@@ -27,7 +27,11 @@ function RadioButtonView(props: RadioButtonProps) {
       <View style={[styles.ring, { borderColor: ink }]}>
         {selected && <View style={[styles.dot, { backgroundColor: ink }]} />}
       </View>
-      {label ? <Text style={styles.label}>{label}</Text> : null}
+      {label ? (
+        <Text color={disabled ? Colors.grey50 : undefined} style={styles.label}>
+          {label}
+        </Text>
+      ) : null}
     </TouchableOpacity>
   );
 }

@@ -18,19 +18,19 @@ export interface ScrollBarProps<Item = any>
     'scrollEnabled' | 'contentContainerStyle' | 'onContentSizeChange' | 'onLayout' | 'testID'
   > {
   ref?: Ref<ScrollBarHandle>;
-  /** In place of children. */
+  /** Items for `renderItem`; without them the children are drawn. */
   data?: readonly Item[];
   renderItem?(info: { item: Item; index: number }): ReactNode;
   keyExtractor?(item: Item, index: number): string;
-  /** Not read: a change draws the items anew. */
+  /** Its value is not used, but a change of it draws the items anew. */
   extraData?: unknown;
   onScroll?(event: ScrollEvent): void;
-  /** Drawn around the strip in place of a plain view. */
+  /** Component around the strip; by default a plain view. */
   containerView?: ComponentType<ViewProps>;
   containerProps?: ViewProps;
   height?: number;
   style?: StyleProp<ViewStyle>;
-  /** Of the edges that fade where more content lies. */
+  /** Colour into which an edge fades while there is more content behind it. */
   gradientColor?: string;
   gradientMargins?: number;
   children?: ReactNode;

@@ -8,7 +8,7 @@ import { View } from './View.tsx';
 export interface ShimmerProps {
   width?: DimensionValue;
   height?: DimensionValue;
-  /** Of the edges, the gleam, and the edges again. */
+  /** Three colours: left edge, moving gleam, right edge. */
   shimmerColors?: readonly string[];
   /** The gleam runs from right to left. */
   reversed?: boolean;

@@ -1,18 +1,23 @@
+import { reachSmallControls } from '@vop/platform';
+import { useEffect } from 'react';
 import { type SwitchProps as NativeProps, Switch as NativeSwitch } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import { keepsPress } from '../foundation/keyboard.ts';
 import type { ThemeProps } from '../foundation/ThemeManager.ts';
 import { Colors } from '../foundation/tokens.ts';
 
 export interface SwitchProps extends Omit<NativeProps, 'trackColor' | 'thumbColor'>, ThemeProps {
   onColor?: string | null;
   offColor?: string | null;
-  /** For a phone shell. */
+  /** Not read: a switch follows every press. */
   throttleTime?: number;
 }
 
 function SwitchView({ onColor, offColor, throttleTime: _, style, ...native }: SwitchProps) {
+  useEffect(reachSmallControls, []);
   return (
     <NativeSwitch
+      {...keepsPress}
       {...native}
       style={[native.disabled && { opacity: 0.5 }, style]}
       thumbColor={Colors.white}

@@ -1,7 +1,8 @@
 import { keepPicture } from '@vop/platform';
-import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import { usePresence } from '../foundation/presence.ts';
 import { useInsets } from '../foundation/SafeArea.tsx';
 import type { ThemeProps } from '../foundation/ThemeManager.ts';
 import { BorderRadiuses, Colors, Typography } from '../foundation/tokens.ts';
@@ -26,7 +27,7 @@ export interface ToastProps extends ThemeProps {
   onAnimationEnd?(visible: boolean): void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
-  /** Drawn in the message's place, which is then only spoken. */
+  /** Replaces the visible message; screen readers still speak `message`. */
   children?: ReactNode;
 }
 
@@ -64,8 +65,11 @@ function ToastView(props: ToastProps) {
   const { visible = false, message, preset, autoDismiss } = props;
   const insets = useInsets();
   const latest = useLatest(props);
-  const [shown] = useState(() => new Animated.Value(0));
-  const [present, setPresent] = useState(false);
+  const { isPresent, shown } = usePresence(visible, {
+    duration: 200,
+    entersAtFirst: true,
+    onEnd: props.onAnimationEnd,
+  });
 
   useEffect(keepIcons, []);
 
@@ -86,19 +90,6 @@ function ToastView(props: ToastProps) {
     return () => clearTimeout(timer);
   }, [visible, message, preset, autoDismiss]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `present` only tells whether there is anything to hide.
-  useEffect(() => {
-    if (visible) setPresent(true);
-    else if (!present) return;
-    const animation = Animated.timing(shown, { toValue: visible ? 1 : 0, duration: 200, useNativeDriver: false });
-    animation.start(({ finished }) => {
-      if (!finished) return;
-      setPresent(visible);
-      latest.current.onAnimationEnd?.(visible);
-    });
-    return () => animation.stop();
-  }, [visible]);
-
   const distance = position === 'top' ? -40 : 40;
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
   return (
@@ -107,7 +98,7 @@ function ToastView(props: ToastProps) {
       accessibilityLiveRegion="polite"
       style={[styles.edge, { [position]: 0, [position === 'top' ? 'paddingTop' : 'paddingBottom']: insets[position] }]}
     >
-      {present && (
+      {isPresent && (
         <Animated.View
           testID={content.testID}
           pointerEvents={visible ? 'box-none' : 'none'}

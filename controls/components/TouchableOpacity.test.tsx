@@ -3,6 +3,7 @@ import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Colors } from '../foundation/tokens.ts';
 import { Button, type ButtonProps } from './Button.tsx';
+import { Switch } from './Switch.tsx';
 import { Text } from './Text.tsx';
 import { TouchableOpacity } from './TouchableOpacity.tsx';
 import { View } from './View.tsx';
@@ -27,14 +28,69 @@ test('of several quick presses the first counts', async () => {
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-test('takes presses beside its box', async () => {
+const dot = { position: 'absolute', top: 40, width: 10, height: 10 } as const;
+
+/** Two dots 30 points apart on a row that takes presses itself, with a switch at its end. */
+const Crowd = ({ report }: { report(name: string): void }) => (
+  <View testID="crowd" style={{ width: 300, height: 200 }}>
+    <TouchableOpacity onPress={() => report('row')} style={{ height: 90 }}>
+      <TouchableOpacity onPress={() => report('first')} style={{ ...dot, left: 40 }} />
+      <TouchableOpacity onPress={() => report('second')} style={{ ...dot, left: 70 }} />
+      <Switch onValueChange={() => report('switch')} style={{ position: 'absolute', top: 35, left: 200 }} />
+    </TouchableOpacity>
+    <View style={{ height: 60 }}>
+      <Button label="Alone" size="small" onPress={() => report('button')} style={{ marginTop: 20 }} />
+    </View>
+  </View>
+);
+
+test.each<[string, number, number, string[]]>([
+  ['21 points above the first dot', 45, 24, ['first']],
+  ['24 points above it', 45, 21, ['row']],
+  ['between the dots, nearer to the first', 58, 45, ['first']],
+  ['between the dots, nearer to the second', 62, 45, ['second']],
+  ['above a switch', 220, 25, ['switch']],
+  ['below the row, near a button', 150, 106, ['button']],
+  ['below the row, near nothing', 150, 97, []],
+])('a press %s', async (_name, x, y, pressed) => {
+  const calls: string[] = [];
+  const screen = await render(<Crowd report={(name) => calls.push(name)} />);
+  await screen.getByTestId('crowd').click({ position: { x, y } });
+  expect(calls).toEqual(pressed);
+});
+
+test('a press that was begun elsewhere reaches no control', async () => {
+  const calls: string[] = [];
+  const screen = await render(<Crowd report={(name) => calls.push(name)} />);
+  const at = (x: number, y: number) => ({ sourcePosition: { x, y } });
+  await screen
+    .getByTestId('crowd')
+    .dropTo(screen.getByTestId('crowd'), { ...at(150, 190), targetPosition: { x: 150, y: 106 } });
+  expect(calls).toEqual([]);
+});
+
+test('goes on when the phone’s clock is set back', async () => {
+  const onPress = vi.fn();
+  const screen = await render(<Button label="Go" onPress={onPress} />);
+  await screen.getByText('Go').click();
+  vi.spyOn(Date, 'now').mockReturnValue(0);
+  await expect
+    .poll(async () => {
+      await screen.getByText('Go').click();
+      return onPress.mock.calls.length;
+    })
+    .toBeGreaterThan(1);
+  vi.restoreAllMocks();
+});
+
+test('takes presses far beside its box where it is told to', async () => {
   const onPress = vi.fn();
   const screen = await render(
-    <View style={{ padding: 30 }}>
-      <TouchableOpacity testID="small" hitSlop={20} onPress={onPress} style={{ width: 10, height: 10 }} />
+    <View style={{ padding: 60 }}>
+      <TouchableOpacity testID="small" hitSlop={50} onPress={onPress} style={{ width: 10, height: 10 }} />
     </View>,
   );
-  await screen.getByTestId('small').click({ position: { x: -15, y: 5 }, force: true });
+  await screen.getByTestId('small').click({ position: { x: -45, y: 5 }, force: true });
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 

@@ -1,4 +1,5 @@
-import { type Ref, useRef } from 'react';
+import { reachSmallControls, steadyTime } from '@vop/platform';
+import { type Ref, useEffect, useRef } from 'react';
 import {
   type GestureResponderEvent,
   type Insets,
@@ -29,13 +30,14 @@ export type TouchableOpacityProps = WithModifiers<
       activeBackgroundColor?: string | null;
       /** Milliseconds after a press in which further presses count for nothing. */
       throttleTime?: number;
+      /** For presses further off than the 22 points from its middle at which every control answers. */
       hitSlop?: number | Insets;
-      /** Not read: comes back with the properties in `onPress`. */
+      /** Anything that `onPress` needs: it is called with these properties. */
       customValue?: unknown;
     }
 >;
 
-/** Takes the presses around the control, which its own box does not reach. */
+/** Takes presses far beside the control. */
 function PressMargin({ hitSlop }: { hitSlop: number | Insets }) {
   const {
     top = 0,
@@ -46,7 +48,7 @@ function PressMargin({ hitSlop }: { hitSlop: number | Insets }) {
   return <NativeView style={{ position: 'absolute', top: -top, bottom: -bottom, left: -left, right: -right }} />;
 }
 
-/** Has no role of its own, since it may hold other controls. */
+/** Under every control that can be pressed. Has no role of its own, since it may hold other controls. */
 export function TouchableOpacity(props: TouchableOpacityProps) {
   const { margins, paddings, layout, background, rest } = resolveModifiers(useThemeProps(TouchableOpacity, props));
   const {
@@ -65,11 +67,12 @@ export function TouchableOpacity(props: TouchableOpacityProps) {
     children,
     ...native
   } = rest;
+  useEffect(reachSmallControls, []);
   const lastPress = useRef(Number.NEGATIVE_INFINITY);
   const isActive = !disabled && Boolean(props.onPress ?? props.onLongPress);
 
   function press(event: GestureResponderEvent) {
-    const now = Date.now();
+    const now = steadyTime();
     if (now - lastPress.current < throttleTime) return;
     lastPress.current = now;
     onPress?.(props, event);

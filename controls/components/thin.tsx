@@ -1,18 +1,27 @@
+import { useEffect } from 'react';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
 import { View, type ViewProps } from './View.tsx';
 
-// Controls that a design system names and gives presets, and that no screen draws yet.
+// Controls that a design system names and gives presets, and that draw nothing of their own yet.
 
 /** Takes any property, so that presets and callers can already be written for it. */
 type ThinProps = ViewProps & Record<string, any>;
 
+declare const process: { env: { NODE_ENV?: string } };
+
+/* @__NO_SIDE_EFFECTS__ */
 function thin<Statics extends object>(displayName: string, statics?: Statics) {
   // biome-ignore lint/correctness/noComponentHookFactories: called once per control, while this module loads.
-  const Thin = ({ style, children, testID }: ThinProps) => (
-    <View style={style} testID={testID}>
-      {children}
-    </View>
-  );
+  const Thin = ({ style, children, testID }: ThinProps) => {
+    useEffect(() => {
+      if (process.env.NODE_ENV !== 'production') console.warn(`<${displayName}> only draws its children so far`);
+    }, []);
+    return (
+      <View style={style} testID={testID}>
+        {children}
+      </View>
+    );
+  };
   return asBaseComponent(Object.assign(Thin, statics, { displayName }));
 }
 
@@ -25,6 +34,7 @@ export const ColorSwatch = thin('ColorSwatch');
 export const DateTimePicker = thin('DateTimePicker');
 export const Drawer = thin('Drawer');
 export const ExpandableSection = thin('ExpandableSection');
+export const FeatureHighlight = thin('FeatureHighlight');
 export const GradientSlider = thin('GradientSlider');
 export const HighlighterOverlayView = thin('HighlighterOverlayView');
 export const Hint = thin('Hint');
@@ -43,15 +53,3 @@ export const TabController = thin('TabController', { TabBar: thin('TabController
 export const TagsInput = thin('TagsInput');
 export const TextArea = thin('TextArea');
 export const Wizard = thin('Wizard', { Step: thin('Wizard.Step') });
-
-export interface Frame {
-  x: number;
-  y: number;
-  width: number;
-  height: number;
-}
-
-export const FeatureHighlight = thin('FeatureHighlight', {
-  /** The place of the n-th top-bar button, counted from 1 at the right edge. Set by the design system. */
-  getTopBarButtonFrame: undefined as ((position: number) => Frame) | undefined,
-});

@@ -4,7 +4,7 @@ import { ThemeContext } from './useThemeProps.ts';
 export interface UIComponentProps {
   children?: ReactNode;
   onError?(error: unknown): void;
-  /** Shown in place of what failed. */
+  /** Drawn instead of the children once they have failed. */
   renderError?: ReactNode;
 }
 

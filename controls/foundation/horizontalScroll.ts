@@ -1,3 +1,4 @@
+import { steadyTime } from '@vop/platform';
 import { useRef } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { Constants } from './Constants.ts';
@@ -15,9 +16,9 @@ const QUIET = 80;
 
 /** Tells the events of a movement from the one that follows when it has ended. */
 export function useRest() {
-  const last = useRef(0);
+  const last = useRef(Number.NEGATIVE_INFINITY);
   return () => {
-    const now = Date.now();
+    const now = steadyTime();
     const rests = now - last.current >= QUIET;
     last.current = now;
     return rests;

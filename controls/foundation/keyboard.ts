@@ -1,3 +1,4 @@
+import type { RefObject } from 'react';
 import type { AccessibilityActionEvent, GestureResponderEvent, ViewProps } from 'react-native';
 import { Constants } from './Constants.ts';
 
@@ -13,6 +14,20 @@ const onKeyDown = (handler: (event: KeyEvent) => void) => ({ onKeyDown: handler 
 
 /** For buttons beside a field: a press leaves the field its focus, and so the on-screen keyboard up. */
 export const leavesFocus = { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() };
+
+/** For what surrounds a field: a press there puts the caret into the field. */
+export const focusedByPress = (field: RefObject<{ focus(): void } | null>) => ({
+  tabIndex: -1 as const,
+  onMouseDown(event: { target: unknown; isDefaultPrevented(): boolean; preventDefault(): void }) {
+    // The field sets its caret itself, and its button leaves the focus where it is.
+    if (event.target === field.current || event.isDefaultPrevented()) return;
+    event.preventDefault();
+    field.current?.focus();
+  },
+});
+
+/** For a control of the browser's own: keeps a press on it from what lies around it. */
+export const keepsPress = { onClick: (event: { stopPropagation(): void }) => event.stopPropagation() };
 
 /** For a pressable text, which by itself takes no keys. */
 export const keyboardPress = (onPress: () => void) => ({

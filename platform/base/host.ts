@@ -1,6 +1,9 @@
 /** Whether there is a page; tests of logic run without one. */
 export const hasPage = () => typeof document !== 'undefined';
 
+/** Milliseconds of a clock that only runs forward, whatever becomes of the phone's time. */
+export const steadyTime = () => performance.now();
+
 /** One file that the page has fetched. */
 export interface ResourceTiming {
   name: string;

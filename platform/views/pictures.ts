@@ -4,7 +4,7 @@ import { whenIdle } from '../base/idle.ts';
 import { browserFetch } from '../device/networking.ts';
 
 /** Makes a packaged picture known and gives the number by which React Native's `Image` takes it. */
-export function registerPicture(address: string, width: number, height: number): number {
+export function registerPicture(address: string, width = 24, height = width): number {
   const dot = address.lastIndexOf('.');
   const slash = address.lastIndexOf('/');
   return registerAsset({

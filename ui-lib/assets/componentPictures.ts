@@ -7,8 +7,9 @@ import meh from 'lucide-static/icons/meh.svg';
 import partyPopper from 'lucide-static/icons/party-popper.svg';
 import pause from 'lucide-static/icons/pause.svg';
 import play from 'lucide-static/icons/play.svg';
-import replay from 'lucide-static/icons/rotate-ccw.svg';
-import forward from 'lucide-static/icons/rotate-cw.svg';
+import replay from 'lucide-static/icons/repeat.svg';
+import seekBackward from 'lucide-static/icons/rotate-ccw.svg';
+import seekForward from 'lucide-static/icons/rotate-cw.svg';
 import smile from 'lucide-static/icons/smile.svg';
 import smilePlus from 'lucide-static/icons/smile-plus.svg';
 import thumbsDown from 'lucide-static/icons/thumbs-down.svg';
@@ -56,8 +57,8 @@ export const components = {
   reactionThumbFull: thumbsUp,
   reactionThumbUp: thumbsUp,
   reactionThumbUpMedium: thumbsUp,
-  seekForward: forward,
-  seekBackward: replay,
+  seekForward,
+  seekBackward,
   videoOverlaysLight,
   videoOverlaysDark,
   videoPauseL: pause,

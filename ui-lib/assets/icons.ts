@@ -54,19 +54,18 @@ import facebookBadge from './pictures/facebook-badge.svg';
 import plazoWhite from './pictures/plazo-white.svg';
 import vopWhite from './pictures/vop-white.svg';
 
-const sized = (address: string, side: number) => registerPicture(address, side, side);
+const xSmall = registerPicture(xAddress, 16);
+const chevronUpSmall = registerPicture(chevronUpAddress, 16);
+const chevronDownSmall = registerPicture(chevronDownAddress, 16);
 
-const xSmall = sized(xAddress, 16);
-const chevronUpSmall = sized(chevronUpAddress, 16);
-const chevronDownSmall = sized(chevronDownAddress, 16);
-
-const general = {
+/** Drawn in plain lines, which take any tint. */
+const lines = {
   arrowDown,
   arrowUp,
   barcode,
   cameraBig: camera,
   checkmark: check,
-  checkmarkSmall: sized(checkAddress, 16),
+  checkmarkSmall: registerPicture(checkAddress, 16),
   chevronDown,
   /** @deprecated Use `chevronDownSmallBold`. */
   chevronDownFillSmall: chevronDownSmall,
@@ -77,12 +76,11 @@ const general = {
   chevronUpFillSmall: chevronUpSmall,
   chevronUpSmallBold: chevronUpSmall,
   collapse: minimize,
-  dismissButton,
   download,
   drag: grip,
   edit: pencil,
   error: circleAlert,
-  exclamationSmall: sized(circleAlertAddress, 16),
+  exclamationSmall: registerPicture(circleAlertAddress, 16),
   exit: logOut,
   expand: maximize,
   help: circleHelp,
@@ -92,50 +90,65 @@ const general = {
   location: mapPin,
   mail,
   minusOutline: circleMinus,
-  minusOutlineSmall: sized(circleMinusAddress, 20),
+  minusOutlineSmall: registerPicture(circleMinusAddress, 20),
   next: chevronRight,
   offline: wifiOff,
   paidPlans: badgeCheck,
   /** @deprecated Use `paidPlans`. */
   paidPlans2: badgeCheck,
-  plazoByVopWhite: plazoWhite,
   plus,
   plusOutline: circlePlus,
-  plusOutlineSmall: sized(circlePlusAddress, 20),
+  plusOutlineSmall: registerPicture(circlePlusAddress, 20),
   search,
   share,
-  shareSmall: sized(shareAddress, 16),
+  shareSmall: registerPicture(shareAddress, 16),
   time: clock,
   videoPlay: play,
   visible: eye,
   volumeOff,
   volumeOn,
-  vop: vopWhite,
   x,
   xFlat: x,
   xSmall,
   xSmallLight: xSmall,
+};
+
+/** Pictures with colours of their own, which are not tinted. */
+const coloured = {
+  dismissButton,
+  plazoByVopWhite: plazoWhite,
+  vop: vopWhite,
   // As large as the avatars beside which they stand.
-  addItem_20: sized(addItemAddress, 20),
-  addItem_28: sized(addItemAddress, 28),
-  addItem_40: sized(addItemAddress, 40),
-  addItem_48: sized(addItemAddress, 48),
-  addItem_60: sized(addItemAddress, 60),
-  addItem_80: sized(addItemAddress, 80),
-  addItem_120: sized(addItemAddress, 120),
+  addItem_20: registerPicture(addItemAddress, 20),
+  addItem_28: registerPicture(addItemAddress, 28),
+  addItem_40: registerPicture(addItemAddress, 40),
+  addItem_48: registerPicture(addItemAddress, 48),
+  addItem_60: registerPicture(addItemAddress, 60),
+  addItem_80: registerPicture(addItemAddress, 80),
+  addItem_120: registerPicture(addItemAddress, 120),
 };
 
 /** By a country's alpha-3 code. */
 const flags: Record<string, number | undefined> = {};
 
+const apps = { map, navigation };
+const quickActions = { add: plus, edit: pencil, share };
+
 export const icons = {
-  apps: { map, navigation },
+  apps,
   flags,
-  general,
+  general: { ...lines, ...coloured },
   navigation: { back: arrowLeft, chevronDownSmall, search },
-  quickActions: { add: plus, edit: pencil, share },
+  quickActions,
   tabs: { dashboard, dashboardSelected },
   facebookBadge,
   moreVertical: ellipsisVertical,
   moreHorizontal: ellipsis,
 };
+
+const lineIcons = new Set<unknown>(
+  [lines, apps, quickActions, { arrowLeft, ellipsis, ellipsisVertical }].flatMap((group) => Object.values(group)),
+);
+
+/** Whether a picture takes the colour of the text beside it. By itself it would be black. */
+export const isLineIcon = (source: unknown) => lineIcons.has(source);

@@ -91,7 +91,7 @@ export const GlobalUiStore = {
     if (state.globalToastProps === request) update({ globalToastProps: { ...request, visible: false } });
   },
   setActionSheetProps,
-  /** Told by the screen that draws the sheet. */
+  /** Called by the screen that draws the sheet, when it appears and when it goes. */
   setShownActionSheet(request: ActionSheetProps | undefined) {
     shownActionSheet = request;
   },

@@ -19,7 +19,7 @@ export interface VopScreenOptions {
   connectivityBarProps?: ConnectivityBarProps;
   useSafeArea?: boolean;
   backgroundColor?: string;
-  /** For a phone shell, whose gestures need a root view. */
+  /** Not read in a browser, where gestures need no root view. */
   useGestureHandlerHOC?: boolean;
 }
 
@@ -36,7 +36,7 @@ interface OwnProps extends ConnectionProps {
   businessId?: string;
 }
 
-/** Of a class screen, which may have these methods itself. */
+/** A class screen may have these methods itself. */
 type Instance = Partial<Pick<LifecycleMethods, 'shouldDismissModal' | 'onDismissModal'>>;
 
 const ADVICE = {

@@ -26,8 +26,9 @@ export const ImageService = {
   MODES,
   isSourceEmpty,
   /** The picture to load for an image's properties. */
-  getImageSource({ source, imageId, size, width, height, mode = MODES.FILL }: ImageProps): ImageProps['source'] {
-    if (!imageId || !isSourceEmpty(source)) return source;
+  getImageSource(props: ImageProps): ImageSourcePropType | undefined {
+    const { source, imageId, size, width, height, mode = MODES.FILL } = props;
+    if (!imageId || !isSourceEmpty(source)) return source ?? undefined;
     const box = typeof size === 'number' ? { width: size, height: size } : { width, height, ...size };
     const query = new URLSearchParams({ mode });
     for (const [side, points] of Object.entries(box)) {

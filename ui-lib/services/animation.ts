@@ -14,7 +14,7 @@ export interface AnimationProps {
   easing?: (share: number) => number;
   width?: number | `${number}%`;
   height?: number | `${number}%`;
-  /** For the template's colour, or its two. */
+  /** Replaces the template's colour, or both of its colours. */
   color?: string | readonly (string | null | undefined)[];
 }
 

@@ -1,6 +1,7 @@
 import { Colors, ThemeManager } from '@vop/controls';
 import { Formatters } from '@vop/localization';
 import { afterEach, describe, expect, it, vi } from 'vitest';
+import { getCurrencyName } from '../strings/currencyNames.ts';
 import { getCalendarWords } from './calendarWords.ts';
 import { ImageService } from './ImageService.ts';
 import { LocationServices, type PlacePrediction } from './LocationServices.ts';
@@ -70,4 +71,14 @@ it('writes a calendar in the app’s language', () => {
   Formatters.setLocale('de');
   const { monthNames, dayNames, dayNamesShort, today } = getCalendarWords();
   expect([monthNames[0], dayNames[0], dayNamesShort[6], today]).toEqual(['Januar', 'Sonntag', 'Sa', 'heute']);
+});
+
+it.each([
+  ['en', 'TOP', 'Tongan Paʻanga'],
+  ['de', 'USD', 'US-Dollar'],
+  ['fr', 'USD', 'Dollar des États-Unis'],
+  ['en', 'XYZ', 'XYZ'],
+])('in %s, %s is the %s', (locale, code, name) => {
+  Formatters.setLocale(locale);
+  expect(getCurrencyName(code)).toBe(name);
 });

@@ -41,6 +41,8 @@ const text: [background: Name, texts: Name[]][] = [
 ];
 
 const underWhiteText: Name[] = [
+  // The background of an avatar's initials.
+  'grey40',
   ...(['primary', 'hint', 'premium30', 'forko30', 'stamo30', 'red30', 'green30', 'yellow30', 'blue30'] as const),
   ...(['cherry30', 'pumpkin30', 'grass30', 'aqua30', 'ocean30', 'grape30', 'rose30'] as const),
   ...(['avatar1', 'avatar2', 'avatar3', 'avatar4', 'avatar5', 'avatar6'] as const),
@@ -53,10 +55,6 @@ it.each([...text, ...underWhiteText.map((name): [Name, Name[]] => [name, ['white
     expect(unreadable).toEqual([]);
   },
 );
-
-it('initials of an avatar without colour are large enough for their contrast', () => {
-  expect(getContrast(palette.white, palette.grey50)).toBeGreaterThan(3);
-});
 
 it("labels in a business's own tints can be read", () => {
   for (const name of underWhiteText) {

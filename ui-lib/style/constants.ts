@@ -9,7 +9,7 @@ declare module '@vop/controls' {
     getTabletMargins(): number;
     /** Empty until the device has first answered. */
     getSafeAreaInsets(): Insets;
-    /** Without the status bar. */
+    /** Height of the top bar without the status bar. */
     readonly topBarHeight: number;
   }
 }

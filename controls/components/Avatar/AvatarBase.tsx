@@ -11,7 +11,9 @@ import { View } from '../View.tsx';
 import { type BadgePosition, badgePosition, CornerBadge } from './CornerBadge.tsx';
 import { FadingImage } from './FadingImage.tsx';
 
-export interface AvatarBaseProps extends ThemeProps, Pick<TouchableOpacityProps, 'onPress' | 'accessibilityLabel'> {
+export interface AvatarBaseProps
+  extends ThemeProps,
+    Pick<TouchableOpacityProps, 'onPress' | 'accessibilityLabel' | 'role' | 'tabIndex'> {
   size?: number;
   source?: ImageSource;
   imageProps?: ImageProps;
@@ -19,7 +21,7 @@ export interface AvatarBaseProps extends ThemeProps, Pick<TouchableOpacityProps,
   animate?: boolean;
   onImageLoadError?(event: ImageErrorEvent): void;
   name?: string;
-  /** Stands behind the picture. */
+  /** Text behind the picture, seen while there is none. */
   label?: string;
   labelColor?: string | null;
   backgroundColor?: string | null;
@@ -31,7 +33,7 @@ export interface AvatarBaseProps extends ThemeProps, Pick<TouchableOpacityProps,
   customRibbon?: ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
-  /** Over the picture. */
+  /** Drawn over the picture. */
   children?: ReactNode;
 }
 
@@ -51,12 +53,16 @@ function AvatarBaseView(props: AvatarBaseProps) {
       testID={testID}
       accessibilityLabel={accessibilityLabel}
       {...(onPress &&
-        ({ role: 'button', onPress: (_props, event) => onPress(props, event) } satisfies TouchableOpacityProps))}
+        ({
+          role: props.role ?? 'button',
+          tabIndex: props.tabIndex ?? 0,
+          onPress: (_props, event) => onPress(props, event),
+        } satisfies TouchableOpacityProps))}
       style={[{ width: size, height: size }, props.containerStyle]}
     >
       <View
         center
-        backgroundColor={props.backgroundColor ?? automaticColor(props) ?? Colors.grey50}
+        backgroundColor={props.backgroundColor ?? automaticColor(props) ?? Colors.grey40}
         style={[circle, styles.clip]}
       >
         {label ? (
@@ -83,7 +89,7 @@ function AvatarBaseView(props: AvatarBaseProps) {
       {badgeProps && (
         <CornerBadge
           position={props.badgePosition ?? badgePosition.BOTTOM_RIGHT}
-          // Where the circle's edge crosses the diagonal.
+          // Puts the badge's middle on the circle's edge, halfway between two sides.
           inset={(size / 2) * (1 - Math.SQRT1_2)}
           badgeProps={badgeProps}
         />

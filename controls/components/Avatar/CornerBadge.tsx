@@ -13,7 +13,7 @@ export type BadgePosition = keyof typeof badgePosition;
 
 interface CornerBadgeProps {
   position: BadgePosition;
-  /** From the box's corner inwards to the badge's middle. */
+  /** Distance of the badge's middle from the box's corner, on both axes. */
   inset: number;
   badgeProps: BadgeProps;
 }

@@ -22,7 +22,7 @@ export interface ThumbnailProps extends ThemeProps {
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
   testID?: string;
-  /** Over the picture. */
+  /** Drawn over the picture. */
   children?: ReactNode;
 }
 

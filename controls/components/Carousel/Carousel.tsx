@@ -28,7 +28,7 @@ export interface CarouselProps {
   onScroll?(event: ScrollEvent): void;
   autoplay?: boolean;
   autoplayInterval?: number;
-  /** From the last page on to the first, and back. */
+  /** After the last page comes the first one again. */
   loop?: boolean;
   /** Dots under the pages. */
   showPageControl?: boolean;
@@ -38,7 +38,7 @@ export interface CarouselProps {
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
-  /** One for each page. */
+  /** Each child is a page. */
   children?: ReactNode;
 }
 

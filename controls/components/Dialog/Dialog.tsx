@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, PanResponder, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../../foundation/asBaseComponent.tsx';
+import { useAnimatedTo } from '../../foundation/presence.ts';
 import type { ThemeProps } from '../../foundation/ThemeManager.ts';
 import { BorderRadiuses, Colors } from '../../foundation/tokens.ts';
 import { useLatest } from '../../foundation/useLatest.ts';
@@ -20,10 +21,10 @@ export interface DialogProps extends ThemeProps, Pick<ModalProps, 'supportedOrie
   width?: ViewStyle['width'] | null;
   height?: ViewStyle['height'] | null;
   useSafeArea?: boolean;
-  /** For the preset. */
+  /** Read by the preset only: gives the dialog the design system's place and size. */
   useTemplate?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Stands on top; the dialog can be dragged down by it. */
+  /** Draws a header by which the dialog can be dragged down. */
   renderPannableHeader?(props: any): ReactNode;
   pannableHeaderProps?: object;
   accessibilityLabel?: string;
@@ -34,7 +35,7 @@ export interface DialogProps extends ThemeProps, Pick<ModalProps, 'supportedOrie
 const DURATION = 250;
 const DISMISSING_DRAG = 100;
 
-/** Made once: a drag outlives the drawings that happen meanwhile. */
+/** The gesture is created once, since the dialog may be drawn again while a finger drags it. */
 function useDragDown(onDragged: () => void) {
   const dragged = useLatest(onDragged);
   const [result] = useState(() => {
@@ -55,22 +56,20 @@ function useDragDown(onDragged: () => void) {
 function DialogView(props: DialogProps) {
   const { visible = false, bottom, center, centerH, width, height, useSafeArea, containerStyle, testID } = props;
   const { phase, dismiss, closed } = useDialogPhase(visible, props.onDismiss, props.onDialogDismissed);
-  const [shown] = useState(() => new Animated.Value(0));
+  const shown = useAnimatedTo(
+    phase === 'open' ? 1 : 0,
+    {
+      duration: DURATION,
+      easing: phase === 'open' ? Easing.out(Easing.cubic) : Easing.in(Easing.quad),
+      onEnd: (reached) => reached === 0 && closed(),
+    },
+    0,
+  );
   const { drag, panHandlers } = useDragDown(dismiss);
 
   useEffect(() => {
-    if (phase === 'closed') return;
-    const opens = phase === 'open';
-    if (opens) drag.setValue(0);
-    Animated.timing(shown, {
-      toValue: opens ? 1 : 0,
-      duration: DURATION,
-      easing: opens ? Easing.out(Easing.cubic) : Easing.in(Easing.quad),
-      useNativeDriver: false,
-    }).start(({ finished }) => {
-      if (finished && !opens) closed();
-    });
-  }, [phase, shown, drag, closed]);
+    if (phase === 'open') drag.setValue(0);
+  }, [phase, drag]);
 
   // From below the screen's edge: by its own height, and by more than can lie between the two.
   const rise = shown.interpolate({ inputRange: [0, 1], outputRange: ['100%', '0%'] });

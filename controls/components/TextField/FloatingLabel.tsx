@@ -1,6 +1,7 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import type { ReactNode } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { Constants } from '../../foundation/Constants.ts';
+import { useAnimatedTo } from '../../foundation/presence.ts';
 
 export interface FloatingLabelProps {
   floats: boolean;
@@ -12,13 +13,7 @@ export interface FloatingLabelProps {
 
 /** A placeholder that makes room for the text by moving above it. */
 export function FloatingLabel({ floats, height, centered, children }: FloatingLabelProps) {
-  const [position] = useState(() => new Animated.Value(floats ? 1 : 0));
-  const drawn = useRef(floats);
-  useEffect(() => {
-    if (drawn.current === floats) return;
-    drawn.current = floats;
-    Animated.timing(position, { toValue: floats ? 1 : 0, duration: 150, useNativeDriver: false }).start();
-  }, [floats, position]);
+  const position = useAnimatedTo(floats ? 1 : 0, { duration: 150 });
   const transform = [
     { translateY: position.interpolate({ inputRange: [0, 1], outputRange: [0, -height] }) },
     { scale: position.interpolate({ inputRange: [0, 1], outputRange: [1, 0.75] }) },

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Assets } from '../../foundation/Assets.ts';
+import { FieldButton, type FieldButtonProps } from './FieldButton.tsx';
 import { TextField, type TextFieldProps } from './TextField.tsx';
 
 const { x } = Assets.icons;
@@ -39,3 +40,15 @@ export const Centered = () => (
   <Field floatingPlaceholder={false} centered placeholder="Code" style={{ fontSize: 24, lineHeight: 32 }} />
 );
 export const Multiline = () => <Field placeholder="Message" multiline numberOfLines={3} />;
+export const Growing = () => <Field placeholder="Message" multiline style={{ maxHeight: 120 }} />;
+
+function CountryField(props: FieldButtonProps) {
+  const [value, setValue] = useState(props.value);
+  const choose = () => setValue(value ? '' : 'Bosnien und Herzegowina');
+  return (
+    <FieldButton {...floating} placeholder="Country" rightIconSource={x} {...props} value={value} onPress={choose} />
+  );
+}
+export const Opens = () => <CountryField />;
+export const OpensFilled = () => <CountryField value="Deutschland" helperText="Where your business is" />;
+export const OpensDisabled = () => <CountryField value="Deutschland" editable={false} />;

@@ -1,7 +1,9 @@
 import { createRef } from 'react';
+import { View } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { FieldButton, type FieldButtonHandle } from './FieldButton.tsx';
 import { TextField, type TextFieldHandle, type TextFieldProps } from './TextField.tsx';
 
 const checked: TextFieldProps = {
@@ -77,4 +79,69 @@ test('the return key submits; clearing reports an empty text', async () => {
   ref.current?.clear();
   expect(onChangeText).toHaveBeenLastCalledWith('');
   await expect.element(screen.getByTestId('email')).toHaveValue('');
+});
+
+test.each<[string, TextFieldProps, { x: number; y: number }]>([
+  ['the label', { floatingPlaceholder: true, value: 'Ada' }, { x: 20, y: 4 }],
+  ['the room above the line', { floatingPlaceholder: true }, { x: 200, y: 48 }],
+  ['the icon', { rightIconSource: { uri: 'data:image/gif;base64,R0lGODlhAQABAAAAACw=' } }, { x: 295, y: 12 }],
+  ['the edge of a pill', { rounded: true }, { x: 10, y: 24 }],
+])('a press on %s puts the caret into the field', async (_name, props, position) => {
+  const ref = createRef<TextFieldHandle>();
+  const onBlur = vi.fn();
+  const screen = await render(
+    <View testID="box" style={{ width: 300 }}>
+      <TextField placeholder="Name" rightIconStyle={{ width: 24, height: 24 }} {...props} ref={ref} onBlur={onBlur} />
+    </View>,
+  );
+  for (const _press of ['the first', 'while it is there']) {
+    await screen.getByTestId('box').click({ position });
+    expect(ref.current?.isFocused()).toBe(true);
+  }
+  expect(onBlur).not.toHaveBeenCalled();
+});
+
+test('a field for several lines is as high as its text, up to its limit', async () => {
+  const screen = await render(
+    <TextField multiline numberOfLines={2} placeholder="Message" testID="message" style={{ maxHeight: 120 }} />,
+  );
+  const field = screen.getByTestId('message');
+  const height = () => field.element().getBoundingClientRect().height;
+  const heights: number[] = [height()];
+  for (const lines of [2, 3, 4, 9, 1]) {
+    await field.fill(Array.from({ length: lines }, () => 'line').join('\n'));
+    heights.push(height());
+  }
+  expect(heights).toEqual([48, 48, 72, 96, 120, 48]);
+  await field.fill('line\nline\n');
+  expect(height()).toBe(72);
+});
+
+test('a field that opens something is a button, and says when it lacks a choice', async () => {
+  const onPress = vi.fn();
+  const ref = createRef<FieldButtonHandle>();
+  const field = (props: object = {}) => (
+    <FieldButton
+      ref={ref}
+      floatingPlaceholder
+      placeholder="Country"
+      validate="required"
+      validationMessage="Please choose one"
+      onPress={onPress}
+      {...props}
+    />
+  );
+  const screen = await render(field());
+  await screen.getByRole('button', { name: 'Country' }).click();
+  await userEvent.keyboard('{Enter}');
+  expect(onPress).toHaveBeenCalledTimes(2);
+  expect(ref.current?.validate()).toBe(false);
+  const button = screen.getByRole('button');
+  await expect.element(button).toHaveAccessibleDescription('Please choose one');
+  await screen.rerender(field({ value: 'Germany' }));
+  await expect.element(screen.getByRole('button', { name: 'Country, Germany' })).toBeVisible();
+  await expect.element(screen.getByText('Please choose one')).not.toBeInTheDocument();
+  await screen.rerender(field({ value: 'Germany', editable: false }));
+  await button.click({ force: true });
+  expect(onPress).toHaveBeenCalledTimes(2);
 });

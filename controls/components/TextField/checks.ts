@@ -14,7 +14,7 @@ const toList = <T>(value: T | readonly T[] | undefined): readonly T[] =>
 
 export interface Checks {
   validate?: Check | readonly Check[];
-  /** One for each check. */
+  /** One text for the first check, or a list with one for each. */
   validationMessage?: string | readonly (string | undefined)[];
 }
 

@@ -64,8 +64,8 @@ const press = (name: string) => page.getByRole('button', { name, exact: true }).
 
 /** So much that another press of a button counts as a second one. */
 function letTimePass() {
-  const later = Date.now() + 1_000;
-  vi.spyOn(Date, 'now').mockReturnValue(later);
+  const later = performance.now() + 1_000;
+  vi.spyOn(performance, 'now').mockReturnValue(later);
 }
 
 /** Does all that a sign-in screen may ask of the server, and has one answer to everything. */

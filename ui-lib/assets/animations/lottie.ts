@@ -15,7 +15,7 @@ type Part = { ty: string } & Record<string, unknown>;
 interface Transform {
   position?: Animatable;
   rotation?: Animatable;
-  /** In per cent. */
+  /** Per cent, from 0 to 100. */
   scale?: Animatable;
   opacity?: Animatable;
 }

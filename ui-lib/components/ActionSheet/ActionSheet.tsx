@@ -17,21 +17,21 @@ const dismissReason = { ACTION: 'action', CANCELED: 'canceled' } as const;
 export type DismissReason = (typeof dismissReason)[keyof typeof dismissReason];
 
 export interface ActionSheetProps extends Omit<DialogProps, 'onDismiss' | 'onDialogDismissed' | 'children'> {
-  /** To be taken back in `onDismiss`, or the sheet opens again. */
+  /** Must be set to false in `onDismiss`, or the sheet opens again. */
   visible?: boolean;
   /** The sheet has closed. Called once for each showing, after the `onPress` of a chosen option. */
   onDismiss?(reason: DismissReason): void;
   options?: ActionSheetOption[];
-  /** Shown in place of the list. */
+  /** Cells of a grid, drawn instead of the list. */
   gridOptions?: ActionSheetGridOption[];
   gridNumColumns?: number;
   pannableHeaderProps?: DialogHeaderProps;
   useSmallItems?: boolean;
-  /** In the business's colour. */
+  /** Index of the option drawn in the business's colour. */
   prominentButtonIndex?: number;
-  /** In the colour of errors. */
+  /** Index of the option drawn in the colour of errors. */
   destructiveButtonIndex?: number;
-  /** Below the options; does not close the sheet. */
+  /** A checkbox below the options; pressing it leaves the sheet open. */
   footerCheckbox?: CheckboxProps;
   optionsContainerStyle?: StyleProp<ViewStyle>;
 }

@@ -41,7 +41,7 @@ export interface AvatarProps extends Omit<AvatarBaseProps, 'size' | 'source' | '
   ribbonLabel?: string;
   ribbonStyle?: StyleProp<ViewStyle>;
   ribbonLabelStyle?: StyleProp<TextStyle>;
-  /** Off: no placeholder while the picture loads. */
+  /** False: no placeholder while the picture loads. */
   animate?: boolean;
 }
 
@@ -50,7 +50,7 @@ const addressOf = (source?: ImageSource | null) => {
   return typeof first === 'object' ? first?.uri : undefined;
 };
 
-/** Without a text in its place there is always one. */
+/** The picture, or the default one where there is neither picture nor text. */
 function pictureToDraw(picture: ImageSource | undefined, hasText: boolean) {
   if (ImageService.isSourceEmpty(picture)) return hasText ? undefined : Assets.illustrations.defaultAvatar;
   const uri = addressOf(picture);
@@ -103,7 +103,7 @@ function AvatarView(props: AvatarProps) {
 
   const hasText = Boolean(label || name);
   const isReplaced = hasText && outcome?.hasFailed;
-  const defaultColor = hasText ? Colors.grey50 : Colors.grey70;
+  const defaultColor = hasText ? Colors.grey40 : Colors.grey70;
 
   return (
     <AvatarBase

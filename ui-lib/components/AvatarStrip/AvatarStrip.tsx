@@ -71,7 +71,7 @@ function AvatarStripView(props: AvatarStripProps) {
       {avatars.map((avatar, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: an avatar has its place.
         <View key={index} style={index > 0 && [styles.overlapping, { marginStart: -overlapSize }]}>
-          <Avatar {...avatar} size={avatarSize}>
+          <Avatar {...avatar} role="none" tabIndex={-1} size={avatarSize}>
             {index === last ? cover : avatar.children}
           </Avatar>
         </View>
@@ -81,7 +81,7 @@ function AvatarStripView(props: AvatarStripProps) {
 }
 AvatarStripView.displayName = 'AvatarStrip';
 
-/** Some people of many. */
+/** A row of overlapping avatars, with the number of those that are not shown. */
 export const AvatarStrip = asBaseComponent(AvatarStripView, { pure: true });
 
 const styles = createStyles(() => ({

@@ -34,8 +34,7 @@ it('unfolds while there is no connection, and for a moment after', async () => {
   expect(text()).toBe(CONNECTING);
   expect(height()).toBeGreaterThanOrEqual(24);
   vi.advanceTimersByTime(1);
-  await expect.poll(height).toBe(0);
-  expect(text()).toBe('');
+  await expect.poll(() => [height(), text()]).toEqual([0, '']);
 });
 
 it('stays open when the connection is lost again at once', async () => {

@@ -64,10 +64,9 @@ function Bar(props: ConnectivityBarProps & ConnectionProps) {
         center
         style={{ minHeight: Spacings.s6, gap: Spacings.s2, paddingVertical: 4, paddingHorizontal: Spacings.s4 }}
       >
-        {isReconnecting
+        {isConnected || isReconnecting
           ? line(<Loader size={Loader.sizes.XSMALL} color={color} />, texts().connecting)
-          : !isConnected &&
-            line(<Image source={Assets.icons.general.offline} tintColor={color} width={16} height={16} />, message)}
+          : line(<Image source={Assets.icons.general.offline} tintColor={color} width={16} height={16} />, message)}
       </View>
       <View style={{ height: bottom }} />
     </Fold>

@@ -1,6 +1,6 @@
+import { usePresence } from '@vop/controls';
 import { type ReactNode, useState } from 'react';
 import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useAnimatedTo } from '../useAnimatedTo.ts';
 
 interface FoldProps {
   isOpen: boolean;
@@ -8,15 +8,15 @@ interface FoldProps {
   children: ReactNode;
 }
 
-const easing = Easing.inOut(Easing.ease);
+const motion = { duration: 150, easing: Easing.inOut(Easing.ease) };
 
-/** As high as its content, or closed; it slides from one to the other. */
+/** As high as its content, or closed and empty; it slides from one to the other. */
 export function Fold({ isOpen, style, children }: FoldProps) {
   const [contentHeight, setContentHeight] = useState(0);
-  const share = useAnimatedTo(isOpen ? 1 : 0, 150, easing);
-
+  const { isPresent, shown } = usePresence(isOpen, motion);
+  if (!isPresent) return null;
   return (
-    <Animated.View style={[styles.clip, { height: Animated.multiply(share, contentHeight) }, style]}>
+    <Animated.View style={[styles.clip, { height: Animated.multiply(shown, contentHeight) }, style]}>
       <View onLayout={({ nativeEvent }) => setContentHeight(nativeEvent.layout.height)}>{children}</View>
     </Animated.View>
   );

@@ -20,7 +20,7 @@ export interface DialogHeaderProps extends Omit<ViewProps, 'title'> {
   titleAccessibilityLabel?: string;
   leftCustomElement?(): ReactNode;
   rightCustomElement?(): ReactNode;
-  /** Below the title. */
+  /** Drawn below the title row. */
   bottomCustomElement?(): ReactNode;
   onPress?(): void;
   /** Draws the whole header. */
@@ -39,10 +39,13 @@ function TitleRow(props: DialogHeaderProps) {
     isProminent && styles.prominentRow,
     props.bottomCustomElement && styles.rowAboveElement,
   ];
+  // A button hides what it holds from screen readers. Beside other controls only the texts are one.
+  const holdsControls = Boolean(leftCustomElement || rightCustomElement);
+  const role = onPress && 'button';
   const content = (
     <>
       {leftCustomElement && <View style={styles.left}>{leftCustomElement()}</View>}
-      <View flex>
+      <View flex role={holdsControls ? role : undefined}>
         <Text
           accessibilityLabel={props.titleAccessibilityLabel}
           testID={testID && `${testID}.title`}
@@ -60,7 +63,7 @@ function TitleRow(props: DialogHeaderProps) {
     </>
   );
   return onPress ? (
-    <TouchableOpacity onPress={() => onPress()} style={style}>
+    <TouchableOpacity role={holdsControls ? undefined : role} onPress={() => onPress()} style={style}>
       {content}
     </TouchableOpacity>
   ) : (

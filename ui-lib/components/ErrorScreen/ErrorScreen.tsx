@@ -14,7 +14,7 @@ export type ErrorScreenProps = Pick<StateScreenProps, 'contentView' | 'alignTop'
   ctaText?: string;
   onCTA?: () => void;
   errorType?: (typeof errorTypes)[keyof typeof errorTypes];
-  /** For the global hook: what went wrong, and where. */
+  /** What went wrong, and where; handed to the hook of `registerGlobalOnError`. */
   reason?: string;
   module?: string;
 };

@@ -6,7 +6,7 @@ import { errorTexts } from '../ErrorScreen/errorTexts.ts';
 import { Image } from '../Image/Image.tsx';
 
 export interface ErrorSectionProps {
-  /** Of the refresh button. */
+  /** Called by the refresh button. */
   onPress?: () => void;
   testID?: string;
 }

@@ -36,7 +36,7 @@ export interface GridListItemProps extends TextProps, AccessibilityProps {
   containerStyle?: StyleProp<ViewStyle>;
   onPress?(item: GridListItemProps): void;
   testID?: string;
-  /** Over the avatar or thumbnail. */
+  /** Drawn over the avatar or thumbnail. */
   children?: ReactNode;
 }
 

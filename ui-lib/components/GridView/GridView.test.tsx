@@ -31,6 +31,33 @@ test.each<[string, GridViewProps, upright: object, sideways: object]>([
   await vi.waitFor(() => expect(layout(container)).toEqual(sideways));
 });
 
+test('cells that keep their size appear once their width has been measured', async () => {
+  const items = [{ testID: 'cell' }, { testID: 'cell' }];
+  const grid = (viewWidth: number) => <GridView keepItemSize numColumns={2} items={items} viewWidth={viewWidth} />;
+  const { container, rerender } = await render(grid(0));
+  expect(layout(container)).toEqual({ columns: 0, width: 0 });
+  await rerender(grid(316));
+  expect(layout(container)).toEqual({ columns: 2, width: 150 });
+});
+
+test.each([
+  ['held upright', [[820, 1180]], { columns: 3, width: 209 }],
+  [
+    'turned upright',
+    [
+      [1180, 820],
+      [820, 1180],
+    ],
+    { columns: 2, width: 263 },
+  ],
+] as const)('on a tablet %s, cells stay within the side margins', async (_name, [first, then], expected) => {
+  phone?.set({ isTablet: true, window: { width: first[0], height: first[1] } });
+  const items = Array.from({ length: 4 }, () => ({ testID: 'cell' }));
+  const { container } = await render(<GridView keepItemSize items={items} />);
+  if (then) phone?.set({ window: { width: then[0], height: then[1] } });
+  await vi.waitFor(() => expect(layout(container)).toEqual(expected));
+});
+
 test('reports a press with the cell that it was on', async () => {
   const onPress = vi.fn();
   const items = ['One', 'Two'].map((title) => ({ title, onPress }));

@@ -20,7 +20,7 @@ import { GridListItem, type GridListItemProps } from './GridListItem.tsx';
 export interface GridViewProps extends ThemeProps {
   items?: GridListItemProps[];
   numColumns?: number;
-  /** Between cells, across and down. */
+  /** Space between cells, across and down. */
   itemSpacing?: number;
   /** Without it the grid fills the page. */
   viewWidth?: number;
@@ -30,15 +30,24 @@ export interface GridViewProps extends ThemeProps {
   lastItemLabel?: number | string;
 }
 
+/** A page keeps its content within its own side margins, and on tablets within those of the screen. */
+const pageWidth = (screenWidth: number) =>
+  screenWidth - 2 * (Spacings.page + (Constants.isTablet ? Constants.getTabletMargins() : 0));
+
 function useCells({ numColumns = 3, itemSpacing = Spacings.s4, viewWidth, keepItemSize }: GridViewProps) {
   const screenWidth = useScreenWidth();
-  const width = Math.floor(viewWidth ?? screenWidth - 2 * Spacings.page);
+  const width = Math.floor(viewWidth ?? pageWidth(screenWidth));
   const size = (width - itemSpacing * (numColumns - 1)) / numColumns;
-  const [first] = useState({ size, width });
-  if (!keepItemSize) return { width, size, columns: numColumns, itemSpacing };
+  const [first, setFirst] = useState<{ size: number; width: number }>();
+  // A caller that measures its width has none at first.
+  if (!first && size > 0) setFirst({ size, width });
+  if (!keepItemSize || !first) return { width, size, columns: numColumns, itemSpacing };
 
   const isTurned = viewWidth === undefined && Constants.isLandscape && width !== first.width;
-  const columns = isTurned ? Math.floor(width / (first.size + itemSpacing)) : numColumns;
+  const columns = isTurned
+    ? Math.floor(width / (first.size + itemSpacing))
+    : // On a device that was held sideways at first the cells are too wide for all columns.
+      Math.min(numColumns, Math.floor((width + itemSpacing + 1) / (first.size + itemSpacing)));
   return { width, size: first.size, columns, itemSpacing };
 }
 

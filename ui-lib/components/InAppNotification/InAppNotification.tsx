@@ -27,7 +27,7 @@ export interface InAppNotificationProps {
   ref?: Ref<{ closeNotification(): void }>;
   title?: string;
   message?: string;
-  /** In a line of its own above the rest. */
+  /** Shown in a header line above title and message. */
   placeName?: string;
   avatarProps?: AvatarProps;
   imageProps?: ImageProps;
@@ -66,10 +66,10 @@ export function InAppNotification(props: InAppNotificationProps) {
       iconStyle={{ tintColor: Colors.grey20 }}
       accessibilityLabel="dismiss"
       onPress={hide}
-      style={!placeName && styles.corner}
+      style={[styles.corner, placeName && styles.cornerOfHeader]}
     />
   );
-  const besideCloseButton = closeButton && !placeName && { marginEnd: 26 };
+  const besideCloseButton = closeButton && { marginEnd: 26 };
 
   return (
     <Toast
@@ -81,50 +81,52 @@ export function InAppNotification(props: InAppNotificationProps) {
       message={`${title ? `${title}.` : ''} ${message}`}
       style={{ marginHorizontal: Constants.isTablet ? 2 * Constants.getTabletMargins() : 0 }}
     >
-      <TouchableOpacity
-        testID={testID}
-        activeOpacity={1}
-        activeBackgroundColor={Colors.grey80}
-        onPress={() => onPress?.()}
-        style={styles.card}
-      >
-        {placeName && (
-          <>
-            <View row centerV style={styles.header}>
-              <Text numberOfLines={1} style={styles.placeName}>
-                {placeName}
-              </Text>
-              {closeButton}
-            </View>
-            <Divider d10 />
-          </>
-        )}
-        <View row centerV style={styles.content}>
-          {avatarProps && (
-            <Avatar
-              {...avatarProps}
-              source={ImageService.getImageSource({
-                source: avatarProps.source ?? avatarProps.imageSource,
-                width: PICTURE_SIZE,
-                height: PICTURE_SIZE,
-              })}
-              size={PICTURE_SIZE}
-            />
+      <View style={styles.card}>
+        <TouchableOpacity
+          role="button"
+          testID={testID}
+          activeOpacity={1}
+          activeBackgroundColor={Colors.grey80}
+          onPress={() => onPress?.()}
+          style={styles.pressable}
+        >
+          {placeName && (
+            <>
+              <View style={styles.header}>
+                <Text numberOfLines={1} style={[styles.placeName, besideCloseButton]}>
+                  {placeName}
+                </Text>
+              </View>
+              <Divider d10 />
+            </>
           )}
-          {imageProps && <Image {...imageProps} width={PICTURE_SIZE} height={PICTURE_SIZE} />}
-          <View flex>
-            {title ? (
-              <Text numberOfLines={1} style={[styles.title, besideCloseButton]}>
-                {title}
+          <View row centerV style={styles.content}>
+            {avatarProps && (
+              <Avatar
+                {...avatarProps}
+                source={ImageService.getImageSource({
+                  source: avatarProps.source ?? avatarProps.imageSource,
+                  width: PICTURE_SIZE,
+                  height: PICTURE_SIZE,
+                })}
+                size={PICTURE_SIZE}
+              />
+            )}
+            {imageProps && <Image {...imageProps} width={PICTURE_SIZE} height={PICTURE_SIZE} />}
+            <View flex>
+              {title ? (
+                <Text numberOfLines={1} style={[styles.title, !placeName && besideCloseButton]}>
+                  {title}
+                </Text>
+              ) : null}
+              <Text numberOfLines={title ? 1 : 2} style={[styles.message, !title && !placeName && besideCloseButton]}>
+                {message}
               </Text>
-            ) : null}
-            <Text numberOfLines={title ? 1 : 2} style={[styles.message, !title && besideCloseButton]}>
-              {message}
-            </Text>
+            </View>
           </View>
-        </View>
-        {!placeName && closeButton}
-      </TouchableOpacity>
+        </TouchableOpacity>
+        {closeButton}
+      </View>
     </Toast>
   );
 }
@@ -138,15 +140,12 @@ const styles = createStyles(() => ({
     backgroundColor: Colors.white,
     ...Shadows.sh20.bottom,
   },
-  header: {
-    justifyContent: 'space-between',
-    gap: Spacings.s3,
-    paddingHorizontal: Spacings.s4,
-    paddingVertical: Spacings.s2,
-  },
-  placeName: { ...Typography.bodySmall, color: Colors.grey30, flex: 1 },
+  pressable: { borderRadius: BorderRadiuses.br60 },
+  header: { paddingHorizontal: Spacings.s4, paddingVertical: Spacings.s2 },
+  placeName: { ...Typography.bodySmall, color: Colors.grey30 },
   content: { gap: Spacings.s3, padding: Spacings.s4 },
   title: { ...Typography.bodySmallBold, color: Colors.grey10 },
   message: { ...Typography.bodySmall, color: Colors.grey20 },
   corner: { position: 'absolute', top: Spacings.s3, end: Spacings.s3 },
+  cornerOfHeader: { top: Spacings.s2 + 2, end: Spacings.s4 },
 }));

@@ -34,7 +34,7 @@ export interface PlainLabelProps extends ThemeProps {
   text?: string;
   size?: LabelSize;
   preset?: LabelPreset;
-  /** Of the text, where no preset says otherwise. */
+  /** Colour of the text; a preset brings its own. */
   color?: string;
   backgroundColor?: string;
   icon?: ImageSource;
@@ -112,7 +112,7 @@ export function PlainLabel(props: PlainLabelProps) {
           numberOfLines={1}
           accessible={themed.accessible}
           testID={testID && `${testID}.text`}
-          style={[Typography.subtextBold, { color }, themed.textStyle]}
+          style={[styles.text, Typography.subtextBold, { color }, themed.textStyle]}
         >
           {text}
         </Text>
@@ -121,7 +121,6 @@ export function PlainLabel(props: PlainLabelProps) {
         <TouchableOpacity
           accessibilityRole="button"
           accessibilityLabel="dismiss"
-          hitSlop={10}
           testID={testID && `${testID}.dismiss`}
           onPress={() => onDismiss()}
           style={text && styles.dismissGap}
@@ -138,7 +137,8 @@ PlainLabel.displayName = 'Label';
 PlainLabel.defaultProps = { size: LabelSize.LARGE } as Partial<PlainLabelProps>;
 
 const styles = StyleSheet.create({
-  pill: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  pill: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', flexShrink: 1, maxWidth: '100%' },
+  text: { flexShrink: 1 },
   appLabel: { height: 24, borderRadius: BorderRadiuses.br20 },
   logo: { width: '80%', height: 12 },
   icon: { width: 16, height: 16 },

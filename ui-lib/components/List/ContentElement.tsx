@@ -12,7 +12,7 @@ export type ContentElementProps = Omit<TextProps, 'color' | 'row' | 'children'> 
   position?: 'left' | 'right';
   typography?: keyof TypographyTokens;
   color?: string;
-  /** At most; 0 for no limit. */
+  /** Greatest number of lines; 0 for no limit. */
   lines?: number;
   leadingIcon?: ImageProps;
   trailingIcon?: ImageProps;

@@ -1,8 +1,7 @@
-import { Shadows } from '@vop/controls';
+import { Shadows, useAnimatedTo } from '@vop/controls';
 import { useEffect, useRef } from 'react';
 import { Animated, Easing } from 'react-native';
 import { HapticService } from '../../services/HapticService.ts';
-import { useAnimatedTo } from '../useAnimatedTo.ts';
 import { ListItem } from './ListItem.tsx';
 import type { ListItemProps } from './listItemProps.ts';
 
@@ -15,7 +14,7 @@ const EASING = Easing.inOut(Easing.ease);
 
 /** A list item that lifts off its list. */
 export function DraggableItem({ active = false, containerStyle, ...item }: DraggableItemProps) {
-  const lift = useAnimatedTo(active ? 1 : 0, 120, EASING);
+  const lift = useAnimatedTo(active ? 1 : 0, { duration: 120, easing: EASING });
   const wasActive = useRef(active);
   useEffect(() => {
     if (wasActive.current === active) return;

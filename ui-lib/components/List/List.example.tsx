@@ -64,7 +64,11 @@ export const RightParts = () => (
     <List.Item itemSize="small" title="Agreed" checkbox={{}} />
     <List.Item itemSize="small" title="One of several" radioButton={{ selected: true }} />
     <List.Item itemSize="small" title="Invite" button={[{ label: 'Later', outline: true }, { label: 'Invite' }]} />
-    <List.Item itemSize="small" title="Recent search" button={{ iconSource: general.time }} />
+    <List.Item
+      itemSize="small"
+      title="Recent search"
+      button={{ iconSource: general.time, accessibilityLabel: 'Show' }}
+    />
     <List.Item itemSize="small" title="Orders" badgeText={3} label="New" showAccessoryIndicator onPress={open} />
   </Sheet>
 );

@@ -140,7 +140,7 @@ function Row({ item, selected, toggleSelected }: RowProps) {
       onPressIn={item.onPressIn}
       onPressOut={item.onPressOut}
       onPress={() => press(checkbox || multiSelectMode)}
-      // Where nothing comes of it, a slow press is still a press.
+      // Without a use for long presses, a slow press must count as an ordinary one.
       onLongPress={onLongPress || onSelected || checkbox || multiSelectMode ? longPress : undefined}
       style={style}
     >

@@ -7,6 +7,7 @@ import {
   Thumbnail,
   type ThumbnailProps,
   TouchableOpacity,
+  useAnimatedTo,
 } from '@vop/controls';
 import { useContext } from 'react';
 import { Animated, Easing, View } from 'react-native';
@@ -14,7 +15,6 @@ import { ThemeService } from '../../services/ThemeService.ts';
 import { Avatar } from '../Avatar/Avatar.tsx';
 import { AvatarSize } from '../Avatar/avatarHelper.ts';
 import { Image } from '../Image/Image.tsx';
-import { useAnimatedTo } from '../useAnimatedTo.ts';
 import { getAvatarSize, hasThreeRows, isPressable } from './listItemModel.ts';
 import type { ListItemPartProps, ListItemProps } from './listItemProps.ts';
 import { styles, WIDE_THUMBNAIL_SIZE, WIDER_THUMBNAIL_SIZE } from './listItemStyles.ts';
@@ -40,7 +40,7 @@ export function ListItemLeftPart({ item, selected, onPress }: LeftPartProps) {
   const wideSize = hasThreeRows(item) ? WIDER_THUMBNAIL_SIZE : WIDE_THUMBNAIL_SIZE;
   const isAtTop = item.alignTop?.includes('left') || (hasThreeRows(item) && Boolean(avatar || thumbnail));
 
-  const growth = useAnimatedTo(selected ? 1 : 0, 170, GROWTH);
+  const growth = useAnimatedTo(selected ? 1 : 0, { duration: 170, easing: GROWTH });
   const mark = multiSelectMode && selected && (
     <View
       style={[

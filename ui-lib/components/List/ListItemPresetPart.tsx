@@ -1,10 +1,9 @@
-import { Assets, type IconAssets, ThemeContext } from '@vop/controls';
+import { Assets, type IconAssets, ThemeContext, useAnimatedTo } from '@vop/controls';
 import { useContext } from 'react';
 import { Animated, View } from 'react-native';
 import { ThemeService } from '../../services/ThemeService.ts';
 import { getAvatarSize as getAvatarPixels } from '../Avatar/avatarHelper.ts';
 import { Image } from '../Image/Image.tsx';
-import { useAnimatedTo } from '../useAnimatedTo.ts';
 import { getAvatarSize, hasThreeRows } from './listItemModel.ts';
 import { type ListItemPartProps, type ListItemProps, PRESET } from './listItemProps.ts';
 import { styles, WIDE_THUMBNAIL_SIZE, WIDER_THUMBNAIL_SIZE } from './listItemStyles.ts';
@@ -29,7 +28,7 @@ function getPicture({ preset, avatarSize }: ListItemProps) {
 export function ListItemPresetPart({ item }: ListItemPartProps) {
   const { preset, isCollapsed, iconColor, useCustomTheme } = item;
   const scope = useContext(ThemeContext);
-  const turn = useAnimatedTo(isCollapsed ? 0 : 1, 150);
+  const turn = useAnimatedTo(isCollapsed ? 0 : 1, { duration: 150 });
   const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
   const tintColor = useCustomTheme ? ThemeService.getThemeColor(item, scope) : iconColor;
 

@@ -15,7 +15,6 @@ function renderButton(button: ButtonProps, index: number, item: ListItemProps) {
     <Button
       key={index}
       linkColor={button.iconSource && !button.useCustomTheme ? Colors.default : undefined}
-      hitSlop={isLink ? { top: 8, bottom: 8, left: 4, right: 4 } : undefined}
       useCustomTheme={item.useCustomTheme}
       testID={item.testID && `${item.testID}.button.${index}`}
       disabled={item.disabled}
@@ -62,18 +61,11 @@ export function ListItemRightPart({ item, selected, toggleSelected, tags }: Righ
             useCustomTheme={useCustomTheme}
             testID={idOf('checkbox')}
             onValueChange={toggleSelected}
-            hitSlop={10}
           />
         )}
         {toggle && <Switch {...own} {...toggle} useCustomTheme={useCustomTheme} testID={idOf('toggle')} />}
         {radioButton && (
-          <RadioButton
-            {...own}
-            {...radioButton}
-            useCustomTheme={useCustomTheme}
-            testID={idOf('radioButton')}
-            hitSlop={10}
-          />
+          <RadioButton {...own} {...radioButton} useCustomTheme={useCustomTheme} testID={idOf('radioButton')} />
         )}
         {showLoader && <Loader size="small" useCustomTheme={useCustomTheme} testID={idOf('loader')} />}
         {showCheckmark && (

@@ -32,7 +32,7 @@ const styles = createStyles(() => ({
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: Spacings.s5,
-    // Over the line below the last row.
+    // Covers the line below the row before it.
     marginTop: -1,
   },
   sort: { height: Spacings.s5, backgroundColor: Colors.grey80 },

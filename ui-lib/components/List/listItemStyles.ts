@@ -17,7 +17,8 @@ export const styles = createStyles(() => ({
   leftPart: { paddingEnd: Spacings.s4 },
   middlePart: { flex: 1, justifyContent: 'center' },
   middlePartAtEnd: { paddingEnd: Spacings.s5 },
-  rightPart: { paddingStart: Spacings.s4, paddingEnd: Spacings.s5 },
+  // Long labels leave the title its room.
+  rightPart: { flexShrink: 1, maxWidth: '70%', paddingStart: Spacings.s4, paddingEnd: Spacings.s5 },
   alignTop: { alignItems: 'flex-start', paddingTop: 20.5 },
   line: { flexDirection: 'row', alignItems: 'center' },
 
@@ -29,8 +30,8 @@ export const styles = createStyles(() => ({
   quietTextDark: { color: Colors.grey50 },
   hiddenText: { color: Colors.grey40 },
   hiddenContentContainer: { opacity: 0.4 },
-  tags: { flexDirection: 'row', alignItems: 'center', gap: Spacings.s1 },
-  controls: { flexDirection: 'row', alignItems: 'center', gap: Spacings.s2 },
+  tags: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: Spacings.s1 },
+  controls: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: Spacings.s2 },
 
   iconContainer: { minWidth: 28, minHeight: 28, alignItems: 'center', justifyContent: 'center' },
   dragIconContainer: { paddingEnd: Spacings.s5, alignSelf: 'center' },

@@ -14,7 +14,7 @@ export type LoaderProps = Omit<IndicatorProps, 'pixels' | 'type'> & {
   type?: LoaderType;
   /** Lies over its parent and takes its size from there. */
   overlay?: boolean;
-  /** Of an overlay, which fades in and out. */
+  /** Whether an overlay is shown; it fades in and out. */
   visible?: boolean;
   overlayBackground?: string;
 };

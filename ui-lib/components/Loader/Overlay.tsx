@@ -1,6 +1,6 @@
-import { Colors } from '@vop/controls';
+import { Colors, useAnimatedTo } from '@vop/controls';
 import { clamp } from 'es-toolkit';
-import { type ReactNode, useEffect, useState } from 'react';
+import type { ReactNode } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 
 interface OverlayProps {
@@ -13,14 +13,7 @@ interface OverlayProps {
 
 /** A veil over the parent, which can still be used. */
 export function Overlay({ visible, background = Colors.rgba(Colors.white, 0.85), onSize, children }: OverlayProps) {
-  const [opacity] = useState(() => new Animated.Value(visible ? 0 : 1));
-
-  useEffect(() => {
-    const fade = Animated.timing(opacity, { toValue: visible ? 1 : 0, duration: 400, useNativeDriver: false });
-    fade.start();
-    return () => fade.stop();
-  }, [visible, opacity]);
-
+  const opacity = useAnimatedTo(visible ? 1 : 0, { duration: 400 }, visible ? 0 : 1);
   return (
     <Animated.View
       pointerEvents="none"

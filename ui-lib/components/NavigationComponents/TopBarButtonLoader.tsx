@@ -5,7 +5,7 @@ import { VopNavigation } from '../../style/navigation/VopNavigation.ts';
 import { Loader } from '../Loader/Loader.tsx';
 
 interface TopBarButtonLoaderProps {
-  /** Of the top bar. */
+  /** The business whose colours the top bar has. */
   themeId?: string;
   isDarkTheme?: boolean;
 }

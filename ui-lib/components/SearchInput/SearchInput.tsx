@@ -9,9 +9,10 @@ import {
   ThemeContext,
   type ThemeProps,
   Typography,
+  usePresence,
 } from '@vop/controls';
 import { flattenText } from '@vop/platform';
-import { type Ref, useContext, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useContext, useImperativeHandle, useRef, useState } from 'react';
 import {
   Animated,
   type StyleProp,
@@ -38,11 +39,11 @@ export interface SearchInputProps extends Omit<TextInputProps, 'style'>, ThemePr
   onDismiss?(): void;
   /** The box is the top of its screen: as high as a top bar, and clear of the status bar. */
   useSafeArea?: boolean;
-  /** For dark backgrounds. */
+  /** White text and icons, for dark backgrounds. */
   invertColors?: boolean;
-  /** Of the text. */
+  /** Styles the text, in spite of its name. */
   containerStyle?: StyleProp<TextStyle>;
-  /** Of the whole row. */
+  /** Styles the whole row. */
   style?: StyleProp<ViewStyle>;
   inaccessible?: boolean;
 }
@@ -58,19 +59,6 @@ function useText(value = '') {
   return [text, setText] as const;
 }
 
-/** Slides in when it is wanted and is gone once it has slid out. */
-function useSliding(isWanted: boolean) {
-  const [isPresent, setPresent] = useState(isWanted);
-  const [position] = useState(() => new Animated.Value(isWanted ? 1 : 0));
-  useEffect(() => {
-    if (isWanted) setPresent(true);
-    const slide = Animated.timing(position, { toValue: isWanted ? 1 : 0, duration: 160, useNativeDriver: false });
-    slide.start(({ finished }) => finished && setPresent(isWanted));
-    return () => slide.stop();
-  }, [isWanted, position]);
-  return { isPresent, position };
-}
-
 function SearchInputView(props: SearchInputProps) {
   const { ref, value, onChangeText, onDismiss, useSafeArea, invertColors, containerStyle, style, ...rest } = props;
   const { useCustomTheme, useDarkTheme, inaccessible, testID, ...input } = rest;
@@ -79,7 +67,7 @@ function SearchInputView(props: SearchInputProps) {
   const [text, setText] = useText(value);
   // Follows typing alone, not a text that the caller puts in.
   const [hasTyped, setHasTyped] = useState(Boolean(value));
-  const clearButton = useSliding(hasTyped);
+  const clearButton = usePresence(hasTyped, { duration: 160 });
 
   function change(next: string) {
     onChangeText?.(next);
@@ -99,7 +87,7 @@ function SearchInputView(props: SearchInputProps) {
   const ink = invertColors ? Colors.white : Colors.grey10;
   const height = useSafeArea ? Constants.topBarHeight : 60;
   const topMargin = useSafeArea && Constants.isIOS ? Constants.statusBarHeight : 0;
-  const translateY = clearButton.position.interpolate({ inputRange: [0, 1], outputRange: [50, 1] });
+  const translateY = clearButton.shown.interpolate({ inputRange: [0, 1], outputRange: [50, 1] });
   return (
     <View
       aria-hidden={inaccessible}

@@ -7,11 +7,11 @@ export interface StateActionsProps {
   secondaryCta?: ButtonProps;
   /** Takes the place of both buttons. */
   customAction?: ReactNode;
-  /** Of the page; on a dark one the main button is white. */
+  /** The page's background; on a dark one the main button is white. */
   backgroundColor?: string;
   /** Buttons in the colour of the business. */
   useCustomTheme?: boolean;
-  /** Of the page: the buttons add ".mainCta" and ".secondaryCta". */
+  /** The page's test id, to which the buttons add ".mainCta" and ".secondaryCta". */
   testID?: string;
 }
 

@@ -7,13 +7,13 @@ export interface StateContentProps {
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
   subtitle?: string;
-  /** Under the texts. */
+  /** Drawn below title and subtitle. */
   actionItem?: ReactNode;
   /** Under the title, where there is neither subtitle nor `actionItem`. */
   contentView?: ReactNode;
-  /** Takes the place of all the others. */
+  /** Replaces everything else here. */
   customContent?: ReactNode;
-  /** Of the page; on a dark one the texts are white. */
+  /** The page's background; on a dark one the texts are white. */
   backgroundColor?: string;
   style?: StyleProp<ViewStyle>;
 }

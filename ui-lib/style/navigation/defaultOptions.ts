@@ -39,7 +39,7 @@ export function getDefaultNavigationStyle() {
   return {
     topBar: { ...topBar, elevation: 2 },
     statusBar,
-    layout: { backgroundColor: Colors.white, orientation: ['portrait', 'landscape'] },
+    layout: { backgroundColor: Colors.white, orientation: ['portrait', 'landscape'] as ('portrait' | 'landscape')[] },
   };
 }
 
@@ -54,5 +54,5 @@ export function getModalNavigationStyle(themeId?: string, isDarkTheme?: boolean)
   return { ...options, topBar: { ...options.topBar, leftButtonColor: options.topBar.title.color } };
 }
 
-/** Of a screen pushed inside a modal. */
+/** The style of a screen pushed inside a modal. */
 export const getModalScreenNavigationStyle = getScreenNavigationStyle;

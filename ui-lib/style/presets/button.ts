@@ -1,18 +1,18 @@
-import { Colors, Constants, Shadows, Typography } from '@vop/controls';
+import { Colors, Constants, Shadows, type ThemeScope, Typography } from '@vop/controls';
 import type { ViewStyle } from 'react-native';
 import { ThemeService } from '../../services/ThemeService.ts';
-import type { Presets, Props, Scope } from './preset.ts';
+import type { Presets, PropsOf } from './preset.ts';
 
 const HEIGHT = 48;
 
-function getActiveBackgroundColor(background: string | undefined, props: Props) {
+function getActiveBackgroundColor(background: string | undefined, props: PropsOf['Button']) {
   if (props.link || (props.iconSource && !props.label)) return undefined;
   if (props.outline) return Colors.getColorTint(props.outlineColor, 70);
   return Colors.areEqual(background, Colors.white) ? Colors.grey70 : Colors.getColorTint(background, 20);
 }
 
 /** A bar across the screen, on tablets out of the side margins. */
-function fullWidthStyle({ useSafeArea, enableShadow }: Props): ViewStyle[] {
+function fullWidthStyle({ useSafeArea, enableShadow }: PropsOf['Button']): ViewStyle[] {
   const bottom = (Constants.isIOS && useSafeArea && Constants.getSafeAreaInsets().bottom) || 0;
   return [
     { height: HEIGHT },
@@ -24,7 +24,7 @@ function fullWidthStyle({ useSafeArea, enableShadow }: Props): ViewStyle[] {
   ];
 }
 
-function button(props: Props, scope: Scope) {
+function button(props: PropsOf['Button'], scope: ThemeScope) {
   const theme = ThemeService.getThemeColor(props, scope);
   const outlineColor = ThemeService.shouldUseDarkTheme(props, scope) ? Colors.white : theme;
   const isLarge = !props.size || props.size === 'large';

@@ -1,17 +1,32 @@
-import { Assets, BorderRadiuses, Colors, Constants, Shadows, Spacings, Typography } from '@vop/controls';
+import {
+  Assets,
+  BorderRadiuses,
+  Colors,
+  Constants,
+  type PressHandler,
+  Shadows,
+  Spacings,
+  type ThemeProps,
+  type ThemeScope,
+  Typography,
+} from '@vop/controls';
 import { device } from '@vop/platform';
 import { StyleSheet } from 'react-native';
+import { isLineIcon } from '../../assets/icons.ts';
 import { HapticService } from '../../services/HapticService.ts';
 import { ImageService } from '../../services/ImageService.ts';
 import { pressReporter } from '../../services/pressReporter.ts';
 import { ThemeService } from '../../services/ThemeService.ts';
 import { getDefaultNavigationStyle } from '../navigation/defaultOptions.ts';
-import { keepLast, type Presets, type Props, type Scope } from './preset.ts';
+import { keepLast, type Presets, type PropsOf } from './preset.ts';
 
 const { getThemeColor, shouldUseDarkTheme } = ThemeService;
 
+/** Where `assetName` of an image is looked up. */
+const ICONS = 'icons.general';
+
 /** Without a business's colour these stay unpainted. */
-const themeColorOrNone = (props: Props, scope: Scope) => getThemeColor(props, scope, undefined, null);
+const themeColorOrNone = (props: ThemeProps, scope: ThemeScope) => getThemeColor(props, scope, undefined, null);
 
 const pageControl = () => ({
   size: 6,
@@ -21,7 +36,7 @@ const pageControl = () => ({
   limitShownPages: true,
 });
 
-function checkbox({ lightTheme, ...props }: Props, scope: Scope) {
+function checkbox({ lightTheme, ...props }: PropsOf['Checkbox'], scope: ThemeScope) {
   const theme = getThemeColor(props, scope);
   return lightTheme
     ? { color: Colors.white, backgroundColor: Colors.rgba(Colors.grey10, 0.3), iconColor: theme, throttleTime: 0 }
@@ -29,29 +44,35 @@ function checkbox({ lightTheme, ...props }: Props, scope: Scope) {
 }
 
 /** GIFs show square corners on Android, which the colour covers. */
-function gifOverlayColor({ source, borderRadius, style }: Props) {
+function gifOverlayColor({ source, borderRadius, style }: PropsOf['Image']) {
   if (!Constants.isAndroid || ImageService.getImageFileExtension({ source }) !== 'gif') return undefined;
   return borderRadius || StyleSheet.flatten(style)?.borderRadius ? Colors.white : undefined;
 }
 
-function text(props: Props, scope: Scope) {
+function plainTint(props: PropsOf['Image'], scope: ThemeScope) {
+  if (shouldUseDarkTheme(props, scope)) return Colors.white;
+  const { assetName, assetGroup = ICONS, source } = props;
+  return isLineIcon(assetName ? Assets.getAsset(assetName, assetGroup) : source) ? Colors.grey10 : null;
+}
+
+function text(props: PropsOf['Text'], scope: ThemeScope) {
   const isDark = shouldUseDarkTheme(props, scope);
   return { grey10: !isDark, white: isDark, color: themeColorOrNone(props, scope), body: true, allowFontScaling: false };
 }
 
-function view(props: Props, scope: Scope) {
+function view(props: PropsOf['View'], scope: ThemeScope) {
   const theme = themeColorOrNone(props, scope);
   return theme && { backgroundColor: props.colorTint ? Colors.getColorTint(theme, props.colorTint) : theme };
 }
 
-const withHaptic = keepLast((onValueChange?: (value: unknown) => void) => (value: unknown) => {
+const withHaptic = keepLast((onValueChange: PropsOf['Switch']['onValueChange']) => (value: boolean) => {
   HapticService.triggerHaptic(HapticService.HapticType.impactMedium);
   onValueChange?.(value);
 });
 
 const withPressReport = keepLast(
-  (onPress: ((...args: unknown[]) => void) | undefined, nativeID: string) =>
-    (...args: unknown[]) => {
+  (onPress: PressHandler | undefined, nativeID: string): PressHandler =>
+    (...args) => {
       pressReporter.report(nativeID, 'press');
       onPress?.(...args);
     },
@@ -61,10 +82,10 @@ const withPressReport = keepLast(
 const isIphone5 = () => ['iPhone5,1', 'iPhone5,2'].includes(device.model);
 
 /** The item's colour is written into its record: it keeps the one that it was first shown in. */
-function drawer(props: Props, scope: Scope) {
+function drawer(props: PropsOf['Drawer'], scope: ThemeScope) {
   const theme = getThemeColor(props, scope);
   const colors = [20, 30, 40].map((level) => Colors.getColorTint(theme, level));
-  props.rightItems?.forEach((item: Props, index: number) => {
+  props.rightItems?.forEach((item: { background?: string }, index: number) => {
     item.background ??= colors[index] ?? colors[1];
   });
   if (props.leftItem) props.leftItem.background ??= theme;
@@ -78,11 +99,11 @@ function drawer(props: Props, scope: Scope) {
 
 export const controlPresets: Presets = {
   defaults: {
-    Badge: (props: Props, scope: Scope) => ({
+    Badge: (props, scope) => ({
       backgroundColor: props.useCustomTheme && props.icon ? getThemeColor(props, scope) : undefined,
       labelFormatterLimit: 2,
     }),
-    Card: (props: Props, scope: Scope) => ({
+    Card: (props, scope) => ({
       elevation: 3,
       borderRadius: BorderRadiuses.br40,
       activeOpacity: props.enableBlur && Constants.isIOS ? 0.85 : 1,
@@ -107,47 +128,47 @@ export const controlPresets: Presets = {
       containerWidth: Constants.screenWidth - (Constants.isTablet ? 2 * Constants.getTabletMargins() : 0),
       messageStyle: Typography.bodyBold,
     }),
-    Image: (props: Props, scope: Scope) => ({
-      assetGroup: 'icons.general',
+    Image: (props, scope) => ({
+      assetGroup: ICONS,
       overlayColor: gifOverlayColor(props),
-      tintColor: getThemeColor(props, scope, undefined, shouldUseDarkTheme(props, scope) ? Colors.white : null),
+      tintColor: getThemeColor(props, scope, undefined, plainTint(props, scope)),
       sourceTransformer: ImageService.getImageSource,
       errorSource: Assets.illustrations.placeholderMissingImage,
     }),
     Modal: () => ({ supportedOrientations: getDefaultNavigationStyle().layout.orientation }),
-    RadioButton: (props: Props, scope: Scope) => ({ color: getThemeColor(props, scope), throttleTime: 0 }),
+    RadioButton: (props, scope) => ({ color: getThemeColor(props, scope), throttleTime: 0 }),
     SegmentedControl: () => ({
       activeColor: Colors.white,
       activeBackgroundColor: Colors.grey10,
       outlineColor: Colors.grey20,
     }),
-    Slider: (props: Props, scope: Scope) => {
+    Slider: (props, scope) => {
       const theme = getThemeColor(props, scope);
       return { minimumTrackTintColor: theme, thumbTintColor: theme };
     },
-    Switch: (props: Props, scope: Scope) => ({
+    Switch: (props, scope) => ({
       onColor: getThemeColor(props, scope),
       offColor: Colors.grey40,
       throttleTime: 0,
     }),
     Text: text,
-    TouchableOpacity: (props: Props, scope: Scope) => ({
+    TouchableOpacity: (props, scope) => ({
       activeOpacity: 0.6,
       backgroundColor: themeColorOrNone(props, scope),
     }),
     View: view,
   },
   forced: {
-    Card: ({ containerStyle }: Props) => ({ containerStyle: [Shadows.sh10.bottom, containerStyle] }),
-    Checkbox: ({ lightTheme, disabled, style, labelStyle }: Props) => ({
+    Card: ({ containerStyle }) => ({ containerStyle: [Shadows.sh10.bottom, containerStyle] }),
+    Checkbox: ({ lightTheme, disabled, style, labelStyle }) => ({
       style: lightTheme ? [Shadows.sh10.top, Shadows.sh10.bottom, style] : style,
       labelStyle: [{ color: disabled ? Colors.grey50 : Colors.grey10 }, labelStyle],
     }),
-    FeatureHighlight: ({ confirmButtonProps }: Props) => ({
+    FeatureHighlight: ({ confirmButtonProps }) => ({
       confirmButtonProps: { ...confirmButtonProps, labelStyle: Typography.bodySmallBold },
     }),
-    Switch: ({ onValueChange }: Props) => ({ onValueChange: withHaptic(onValueChange) }),
-    TouchableOpacity: ({ onPress, nativeID = 'undefinedNativeId' }: Props) => ({
+    Switch: ({ onValueChange }) => ({ onValueChange: withHaptic(onValueChange) }),
+    TouchableOpacity: ({ onPress, nativeID = 'undefinedNativeId' }) => ({
       onPress: withPressReport(onPress, nativeID),
     }),
   },

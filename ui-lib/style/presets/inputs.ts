@@ -1,14 +1,14 @@
-import { Assets, Colors, Constants, Typography } from '@vop/controls';
+import { Assets, Colors, Constants, type ThemeScope, Typography } from '@vop/controls';
 import { Formatters } from '@vop/localization';
 import { StyleSheet } from 'react-native';
 import { ThemeService } from '../../services/ThemeService.ts';
 import { uiI18n } from '../../strings/index.ts';
 import { getDialogStyle } from '../dialogGeometry.ts';
-import type { Presets, Props, Scope } from './preset.ts';
+import type { Presets, PropsOf } from './preset.ts';
 
 const { getThemeColor } = ThemeService;
 
-function textField(props: Props, scope: Scope) {
+function textField(props: PropsOf['TextField'], scope: ThemeScope) {
   const theme = getThemeColor(props, scope);
   const { disabledText, error, grey10, grey30, grey40, grey50 } = Colors;
   return {
@@ -20,7 +20,7 @@ function textField(props: Props, scope: Scope) {
     body: !props.prominent && !props.mainInput,
     color: { default: grey10, disabled: grey40 },
     autoCapitalize: props.validate === 'email' ? 'none' : props.autoCapitalize,
-    keyboardType: props.validate === 'number' ? 'numeric' : undefined,
+    keyboardType: props.validate === 'number' ? ('numeric' as const) : undefined,
     placeholderTextColor: { default: grey30, error: grey30, focus: grey30 },
     underlineColor: { default: props.mainInput ? theme : grey50, error, focus: theme },
     floatingPlaceholderColor: { default: grey30, error, focus: theme },
@@ -31,29 +31,29 @@ function textField(props: Props, scope: Scope) {
   };
 }
 
-function tagsInput(props: Props, scope: Scope) {
+function tagsInput(props: PropsOf['ChipsInput'], scope: ThemeScope) {
   return {
     floatingPlaceholder: false,
     placeholder: uiI18n.i18n('SearchBox.DEFAULT_PLACEHOLDER'),
     placeholderTextColor: Colors.grey10,
     selectionColor: getThemeColor(props, scope),
     inputStyle: { flex: 1, color: Colors.grey10 },
-    style: { flex: 1, height: 160, flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
+    style: { flex: 1, height: 160, flexDirection: 'row', alignItems: 'center', overflow: 'hidden' } as const,
   };
 }
 
-const dialogContainerStyle = ({ containerStyle }: Props) => ({
+const dialogContainerStyle = ({ containerStyle }: PropsOf['Dialog']) => ({
   ...getDialogStyle().containerStyle,
   ...StyleSheet.flatten(containerStyle),
 });
 
 export const inputPresets: Presets = {
   defaults: {
-    Dialog: ({ useTemplate }: Props) => {
+    Dialog: ({ useTemplate }) => {
       const { containerStyle, ...template } = getDialogStyle();
       return useTemplate && template;
     },
-    ColorPicker: (props: Props, scope: Scope) => ({
+    ColorPicker: (props, scope) => ({
       dialogProps: getDialogStyle(),
       previewInputStyle: Typography.heading,
       doneButtonColor: props.useCustomTheme ? getThemeColor(props, scope) : undefined,
@@ -72,7 +72,7 @@ export const inputPresets: Presets = {
       },
     }),
     ColorPalette: () => ({ containerWidth: Constants.screenWidth - 2 * Constants.getTabletMargins() }),
-    DateTimePicker: (props: Props, scope: Scope) => ({
+    DateTimePicker: (props, scope) => ({
       color: getThemeColor(props, scope),
       dateFormatter: (value: Date) => Formatters.Date(value).date(),
       timeFormatter: (value: Date) => Formatters.Date(value).time(),
@@ -84,10 +84,10 @@ export const inputPresets: Presets = {
     TextField: textField,
   },
   forced: {
-    Dialog: (props: Props) => props.useTemplate && { containerStyle: dialogContainerStyle(props) },
-    DateTimePicker: ({ dialogProps }: Props) => ({ dialogProps: { ...getDialogStyle(), ...dialogProps } }),
+    Dialog: (props) => props.useTemplate && { containerStyle: dialogContainerStyle(props) },
+    DateTimePicker: ({ dialogProps }) => ({ dialogProps: { ...getDialogStyle(), ...dialogProps } }),
     // The button is always in the theme's colour, whatever the caller's record says.
-    TextField: (props: Props, scope: Scope) => {
+    TextField: (props, scope) => {
       const theme = getThemeColor(props, scope);
       const { rightButtonProps } = props;
       return (

@@ -1,10 +1,10 @@
-import { Colors } from '@vop/controls';
+import { Colors, type ThemeScope } from '@vop/controls';
 import { ThemeService } from '../../services/ThemeService.ts';
-import type { Presets, Props, Scope } from './preset.ts';
+import type { Presets, PropsOf } from './preset.ts';
 
 const { getPrimaryColor, getThemeColor } = ThemeService;
 
-function chipItemProps(props: Props, scope: Scope) {
+function chipItemProps(props: PropsOf['FilterChips'], scope: ThemeScope) {
   const theme = getThemeColor(props, scope);
   const { white, grey20, grey30, grey60 } = Colors;
   const isOnWhite = Colors.areEqual(props.backgroundColor, white);
@@ -22,21 +22,21 @@ function chipItemProps(props: Props, scope: Scope) {
 
 export const libraryComponentPresets: Presets = {
   defaults: {
-    AvatarStrip: (props: Props, scope: Scope) => ({ lastAvatarOverlayColor: getThemeColor(props, scope) }),
-    CollapsingHeader: (props: Props, scope: Scope) => ({
+    AvatarStrip: (props, scope) => ({ lastAvatarOverlayColor: getThemeColor(props, scope) }),
+    CollapsingHeader: (props, scope) => ({
       diagonalColor: props.useCustomTheme ? getPrimaryColor(scope) : Colors.primary,
     }),
-    DurationPicker: (props: Props, scope: Scope) => ({
+    DurationPicker: (props, scope) => ({
       color: getThemeColor(props, scope, Colors.default),
       floatingPlaceholder: false,
     }),
-    FilterChips: (props: Props, scope: Scope) => {
+    FilterChips: (props, scope) => {
       const background = Colors.areEqual(props.backgroundColor, Colors.white)
         ? Colors.white
         : getThemeColor(props, scope);
       return { backgroundColor: background, gradientColor: background };
     },
-    Label: (props: Props, scope: Scope) => {
+    Label: (props, scope) => {
       const theme = getThemeColor(props, scope);
       return (
         props.useCustomTheme && {
@@ -45,14 +45,14 @@ export const libraryComponentPresets: Presets = {
         }
       );
     },
-    Loader: (props: Props, scope: Scope) => {
+    Loader: (props, scope) => {
       const theme = getThemeColor(props, scope);
       return { color: [props.overlay ? theme : Colors.getColorTint(theme, 50), Colors.getColorTint(theme, 70)] };
     },
   },
   forced: {
-    // Not a default, which a caller's record would replace whole.
-    FilterChips: (props: Props, scope: Scope) => ({
+    // Forced, since a caller's `chipItemProps` would replace a default as a whole; here they are merged.
+    FilterChips: (props, scope) => ({
       chipItemProps: { ...chipItemProps(props, scope), ...props.chipItemProps },
     }),
   },

@@ -1,14 +1,52 @@
-import type { Preset, ThemeScope } from '@vop/controls';
+import type * as controls from '@vop/controls';
+import type { ThemeScope } from '@vop/controls';
+import type { ComponentProps, ComponentType } from 'react';
+import type { AvatarStripProps } from '../../components/AvatarStrip/AvatarStrip.tsx';
+import type { LabelProps } from '../../components/Label/Label.tsx';
+import type { LoaderProps } from '../../components/Loader/Loader.tsx';
 
-/** Presets by the display name of the component. Defaults give way to the caller's properties, forced ones do not. */
-export interface Presets {
-  defaults?: Record<string, Preset>;
-  forced?: Record<string, Preset>;
+type Controls = typeof controls;
+type AnyProps = Record<string, any>;
+
+type ComponentName = {
+  [Name in keyof Controls]: Controls[Name] extends ComponentType<any> ? Name & Capitalize<Name> : never;
+}[keyof Controls];
+
+type ControlProps = { [Name in ComponentName]: ComponentProps<Controls[Name]> };
+
+/** The library's own components that have presets. */
+interface LibraryProps {
+  AvatarStrip: AvatarStripProps;
+  Label: LabelProps;
+  Loader: LoaderProps;
 }
 
-/** Properties are the caller's, whose types the presets for thin controls do not know. */
-export type Props = Record<string, any>;
-export type Scope = ThemeScope;
+/** Of components that do not exist yet, or in name only. One that `ControlProps` knows has left this list. */
+type PlannedName =
+  | 'Chip'
+  | 'ChipsInput'
+  | 'CollapsingHeader'
+  | 'DurationPicker'
+  | 'FilterChips'
+  | 'KeyboardAccessoryView'
+  | 'Slider'
+  | 'TabBar'
+  | 'TabBar.Item'
+  | 'TabController.TabBar'
+  | 'Wizard.Step';
+
+/** A component's properties by its display name. */
+export type PropsOf = ControlProps & LibraryProps & Record<Exclude<PlannedName, keyof ControlProps>, AnyProps>;
+
+type Nothing = null | undefined | false | '';
+type PresetFor<P> = Partial<P> | ((props: P, scope: ThemeScope) => Partial<P> | Nothing);
+type PresetTable = { [Name in keyof PropsOf]?: PresetFor<PropsOf[Name]> };
+
+/** Defaults give way to the caller's properties, forced presets do not. */
+export interface Presets {
+  defaults?: PresetTable;
+  forced?: PresetTable;
+}
 
 /** Gives the same result, the same object too, while the arguments are the same as at the last call. */
 export function keepLast<Args extends unknown[], Result>(make: (...args: Args) => Result): (...args: Args) => Result {

@@ -1,6 +1,6 @@
-import { Assets, Colors, Constants, Shadows, Spacings, Typography } from '@vop/controls';
+import { Assets, Colors, Constants, Shadows, Spacings, type ThemeScope, Typography } from '@vop/controls';
 import { ThemeService } from '../../services/ThemeService.ts';
-import { keepLast, type Presets, type Props, type Scope } from './preset.ts';
+import { keepLast, type Presets, type PropsOf } from './preset.ts';
 
 const { getThemeColor } = ThemeService;
 
@@ -30,7 +30,10 @@ const tabBarColors = keepLast((theme: string, isDark: boolean | undefined) => ({
   shadowStyle: { ...Shadows.sh10.bottom, ...(isDark && { shadowColor: Colors.black }) },
 }));
 
-function tabControllerBar({ darkTheme, enableShadow, containerStyle, ...props }: Props, scope: Scope) {
+function tabControllerBar(
+  { darkTheme, enableShadow, containerStyle, ...props }: PropsOf['TabController.TabBar'],
+  scope: ThemeScope,
+) {
   const container = [
     barStyle(),
     darkTheme && { borderColor: Colors.grey20 },
@@ -47,7 +50,7 @@ function tabControllerBar({ darkTheme, enableShadow, containerStyle, ...props }:
   };
 }
 
-function tabBarItem({ darkTheme, ignore, ...props }: Props, scope: Scope) {
+function tabBarItem({ darkTheme, ignore, ...props }: PropsOf['TabBar.Item'], scope: ThemeScope) {
   const theme = getThemeColor(props, scope);
   const labelColor = ignore ? theme : darkTheme ? Colors.white : Colors.grey10;
   return {
@@ -58,7 +61,7 @@ function tabBarItem({ darkTheme, ignore, ...props }: Props, scope: Scope) {
   };
 }
 
-function wizard(props: Props, scope: Scope) {
+function wizard(props: PropsOf['Wizard'], scope: ThemeScope) {
   const active = Colors.getColorTint(getThemeColor(props, scope), 30);
   const margin = Constants.isTablet ? Constants.getTabletMargins() : 0;
   return {
@@ -95,16 +98,16 @@ function stepState(state: unknown) {
 
 export const tabPresets: Presets = {
   defaults: {
-    TabController: ({ asCarousel }: Props) => Constants.isTablet && asCarousel && { carouselPageWidth: contentWidth() },
+    TabController: ({ asCarousel }) => Constants.isTablet && asCarousel && { carouselPageWidth: contentWidth() },
     'TabController.TabBar': { enableShadow: true },
-    TabBar: ({ darkTheme, ...props }: Props, scope: Scope) => ({
+    TabBar: ({ darkTheme, ...props }, scope) => ({
       indicatorStyle: indicatorStyle(getThemeColor(props, scope), darkTheme),
       enableShadow: true,
       height: Constants.isTablet ? 52 : undefined,
     }),
     'TabBar.Item': tabBarItem,
     Wizard: wizard,
-    'Wizard.Step': ({ state }: Props) => ({
+    'Wizard.Step': ({ state }) => ({
       ...stepState(state),
       circleSize: Constants.isTablet ? Spacings.s7 : Spacings.s6,
       labelStyle: { ...Typography.bodySmallBold, marginHorizontal: Spacings.s2, color: Colors.grey20 },
@@ -114,6 +117,6 @@ export const tabPresets: Presets = {
   },
   forced: {
     'TabController.TabBar': tabControllerBar,
-    TabBar: ({ style }: Props) => ({ style: [barStyle(), style] }),
+    TabBar: ({ style }) => ({ style: [barStyle(), style] }),
   },
 };

@@ -1,0 +1,49 @@
+import { Animated, Text } from 'react-native';
+import { expect, test, vi } from 'vitest';
+import { render } from 'vitest-browser-react';
+import { type PresenceOptions, usePresence } from './presence.ts';
+
+const onEnd = vi.fn();
+let firstOpacity: string | undefined;
+
+/** Called before the animation's first step, however slow the machine is. */
+const noteFirstOpacity = (view: unknown) => {
+  firstOpacity ??= (view as HTMLElement | null)?.style.opacity;
+};
+
+function Notice({ isWanted, ...options }: { isWanted: boolean } & Partial<PresenceOptions>) {
+  const { isPresent, shown } = usePresence(isWanted, { duration: 60, onEnd, ...options });
+  return (
+    isPresent && (
+      <Animated.View testID="notice" ref={noteFirstOpacity} style={{ opacity: shown }}>
+        <Text>Saved</Text>
+      </Animated.View>
+    )
+  );
+}
+
+test.each([
+  { entersAtFirst: false, first: '1', reports: [] },
+  { entersAtFirst: true, first: '0', reports: [[true]] },
+])('comes and goes, and says so: %o', async ({ entersAtFirst, first, reports }) => {
+  onEnd.mockClear();
+  firstOpacity = undefined;
+  const { getByTestId, rerender } = await render(<Notice isWanted entersAtFirst={entersAtFirst} />);
+  expect(firstOpacity).toBe(first);
+  await expect.element(getByTestId('notice')).toHaveStyle({ opacity: '1' });
+  await expect.poll(() => onEnd.mock.calls).toEqual(reports);
+  await rerender(<Notice isWanted={false} />);
+  await expect.element(getByTestId('notice')).toBeVisible();
+  await expect.element(getByTestId('notice')).not.toBeInTheDocument();
+  expect(onEnd.mock.calls).toEqual([...reports, [false]]);
+});
+
+test('turns round when it is wanted again on its way out', async () => {
+  onEnd.mockClear();
+  const { getByTestId, rerender } = await render(<Notice isWanted />);
+  const notice = getByTestId('notice').element();
+  await rerender(<Notice isWanted={false} duration={60_000} />);
+  await rerender(<Notice isWanted />);
+  await expect.poll(() => onEnd.mock.calls).toEqual([[true]]);
+  expect(getByTestId('notice').element()).toBe(notice);
+});

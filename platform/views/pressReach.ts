@@ -1,0 +1,54 @@
+import { hasPage } from '../base/host.ts';
+
+/** The least width and height, around its middle, in which a control answers to a thumb. */
+const REACH = 44;
+
+const PRESSABLE = '[tabindex="0"], a[href], input[type="checkbox"]';
+const TAKES_PRESSES = '[tabindex], a[href], input, textarea, select';
+
+/** The control that a press was meant for and missed: the nearest one, unless the press hit another. */
+function findMissed(target: Element, { clientX, clientY }: Pick<MouseEvent, 'clientX' | 'clientY'>) {
+  let nearest: Element | undefined;
+  let least = Number.POSITIVE_INFINITY;
+  for (const control of (target.closest(TAKES_PRESSES) ?? document).querySelectorAll(PRESSABLE)) {
+    const { left, top, width, height } = control.getBoundingClientRect();
+    const [x, y] = [left + width / 2, top + height / 2];
+    const [across, down] = [Math.abs(clientX - x), Math.abs(clientY - y)];
+    const isInReach = across <= Math.max(width, REACH) / 2 && down <= Math.max(height, REACH) / 2;
+    const distance = Math.hypot(Math.max(across - width / 2, 0), Math.max(down - height / 2, 0));
+    if (!isInReach || distance >= least || control.contains(target)) continue;
+    // Another screen or a dialog may lie over the control.
+    if (!control.contains(document.elementFromPoint(x, y))) continue;
+    nearest = control;
+    least = distance;
+  }
+  return nearest;
+}
+
+/** Where the press began that is under way. */
+let begun: Element | undefined;
+
+function passOn(event: MouseEvent | TouchEvent) {
+  // What the code sends itself is meant as it is, and so is a press by a key, which has no place.
+  const isByKey = event.type === 'click' && event.detail === 0;
+  const point = 'touches' in event ? event.touches[0] : event;
+  if (!event.isTrusted || isByKey || !point || !(event.target instanceof Element)) return;
+
+  const missed = findMissed(event.target, point);
+  // A finger that has slid to a control does not press it.
+  if (event.type === 'click' && missed !== begun) return;
+  begun = missed;
+  if (!missed) return;
+  event.stopImmediatePropagation();
+  const copy: Event = Reflect.construct(event.constructor, [event.type, event]);
+  if (!missed.dispatchEvent(copy)) event.preventDefault();
+}
+
+let watching = false;
+
+/** Lets every control of the page be hit by a thumb, however small it is drawn. */
+export function reachSmallControls(): void {
+  if (watching || !hasPage()) return;
+  watching = true;
+  for (const type of ['touchstart', 'mousedown', 'click'] as const) window.addEventListener(type, passOn, true);
+}
