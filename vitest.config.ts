@@ -4,12 +4,12 @@ import { defineConfig } from 'vitest/config';
 import { browserArgs, browserPath } from './build/browser.ts';
 import { nativeConfig } from './build/vite.ts';
 
-// A busy machine takes its time; what passes does not wait for it. CI tries once more before it refuses a change.
+// A busy machine takes its time; what passes does not wait for it.
 const patience = {
   testTimeout: 30_000,
   hookTimeout: 60_000,
   expect: { poll: { timeout: 10_000 } },
-  retry: process.env.CI ? 1 : 0,
+  setupFiles: ['./build/patience.ts'],
 };
 const excluded = ['**/node_modules/**', '**/dist*/**', '**/e2e/**'];
 
@@ -21,6 +21,7 @@ export default defineConfig({
           ...patience,
           name: 'logic',
           environment: 'node',
+          pool: 'vmThreads',
           include: ['**/*.test.ts'],
           exclude: [...excluded, '**/*.browser.test.ts'],
           server: { deps: { inline: [/react-native-web/, /async-storage/] } },

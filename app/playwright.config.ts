@@ -6,8 +6,9 @@ export default defineConfig({
   testMatch: '**/*.e2e.ts',
   fullyParallel: true,
   workers: process.env.CI ? 6 : undefined,
-  timeout: 30_000,
-  retries: process.env.CI ? 1 : 0,
+  // A busy machine takes its time; what passes does not wait for it.
+  timeout: 60_000,
+  expect: { timeout: 15_000 },
   outputDir: './test-results',
   reporter: 'list',
   use: {

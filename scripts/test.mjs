@@ -1,4 +1,4 @@
-// All tests: logic and components side by side with the build, then the roads through the built app.
+// All tests: logic and components side by side, then the roads through the app, which is built for them.
 // `npm test -- NAME` runs the logic and component tests whose file names hold NAME.
 import { spawn } from 'node:child_process';
 import { join } from 'node:path';

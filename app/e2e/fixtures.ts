@@ -86,9 +86,11 @@ export const coreLink = (page: Page, link: 'core/post-login' | 'core/pre-login')
 export const phone = <Control extends keyof Phone>(page: Page, control: Control, ...args: Parameters<Phone[Control]>) =>
   page.evaluate(([control, args]) => (window as any).phone[control](...args), [control, args] as const);
 
-/** Settings of the phone for every start of this page. */
+/** Settings of the phone for every start of this page. The pages within it have no phone, and some no storage. */
 export const startWith = (page: Page, settings: Partial<Settings>) =>
-  page.addInitScript((text) => sessionStorage.setItem('phone', text), JSON.stringify(settings));
+  page.addInitScript((text) => {
+    if (window === window.top) sessionStorage.setItem('phone', text);
+  }, JSON.stringify(settings));
 
 /** The addresses of the matching requests from now on. */
 export function requestsTo(page: Page, path: RegExp): string[] {
@@ -97,6 +99,29 @@ export function requestsTo(page: Page, path: RegExp): string[] {
     if (path.test(new URL(request.url()).pathname)) requests.push(request.url());
   });
   return requests;
+}
+
+/** Lets the matching requests wait until the result is called. */
+export async function holdRequests(page: Page, path: RegExp) {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.route(
+    ({ pathname }) => path.test(pathname),
+    async (route) => {
+      await released;
+      await route.continue();
+    },
+  );
+  return release;
+}
+
+/** Stops the time of the page, which from then on passes only when the test says so. */
+export async function stopClock(page: Page) {
+  await page.clock.install();
+  // Well ahead, since the clock runs on until the page has heard of it, and cannot go back.
+  await page.clock.pauseAt(Date.now() + 60_000);
 }
 
 /** The fields of the analytics events that have arrived, of one kind or all. */

@@ -1,4 +1,4 @@
-import { coreLink, editor, eventsOf, expect, phone, testOf, welcome } from './fixtures.ts';
+import { coreLink, editor, eventsOf, expect, phone, stopClock, testOf, welcome } from './fixtures.ts';
 
 const test = testOf('notes', './testApp/vite.config.ts', 'test');
 const link = 'vopsigilforge://notes/7';
@@ -30,8 +30,7 @@ test('the link that opens the app counts once', async ({ page, openSignedIn }) =
 
 test('a push shows its card for three seconds, and its screen when tapped', async ({ page, openSignedIn }) => {
   await openSignedIn();
-  await page.clock.install();
-  await page.clock.pauseAt(Date.now() + 1000);
+  await stopClock(page);
   const card = page.getByTestId('vop.core.IN_APP_NOTIFICATION');
   await phone(page, 'push', push, 'received');
   await expect(card).toBeVisible();

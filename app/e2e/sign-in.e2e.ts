@@ -1,7 +1,7 @@
 import { createRequire } from 'node:module';
 import type { Page } from '@playwright/test';
 import type { LocalServer } from '@vop/local-server';
-import { editor, expect, requestsTo, test, webPage, welcome } from './fixtures.ts';
+import { editor, expect, holdRequests, requestsTo, test, webPage, welcome } from './fixtures.ts';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 /** A text of the screen that is in front; those behind it show the same toast. */
@@ -206,11 +206,12 @@ test.describe('without a connection', () => {
 });
 
 test('two presses send one request', async ({ page, server }) => {
-  const signIn = '/hubkit/auth/sign-in';
-  server.force({ path: signIn, delay: 300 });
-  const requests = requestsTo(page, new RegExp(signIn));
+  const signIn = /\/hubkit\/auth\/sign-in/;
+  const requests = requestsTo(page, signIn);
+  const answer = await holdRequests(page, signIn);
   await logInAs(page, server, 'owner');
   await password(page).press('Enter');
+  answer();
   await expect(editor(page)).toBeVisible();
   expect(requests).toHaveLength(1);
 });

@@ -1,7 +1,18 @@
 import type { Page } from '@playwright/test';
 import type { OfflineResult } from '@vop/engine';
 import type { LocalServer } from '@vop/local-server';
-import { coreLink, editor, eventsOf, expect, phone, requestsTo, startWith, test, welcome } from './fixtures.ts';
+import {
+  coreLink,
+  editor,
+  eventsOf,
+  expect,
+  holdRequests,
+  phone,
+  requestsTo,
+  startWith,
+  test,
+  welcome,
+} from './fixtures.ts';
 
 const userState = /user\/steward\/state$/;
 /** Id, address and a business of the account. */
@@ -47,17 +58,7 @@ test('opens from what is stored, asks the server once, and again after six minut
 }) => {
   await openSignedIn();
   const refreshes = requestsTo(page, userState);
-  let answer = () => {};
-  const answered = new Promise<void>((resolve) => {
-    answer = resolve;
-  });
-  await page.route(
-    ({ pathname }) => userState.test(pathname),
-    async (route) => {
-      await answered;
-      await route.continue();
-    },
-  );
+  const answer = await holdRequests(page, userState);
   await page.clock.install();
   await page.reload();
   await expect(editor(page)).toBeVisible();

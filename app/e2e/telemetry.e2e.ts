@@ -1,4 +1,4 @@
-import { editor, eventsOf, expect, phone, test } from './fixtures.ts';
+import { editor, eventsOf, expect, phone, stopClock, test } from './fixtures.ts';
 
 const namesOf = (server: Parameters<typeof eventsOf>[0]) =>
   eventsOf(server)
@@ -29,8 +29,7 @@ test('collects events, which survive a reload and arrive once', async ({ page, s
     page.evaluate((evids) => Promise.all(evids.map((evid) => engine.bi.log({ evid }))), evids);
   const arrived = () => eventsOf(server).filter(({ evid }) => Number(evid) > 9000);
   await phone(page, 'state', 'background');
-  await page.clock.install();
-  await page.clock.pauseAt(Date.now() + 1000);
+  await stopClock(page);
 
   await log(9001, 9002);
   expect(arrived()).toEqual([]);

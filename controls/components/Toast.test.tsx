@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
+import { flushSync } from 'react-dom';
 import { View } from 'react-native';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { Toast, type ToastProps } from './Toast.tsx';
 
@@ -22,7 +23,6 @@ const dismiss = vi.fn(() => show({}));
 
 const Mounted = () => <Toast {...useSyncExternalStore(subscribe, () => request)} onDismiss={dismiss} />;
 
-beforeEach(() => void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] }));
 afterEach(() => void vi.useRealTimers());
 
 test('three screens draw one request: a second message gets its full time, and one dismissal ends it', async () => {
@@ -33,14 +33,18 @@ test('three screens draw one request: a second message gets its full time, and o
       <Mounted />
     </View>,
   );
-  show({ visible: true, message: 'Saved', autoDismiss: 3000 });
-  await expect.element(screen.getByText('Saved').first()).toBeVisible();
+  show({ visible: true, message: 'Saving' });
+  await expect.element(screen.getByText('Saving').first()).toBeVisible();
+
+  // From here on nothing may wait with `expect.element`: each of its tries moves the clock.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  flushSync(() => show({ visible: true, message: 'Saved', autoDismiss: 3000 }));
   vi.advanceTimersByTime(2000);
-  show({ visible: true, message: 'Shared', autoDismiss: 3000 });
-  await expect.element(screen.getByText('Shared').first()).toBeVisible();
-  await vi.advanceTimersByTimeAsync(2900);
+  flushSync(() => show({ visible: true, message: 'Shared', autoDismiss: 3000 }));
+  vi.advanceTimersByTime(2999);
+  expect(screen.getByText('Shared').elements()).toHaveLength(3);
   expect(dismiss).not.toHaveBeenCalled();
-  await vi.advanceTimersByTimeAsync(200);
+  await vi.advanceTimersByTimeAsync(1);
   expect(dismiss).toHaveBeenCalledTimes(1);
   await expect.element(screen.getByText('Shared')).not.toBeInTheDocument();
 });

@@ -340,11 +340,11 @@ describe.each([
 
   test('a reset drops what was asked for before it', async () => {
     const { app, resolve, address } = await startWithBusiness();
-    server.force({ path: address, delay: 20, times: 1 });
+    const fetch = vi.spyOn(engine, 'fetch');
     const waiting = resolve();
     app.signedInstanceResolver.resetResolver();
     expect(await waiting).toBeUndefined();
-    await new Promise((done) => setTimeout(done, 40));
+    await vi.waitFor(() => expect(fetch).toHaveResolved());
     expect(await sealedStorage.getAllKeys()).toEqual([]);
     await resolve();
     expect(app.requests).toEqual([address, address]);

@@ -26,7 +26,7 @@ it('sends the logo as a picture', async () => {
   expect(widthOf(picture)).toBe(2000);
 });
 
-it('packs all forms of the logo, the letters as shapes', { timeout: 20_000 }, async () => {
+it('packs all forms of the logo, the letters as shapes', async () => {
   const response = await app.request(addressOf({ ...design, name: 'さくら' }, 'zip'));
   const { 'logo.svg': svg, ...pictures } = unzipSync(new Uint8Array(await response.arrayBuffer()));
   expect(Object.keys(pictures)).toEqual(['logo.png', 'logo-transparent.png']);

@@ -107,7 +107,7 @@ it('serves pictures, a video in parts, maps, places and fonts', async () => {
   expect(found.predictions[0].structured_formatting.main_text).toBe('Rue de Rivoli 50');
 });
 
-it('hands the captcha answer to the page around it', { timeout: 30_000 }, async () => {
+it('hands the captcha answer to the page around it', async () => {
   const origin = await server.start();
   const browser = await chromium.launch({ executablePath: browserPath(), args: browserArgs });
   try {

@@ -32,6 +32,14 @@ const OwnMethods = asVopScreen(
 const screen = (id: string, passProps = {}, name = 'Screen') => layout.screen(name, { id, passProps });
 const showModal = (...args: Parameters<typeof screen>) => screens.showModal(layout.stack([screen(...args)]));
 const pressClose = () => page.getByTestId('dismiss').last().click();
+/**
+ * Completes when the toast is in view. `expect.element` would do as well, but not while the clock is a fake: each of
+ * its tries moves it.
+ */
+const raiseToast = (onDismiss: () => void) =>
+  new Promise((onAnimationEnd) =>
+    toggleToast({ visible: true, message: 'Saved', autoDismiss: 3000, testID: 'toast', onDismiss, onAnimationEnd }),
+  );
 
 beforeEach(async () => {
   setConnected(true);
@@ -132,24 +140,22 @@ it('shows a toast for its full time, whatever becomes of the screen that raised 
   await showModal('modal');
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const onDismiss = vi.fn();
-  const raise = () => toggleToast({ visible: true, message: 'Saved', autoDismiss: 3000, testID: 'toast', onDismiss });
   const toast = page.getByTestId('toast');
 
-  raise();
-  await expect.poll(() => toast.elements().length).toBe(2);
+  await raiseToast(onDismiss);
+  expect(toast.elements()).toHaveLength(2);
   vi.advanceTimersByTime(2000);
   await screens.dismissModal('modal');
-  await expect.element(toast).toBeVisible();
+  expect(toast.elements()).toHaveLength(1);
 
   // The same again: a toast of its own.
-  raise();
-  await new Promise(requestAnimationFrame);
+  await raiseToast(onDismiss);
   vi.advanceTimersByTime(2999);
-  await expect.element(toast).toBeVisible();
+  expect(toast.elements()).toHaveLength(1);
   expect(onDismiss).not.toHaveBeenCalled();
   vi.advanceTimersByTime(1);
-  await expect.poll(() => toast.elements().length).toBe(0);
   expect(onDismiss).toHaveBeenCalledTimes(1);
+  await expect.element(toast).not.toBeInTheDocument();
 });
 
 it('takes a toast away in time, though other screens have come to show it', async () => {
@@ -157,13 +163,14 @@ it('takes a toast away in time, though other screens have come to show it', asyn
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const onDismiss = vi.fn();
   const toast = page.getByTestId('toast');
-  toggleToast({ visible: true, message: 'Saved', autoDismiss: 3000, testID: 'toast', onDismiss });
-  await expect.element(toast).toBeVisible();
+  await raiseToast(onDismiss);
   vi.advanceTimersByTime(2000);
   await screens.setRoot(layout.stack([screen('second')]));
-  await expect.element(page.getByTestId('first')).not.toBeInTheDocument();
-  await expect.element(toast).toBeVisible();
-  vi.advanceTimersByTime(1000);
+  expect(page.getByTestId('first').elements()).toEqual([]);
+  vi.advanceTimersByTime(999);
+  expect(toast.elements()).toHaveLength(1);
+  expect(onDismiss).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(1);
   expect(onDismiss).toHaveBeenCalledTimes(1);
   await expect.element(toast).not.toBeInTheDocument();
 });

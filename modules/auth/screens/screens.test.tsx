@@ -279,8 +279,6 @@ test('an unconfirmed user gets in once another sign-in works', async () => {
   await send();
   ask.mockResolvedValue({ ok: true });
   await control('CONFIRM_ACCOUNT_SEND_EMAIL_CTA').click();
-  await expect.element(control('CONFIRM_ACCOUNT_DONE_CTA')).toBeVisible();
-  letTimePass();
   ask.mockResolvedValue(refusal(ErrorCodes.DUPLICATE_CONTACT_NEED_VERIFY));
   await control('CONFIRM_ACCOUNT_DONE_CTA').click();
   await press('Close');
@@ -291,6 +289,25 @@ test('an unconfirmed user gets in once another sign-in works', async () => {
   expect(ask.mock.lastCall).toMatchObject([{ email, password: 'secret!' }]);
   expect(page.getByRole('alertdialog').elements()).toHaveLength(0);
 });
+
+test.each([
+  { success: true, entries: 1, refusals: 0 },
+  { success: false, entries: 0, refusals: 1 },
+])(
+  'the address of a member counts as confirmed if the server connects them: $success',
+  async ({ success, entries, refusals }) => {
+    const connect = vi.spyOn(loginService, 'connectSiteMember').mockResolvedValue({ success });
+    const onVerifySuccess = vi.fn();
+    await open(ScreenNames.CONFIRM_ACCOUNT_SCREEN, { email, businessId: 'shop', isEmailSent: true, onVerifySuccess });
+    await press('Done');
+    const outcome = () => ({
+      entries: onVerifySuccess.mock.calls.length,
+      refusals: page.getByRole('alertdialog').elements().length,
+    });
+    await expect.poll(outcome).toEqual({ entries, refusals });
+    expect(connect.mock.calls).toEqual([['shop']]);
+  },
+);
 
 test.each([
   { props: {}, mail: 'resetPassword', args: [email] },
@@ -338,7 +355,6 @@ test('a member of the site resets the password, reads the mail and goes on', asy
   await press('Reset Password');
   await press('Go to Email');
   expect(openMail).toHaveBeenCalledTimes(1);
-  letTimePass();
   await press('Continue');
   await expect.poll(() => onDone.mock.calls.length).toBe(1);
   expect(screens.modalCount()).toBe(0);

@@ -1,3 +1,4 @@
+import { flushSync } from 'react-dom';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import '../../preview.ts';
@@ -6,6 +7,9 @@ import { ConnectivityBar } from './ConnectivityBar.tsx';
 
 const OFFLINE = 'No internet. Some features may be unavailable.';
 const CONNECTING = 'Connecting...';
+
+/** Drawn at once: to wait for it with `expect.poll` would move the fake clock. */
+const connect = (isConnected: boolean) => flushSync(() => setConnected(isConnected));
 
 async function show() {
   const { container, unmount } = await render(<ConnectivityBar />);
@@ -24,12 +28,11 @@ it('unfolds while there is no connection, and for a moment after', async () => {
   const { height, text } = await show();
   expect([height(), text()]).toEqual([0, '']);
 
-  setConnected(false);
-  await expect.poll(text).toBe(OFFLINE);
+  connect(false);
+  expect(text()).toBe(OFFLINE);
   await expect.poll(height).toBeGreaterThanOrEqual(24);
 
-  setConnected(true);
-  await expect.poll(text).toBe(CONNECTING);
+  connect(true);
   vi.advanceTimersByTime(1499);
   expect(text()).toBe(CONNECTING);
   expect(height()).toBeGreaterThanOrEqual(24);
@@ -39,18 +42,16 @@ it('unfolds while there is no connection, and for a moment after', async () => {
 
 it('stays open when the connection is lost again at once', async () => {
   const { height, text, unmount } = await show();
-  setConnected(false);
-  await expect.poll(text).toBe(OFFLINE);
-  setConnected(true);
-  await expect.poll(text).toBe(CONNECTING);
+  connect(false);
+  connect(true);
+  expect(text()).toBe(CONNECTING);
   vi.advanceTimersByTime(1000);
-  setConnected(false);
-  await expect.poll(() => vi.getTimerCount()).toBe(0);
+  connect(false);
   vi.advanceTimersByTime(1000);
   await expect.poll(height).toBeGreaterThanOrEqual(24);
 
-  setConnected(true);
-  await expect.poll(() => vi.getTimerCount()).toBe(1);
+  connect(true);
+  expect(vi.getTimerCount()).toBe(1);
   await unmount();
   expect(vi.getTimerCount()).toBe(0);
 });

@@ -15,6 +15,12 @@ export interface StateActionsProps {
   testID?: string;
 }
 
+/**
+ * Another action is another button: after a press, a button ignores the next one for a moment, which must not cost the
+ * action that takes its place. The name stays while the button shows a spinner.
+ */
+const keyOf = ({ label, accessibilityLabel }: ButtonProps) => label ?? accessibilityLabel;
+
 /** The buttons of a state screen, one above the other. */
 export function StateActions(props: StateActionsProps) {
   const { mainCta, secondaryCta, customAction, backgroundColor, useCustomTheme, testID } = props;
@@ -27,6 +33,7 @@ export function StateActions(props: StateActionsProps) {
         <View centerH style={{ backgroundColor, gap: Spacings.s5 }}>
           {mainCta && (
             <Button
+              key={keyOf(mainCta)}
               useCustomTheme={useCustomTheme}
               testID={testID && `${testID}.mainCta`}
               {...mainCta}
@@ -37,6 +44,7 @@ export function StateActions(props: StateActionsProps) {
           )}
           {secondaryCta && (
             <Button
+              key={keyOf(secondaryCta)}
               useCustomTheme={useCustomTheme}
               link
               testID={testID && `${testID}.secondaryCta`}

@@ -1,11 +1,15 @@
 import { Text } from '@vop/controls';
 import { phone } from '@vop/platform';
-import { afterEach, expect, it } from 'vitest';
+import { useState } from 'react';
+import { afterEach, expect, it, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import '../../preview.ts';
 import { StateScreen, type StateScreenProps } from './StateScreen.tsx';
 
-afterEach(() => phone!.reset());
+afterEach(async () => {
+  vi.restoreAllMocks();
+  await phone!.reset();
+});
 
 const contentView = <Text>[view]</Text>;
 const actionItem = <Text>[item]</Text>;
@@ -23,6 +27,20 @@ it.each<[StateScreenProps, string]>([
 ])('%o shows %s', async (props, text) => {
   const { container } = await render(<StateScreen {...props} />);
   expect(container.textContent).toBe(text);
+});
+
+function Steps() {
+  const [step, setStep] = useState(1);
+  return <StateScreen mainCta={{ label: `Step ${step}`, onPress: () => setStep(step + 1) }} />;
+}
+
+it('takes a press of the button that comes in the place of the one just pressed', async () => {
+  // No time passes between the presses.
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now());
+  const { getByText } = await render(<Steps />);
+  await getByText('Step 1').click();
+  await getByText('Step 2').click();
+  await expect.element(getByText('Step 3')).toBeVisible();
 });
 
 it('draws a picture from an address no wider than the screen', async () => {

@@ -36,7 +36,8 @@ test.each([
   ['?response=%E0%A4%A', undefined],
 ])('hands %s back as %s and closes', async (query, token) => {
   const frame = document.querySelector('iframe')!;
-  await expect.poll(() => frame.contentWindow?.navigation?.currentEntry?.url).toContain(captchaPage);
+  // The page can be there before it has loaded, and before its moves are followed.
+  await expect.poll(() => frame.title).toBe('First');
   expect(onCaptchaResponse).not.toHaveBeenCalled();
   frame.contentWindow?.location.assign(`https://done.invalid/${query}`);
   await expect.poll(() => screens.modalCount()).toBe(0);

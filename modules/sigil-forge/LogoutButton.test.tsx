@@ -1,0 +1,31 @@
+import { loadStrings } from '@vop/localization';
+import { layout, screens } from '@vop/platform';
+import { asVopScreen, setupUiLibrary } from '@vop/ui-lib';
+import { expect, it, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { LoaderOverlay } from './LoaderOverlay.tsx';
+import { LogoutButton } from './LogoutButton.tsx';
+
+it('gives the app back to the user when the logout fails', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  let fail = (_reason: Error) => {};
+  const logout = new Promise((_, reject) => {
+    fail = reject;
+  });
+  vi.stubGlobal('engine', { invoke: () => logout });
+  setupUiLibrary();
+  await loadStrings();
+  document.body.innerHTML = '<div id="phone" style="height: 100vh; display: flex"></div>';
+  screens.register('Start', () => asVopScreen(LogoutButton));
+  screens.register('sigil-forge.LoaderOverlay', () => LoaderOverlay);
+  screens.start('phone');
+  await screens.setRoot(layout.screen('Start'));
+
+  await page.getByRole('button', { name: 'Log Out' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Log Out' }).click();
+  const overlay = page.getByText('Logging you out…');
+  await expect.element(overlay).toBeVisible();
+  fail(new Error('The server is gone'));
+  await expect.element(page.getByText("We couldn't log you out. Please try again.")).toBeVisible();
+  await expect.element(overlay).not.toBeInTheDocument();
+});

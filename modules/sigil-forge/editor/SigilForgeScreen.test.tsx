@@ -1,0 +1,40 @@
+import { type Hosts, setHosts } from '@vop/engine';
+import { loadStrings } from '@vop/localization';
+import { layout, screens } from '@vop/platform';
+import { setupUiLibrary } from '@vop/ui-lib';
+import { useEffect } from 'react';
+import { expect, it, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { Maybe } from './Maybe.ts';
+import { SigilForgeScreen } from './SigilForgeScreen.tsx';
+
+it('opens the editor without a business that the user has lost meanwhile', async () => {
+  const businesses = { list: [{ id: 'shop', title: 'Cedar & Clay' }] };
+  vi.stubGlobal('engine', { state: { businesses }, bi: { log: () => {} }, invoke: async () => 'token' });
+  setHosts({ web: location.origin } as Hosts);
+  setupUiLibrary();
+  await loadStrings();
+  document.body.innerHTML = '<div id="phone" style="height: 100vh; display: flex"></div>';
+  let choose = (_business: Maybe<string>) => {};
+  screens.register('sigil-forge.SiteSwitcher', () => ({ onSelect }: { onSelect: typeof choose }) => {
+    useEffect(() => {
+      choose = onSelect;
+    }, [onSelect]);
+    return null;
+  });
+  screens.register('sigil-forge.SigilForge', () => SigilForgeScreen);
+  screens.start('phone');
+  await screens.setRoot(layout.screen('sigil-forge.SigilForge'));
+  await page.getByRole('button', { name: 'Design for one of my businesses' }).click();
+
+  const companyName = () => {
+    const page = document.querySelector('iframe')?.contentWindow;
+    return page && new URLSearchParams(page.location.search).get('companyName');
+  };
+  choose(Maybe.fromValue('shop'));
+  await expect.poll(companyName).toBe('Cedar & Clay');
+  businesses.list = [];
+  // As the switcher does when it closes without a choice.
+  choose(Maybe.fromValue('shop'));
+  await expect.poll(companyName).toBeNull();
+});
