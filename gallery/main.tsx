@@ -1,54 +1,106 @@
-import { device } from '@vop/platform';
-import type { ComponentType } from 'react';
-import { useEffect, useState } from 'react';
+import { createI18n } from '@vop/localization';
+import { useEffect, useRef, useState } from 'react';
 import { createRoot } from 'react-dom/client';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { addressOf, readAddress } from './address.ts';
+import { examples } from './examples.ts';
+import { type Choice, switches } from './switches.ts';
 
-/** An example file exports a component for each state worth seeing, named after it. */
-type Examples = Record<string, ComponentType>;
+interface SwitchProps {
+  name: string;
+  options: Readonly<Record<string, { label: string }>>;
+  chosen?: string;
+  onChoose(option: string): void;
+}
 
-const files = import.meta.glob<Examples>(['../controls/**/*.example.tsx', '../ui-lib/**/*.example.tsx']);
-const names = Object.keys(files).sort();
-/** "controls/Dialog": both packages have one. */
-const label = (path: string) => path.replace(/^\.\.\/([^/]+)\/.*\/(.*)\.example\.tsx$/, '$1/$2');
+const Switch = ({ name, options, chosen = Object.keys(options)[0], onChoose }: SwitchProps) => (
+  <label>
+    {name}
+    <select value={chosen} onChange={({ target }) => onChoose(target.value)}>
+      {Object.entries(options).map(([option, { label }]) => (
+        <option key={option} value={option}>
+          {label}
+        </option>
+      ))}
+    </select>
+  </label>
+);
 
-function Gallery() {
-  const [path, setPath] = useState(() => names.find((name) => label(name) === location.hash.slice(1)) ?? names[0]);
-  const [examples, setExamples] = useState<Examples>({});
+const languages = Object.fromEntries(
+  Object.entries(createI18n().getLanguagesList()).map(([code, { source }]) => [code, { label: source }]),
+);
 
-  useEffect(() => {
-    if (!path) return;
-    location.hash = label(path);
-    let current = true;
-    files[path]?.().then(
-      (module) => current && setExamples({ ...module }),
-      (error: unknown) => console.error(error),
-    );
-    return () => {
-      current = false;
-    };
-  }, [path]);
-
+function ComponentList({ chosen, choice }: { chosen: string; choice: Choice }) {
+  const [search, setSearch] = useState('');
+  const found = Object.keys(examples).filter((name) => name.toLowerCase().includes(search.trim().toLowerCase()));
   return (
-    <View {...{ dir: device.isRTL ? 'rtl' : 'ltr' }} style={{ flex: 1, flexDirection: 'row' }}>
-      <ScrollView style={{ maxWidth: 200, height: '100dvh' as never, backgroundColor: '#f4f5f7' }}>
-        {names.map((name) => (
-          <Pressable key={name} onPress={() => setPath(name)} style={{ paddingHorizontal: 16, paddingVertical: 8 }}>
-            <Text style={{ fontWeight: name === path ? '700' : '400' }}>{label(name)}</Text>
-          </Pressable>
-        ))}
-      </ScrollView>
-      <ScrollView style={{ flex: 1, height: '100dvh' as never }} contentContainerStyle={{ padding: 24, gap: 24 }}>
-        {Object.entries(examples).map(([name, Example]) => (
-          <View key={`${path}${name}`} style={{ gap: 8 }}>
-            <Text style={{ color: '#667085', fontSize: 12 }}>{name}</Text>
-            <Example />
-          </View>
-        ))}
-      </ScrollView>
-    </View>
+    <nav aria-label="Components">
+      <input
+        type="search"
+        aria-label="Search components"
+        placeholder="Search"
+        value={search}
+        onChange={({ target }) => setSearch(target.value)}
+        onKeyDown={({ key }) => {
+          if (key === 'Enter' && found[0]) location.hash = addressOf(found[0], choice);
+        }}
+      />
+      {[...new Set(found.map((name) => name.split('/')[0]))].map((folder) => (
+        <section key={folder} aria-label={folder}>
+          <h2>{folder}</h2>
+          <ul>
+            {found
+              .filter((name) => name.startsWith(`${folder}/`))
+              .map((name) => (
+                <li key={name}>
+                  <a href={addressOf(name, choice)} aria-current={name === chosen ? 'page' : undefined}>
+                    {name.split('/')[1]}
+                  </a>
+                </li>
+              ))}
+          </ul>
+        </section>
+      ))}
+      <p role="status">{found.length === 0 && 'No component has this name.'}</p>
+    </nav>
   );
 }
 
-const root = document.getElementById('root');
-if (root) createRoot(root).render(<Gallery />);
+function Gallery() {
+  const [{ component, choice }, setAddress] = useState(readAddress);
+  const settings = String(new URLSearchParams(choice));
+  const phone = useRef<HTMLIFrameElement>(null);
+
+  useEffect(() => {
+    const follow = () => setAddress(readAddress());
+    window.addEventListener('hashchange', follow);
+    return () => window.removeEventListener('hashchange', follow);
+  }, []);
+
+  useEffect(() => {
+    document.title = `${component} – Gallery`;
+    // Replaced, so that the back button leads to the component before, and not the phone alone.
+    phone.current?.contentWindow?.location.replace(`phone.html?${settings}#${component}`);
+  }, [component, settings]);
+
+  const choose = (name: string) => (option: string) => {
+    location.hash = addressOf(component, { ...choice, [name]: option });
+  };
+
+  return (
+    <>
+      <ComponentList chosen={component} choice={choice} />
+      <main>
+        <header>
+          <h1>{component.split('/')[1]}</h1>
+          {Object.entries({ ...switches, language: languages }).map(([name, options]) => (
+            <Switch key={name} name={name} options={options} chosen={choice[name]} onChoose={choose(name)} />
+          ))}
+        </header>
+        {/* Other settings take another phone: one that is still loading would come back with the old ones. */}
+        <iframe key={settings} ref={phone} title="Phone" className={choice.size} />
+      </main>
+    </>
+  );
+}
+
+createRoot(document.getElementById('root')!).render(<Gallery />);

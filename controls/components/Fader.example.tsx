@@ -9,7 +9,7 @@ function List({ lines }: { lines: number }) {
   const { onScroll, isScrollAtEnd } = useScrollReached();
   return (
     <View style={{ height: 160 }}>
-      <ScrollView {...enabler} onScroll={onScroll} scrollEventThrottle={16}>
+      <ScrollView {...enabler} tabIndex={0} onScroll={onScroll} scrollEventThrottle={16}>
         <Text>{Array.from({ length: lines }, (_, line) => `Line ${line + 1}`).join('\n')}</Text>
       </ScrollView>
       <Fader visible={enabler.scrollEnabled && !isScrollAtEnd} size={60} />

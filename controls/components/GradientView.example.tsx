@@ -5,7 +5,7 @@ const Box = (props: GradientOptions) => <GradientView {...props} style={{ width:
 const colors = ['#2b5ff5', '#c84bd1'];
 
 export const Directions = () => (
-  <View row style={{ gap: 16 }}>
+  <View row style={{ flexWrap: 'wrap', gap: 16 }}>
     <Box colors={colors} />
     <Box colors={colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} />
     <Box colors={colors} start={{ x: 1, y: 0.5 }} end={{ x: 0.5, y: 0.5 }} />

@@ -1,5 +1,4 @@
 import { Assets, Button, Colors, Text, ThemeManager, Toast, View } from '@vop/controls';
-import '../preview.ts';
 import { TabletView } from '../style/TabletView.tsx';
 import { asVopScreen, type VopScreenProps } from './asVopScreen.tsx';
 import { dismissFooter, GlobalUiStore, openActionSheet, showFooter, toggleToast } from './GlobalUiStore.tsx';

@@ -1,5 +1,4 @@
 import { Assets, Colors, Image, Spacings, Text, Typography, View } from '@vop/controls';
-import '../preview.ts';
 import { PaletteColors } from './colors.ts';
 
 const ROLES = [

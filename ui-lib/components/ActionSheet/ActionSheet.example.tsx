@@ -1,6 +1,5 @@
 import { Assets, Button } from '@vop/controls';
 import { useState } from 'react';
-import '../../preview.ts';
 import { ActionSheet, type ActionSheetProps } from './ActionSheet.tsx';
 
 const { general } = Assets.icons;

@@ -1,6 +1,5 @@
 import { Button, Text, View } from '@vop/controls';
 import { useState } from 'react';
-import '../../preview.ts';
 import { AlertPresets, showAlert } from './showAlert.ts';
 
 const ABOUT_AN_ITEM: string[] = [AlertPresets.ARCHIVE, AlertPresets.CANCEL_ITEM, AlertPresets.DELETE_ITEM];

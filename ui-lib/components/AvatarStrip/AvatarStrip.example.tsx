@@ -1,4 +1,3 @@
-import '../../preview.ts';
 import { AvatarStrip, type AvatarStripProps } from './AvatarStrip.tsx';
 
 const People = (props: Omit<AvatarStripProps, 'avatars'>) => (

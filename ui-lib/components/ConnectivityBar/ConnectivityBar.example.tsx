@@ -1,5 +1,4 @@
 import { View } from '@vop/controls';
-import '../../preview.ts';
 import { ConnectionSwitch, setConnected } from '../../screenShell/previewConnection.tsx';
 import { ConnectivityBar } from './ConnectivityBar.tsx';
 

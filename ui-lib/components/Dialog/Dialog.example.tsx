@@ -1,6 +1,5 @@
 import { Assets, Button, Image, Spacings, Text, View } from '@vop/controls';
 import { useState } from 'react';
-import '../../preview.ts';
 import { Dialog } from './Dialog.tsx';
 import type { DialogHeaderProps } from './DialogHeader.tsx';
 

@@ -1,5 +1,4 @@
 import { Colors, View } from '@vop/controls';
-import '../../preview.ts';
 import { Divider } from './Divider.tsx';
 
 export const Hairline = () => <Divider d10 />;

@@ -1,5 +1,4 @@
 import { Colors, View } from '@vop/controls';
-import '../../preview.ts';
 import { ConnectionSwitch, setConnected } from '../../screenShell/previewConnection.tsx';
 import { ErrorSection } from '../ErrorSection/ErrorSection.tsx';
 import { ErrorScreen, type ErrorScreenProps } from './ErrorScreen.tsx';

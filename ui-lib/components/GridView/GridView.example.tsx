@@ -1,5 +1,4 @@
 import { Assets, Image, ThemeManager } from '@vop/controls';
-import '../../preview.ts';
 import { GridView } from './GridView.tsx';
 
 ThemeManager.setItem('themes', { bakery: { primaryColor: '#bd317c' } });

@@ -1,6 +1,5 @@
 import { Assets, Button, Colors, View } from '@vop/controls';
 import { useState } from 'react';
-import '../../preview.ts';
 import { InAppNotification, type InAppNotificationProps } from './InAppNotification.tsx';
 
 const title = 'New order';

@@ -1,6 +1,5 @@
 import { Assets, Spacings, ThemeManager, View } from '@vop/controls';
 import type { ReactNode } from 'react';
-import '../../preview.ts';
 import { ThemeView } from '../../style/ThemeView.tsx';
 import { Label, type LabelProps, LabelSize } from './Label.tsx';
 

@@ -1,6 +1,5 @@
 import { Assets, Colors, Spacings, Text, ThemeManager, View } from '@vop/controls';
 import { type ReactNode, useState } from 'react';
-import '../../preview.ts';
 import { ConnectionSwitch } from '../../screenShell/previewConnection.tsx';
 import { ThemeView } from '../../style/ThemeView.tsx';
 import { List } from './List.ts';
@@ -67,7 +66,7 @@ export const RightParts = () => (
     <List.Item
       itemSize="small"
       title="Recent search"
-      button={{ iconSource: general.time, accessibilityLabel: 'Show' }}
+      button={{ iconSource: general.time, accessibilityLabel: 'Search again' }}
     />
     <List.Item itemSize="small" title="Orders" badgeText={3} label="New" showAccessoryIndicator onPress={open} />
   </Sheet>

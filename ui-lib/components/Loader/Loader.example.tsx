@@ -1,5 +1,4 @@
 import { Colors, Text, ThemeManager, View } from '@vop/controls';
-import '../../preview.ts';
 import { ThemeView } from '../../style/ThemeView.tsx';
 import { Loader, type LoaderProps } from './Loader.tsx';
 

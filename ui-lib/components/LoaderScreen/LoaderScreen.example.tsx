@@ -1,5 +1,4 @@
 import { Colors, View } from '@vop/controls';
-import '../../preview.ts';
 import { LoaderScreen } from './LoaderScreen.tsx';
 
 const frame = { height: 240, borderWidth: 1, borderColor: Colors.grey60 };

@@ -1,6 +1,5 @@
 import { Assets, Spacings, Text, View } from '@vop/controls';
 import type { AnimationTemplate } from '../../assets/animations/index.ts';
-import '../../preview.ts';
 import { LottieAnimation } from './LottieAnimation.tsx';
 
 const { star, outlinedStarBlack, ...templates } = Assets.animations;

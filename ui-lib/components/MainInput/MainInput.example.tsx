@@ -1,5 +1,4 @@
 import { ThemeManager } from '@vop/controls';
-import '../../preview.ts';
 import { ThemeView } from '../../style/ThemeView.tsx';
 import { MainInput } from './MainInput.tsx';
 
@@ -7,9 +6,9 @@ ThemeManager.setItem('themes', { bakery: { primaryColor: '#bd317c' } });
 
 export const Empty = () => <MainInput placeholder="Enter the 6-digit code" keyboardType="number-pad" maxLength={6} />;
 export const Filled = () => <MainInput title="Code" value="A1B2C3" autoCapitalize="characters" />;
-export const WithError = () => <MainInput value="123456" error="That is not the code" />;
+export const WithError = () => <MainInput title="Code" value="123456" error="That is not the code" />;
 export const OfABusiness = () => (
   <ThemeView themeId="bakery">
-    <MainInput useCustomTheme value="123456" />
+    <MainInput useCustomTheme title="Code" value="123456" />
   </ThemeView>
 );

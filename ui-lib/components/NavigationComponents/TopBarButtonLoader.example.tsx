@@ -1,5 +1,4 @@
 import { Colors, View } from '@vop/controls';
-import '../../preview.ts';
 import { TopBarButtonLoader } from './TopBarButtonLoader.tsx';
 
 export const Light = () => <TopBarButtonLoader />;

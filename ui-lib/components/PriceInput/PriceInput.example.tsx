@@ -1,5 +1,4 @@
-import '../../preview.ts';
 import { PriceInput } from './PriceInput.tsx';
 
-export const Empty = () => <PriceInput />;
-export const Filled = () => <PriceInput defaultValue="1250" />;
+export const Empty = () => <PriceInput accessibilityLabel="Price" />;
+export const Filled = () => <PriceInput accessibilityLabel="Price" defaultValue="1250" />;

@@ -1,5 +1,4 @@
 import { Colors, View } from '@vop/controls';
-import '../../preview.ts';
 import { SearchInput } from './SearchInput.tsx';
 
 export const Empty = () => <SearchInput />;

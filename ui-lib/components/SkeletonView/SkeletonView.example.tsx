@@ -1,6 +1,5 @@
 import { Button, Spacings, Text, View } from '@vop/controls';
 import { useState } from 'react';
-import '../../preview.ts';
 import { SkeletonView } from './SkeletonView.tsx';
 
 export const Rows = () => <SkeletonView template="listItem" contentType="avatar" times={2} />;

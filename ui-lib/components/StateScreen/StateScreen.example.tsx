@@ -1,5 +1,4 @@
 import { Assets, Colors, Text, View } from '@vop/controls';
-import '../../preview.ts';
 import { StateScreen, type StateScreenProps } from './StateScreen.tsx';
 
 const Page = (props: StateScreenProps) => (

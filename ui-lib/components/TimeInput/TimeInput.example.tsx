@@ -1,4 +1,3 @@
-import '../../preview.ts';
 import { TimeInput } from './TimeInput.tsx';
 
 export const Empty = () => <TimeInput />;

@@ -1,0 +1,42 @@
+import axe from 'axe-core';
+import { findCutTexts, findOverflow } from './layout.ts';
+
+interface Found {
+  element: Element;
+  fault: string;
+  detail?: string;
+}
+
+/** What screen readers and weak eyes stumble over. */
+async function findBarriers(root: Element): Promise<Found[]> {
+  const { violations } = await axe.run(root, { resultTypes: ['violations'], elementRef: true, preload: false });
+  return violations
+    .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+    .flatMap(({ id, nodes }) =>
+      nodes.map(({ element, failureSummary }) => ({ element: element!, fault: id, detail: failureSummary })),
+    );
+}
+
+/** As a person would point at it: 'button "Save"'. */
+function describe(element: Element) {
+  const text = element.getAttribute('aria-label') ?? element.textContent?.trim();
+  return [element.getAttribute('role') ?? element.localName, text && JSON.stringify(text.slice(0, 40))]
+    .filter(Boolean)
+    .join(' ');
+}
+
+/** All that is wrong with the states that the page shows: 'OnDark: button "Save" is wider than its frame'. */
+export async function findFaults(root: Element) {
+  await document.fonts.ready;
+  const frames = [...root.querySelectorAll('.frame')];
+  const found: Found[] = [
+    ...[...root.querySelectorAll('.broken')].map((element) => ({ element, fault: 'is drawn in place of the example' })),
+    ...frames.flatMap(findOverflow).map((element) => ({ element, fault: 'is wider than its frame' })),
+    ...frames.flatMap(findCutTexts).map((element) => ({ element, fault: 'is cut without an ellipsis' })),
+    ...(await findBarriers(root)),
+  ];
+  return found.map(({ element, fault, detail }) => ({
+    fault: `${element.closest('section')?.id}: ${describe(element)} ${fault}`,
+    detail,
+  }));
+}

@@ -1,0 +1,14 @@
+import type { ComponentType } from 'react';
+
+/** An example file exports a component for each state worth seeing, named after it. */
+type Examples = Record<string, ComponentType>;
+
+const files = import.meta.glob<Examples>(['../controls/**/*.example.tsx', '../ui-lib/**/*.example.tsx']);
+const nameOf = (path: string) => path.replace(/^\.\.\/([^/]+)\/.*\/(.*)\.example\.tsx$/, '$1/$2');
+
+/** By package and component, such as "controls/Dialog", since both packages have one. */
+export const examples = Object.fromEntries(
+  Object.entries(files)
+    .map(([path, load]) => [nameOf(path), load] as const)
+    .sort(([one], [other]) => one.localeCompare(other)),
+);

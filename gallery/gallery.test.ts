@@ -1,0 +1,103 @@
+import { fileURLToPath } from 'node:url';
+import { type Browser, chromium, type Page } from '@playwright/test';
+import type { Phone } from '@vop/platform';
+import { build, type PreviewServer, preview } from 'vite';
+import { afterAll, beforeAll, describe, it, vi } from 'vitest';
+import { browserArgs, browserPath } from '../build/browser.ts';
+import type { findFaults } from './checks/findFaults.ts';
+import { examples } from './examples.ts';
+
+declare global {
+  interface Window {
+    phone?: Phone;
+    findFaults(): ReturnType<typeof findFaults>;
+  }
+}
+
+const configFile = fileURLToPath(new URL('vite.config.ts', import.meta.url));
+
+/** Still to be mended in the components, by example. A mended one must leave this list. */
+const knownFaults: Readonly<Record<string, string[]>> = {
+  'ui-lib/Avatar': ['Initials: div "AL" color-contrast'],
+  'ui-lib/InAppNotification': ['WithAvatar: div "OB" color-contrast', 'WithPlace: div "OB" color-contrast'],
+  'ui-lib/List': ['Texts: div "AB" color-contrast'],
+};
+
+let server: PreviewServer;
+let address: string;
+let browser: Browser;
+
+beforeAll(async () => {
+  vi.stubEnv('NODE_ENV', 'production');
+  await build({ configFile, mode: 'test', logLevel: 'silent' });
+  vi.unstubAllEnvs();
+  server = await preview({ configFile, preview: { port: 0 }, logLevel: 'silent' });
+  address = server.resolvedUrls!.local[0]!;
+  browser = await chromium.launch({ executablePath: browserPath(), args: browserArgs });
+});
+
+afterAll(async () => {
+  await browser?.close();
+  await server?.close();
+});
+
+async function openPhone() {
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+  await page.clock.install();
+  await page.goto(`${address}phone.html`);
+  await page.waitForFunction(() => 'findFaults' in window);
+  return page;
+}
+
+async function look(page: Page, component: string, dir: 'ltr' | 'rtl') {
+  await page.evaluate(
+    ([name, isRTL]) => {
+      location.hash = name;
+      window.phone?.set({ isRTL });
+    },
+    [component, dir === 'rtl'] as const,
+  );
+  await page.getByRole('main', { name: `${component} ${dir}`, exact: true }).waitFor();
+  // Whatever comes in softly has arrived.
+  await page.clock.fastForward(1000);
+  const faults = await page.evaluate(() => window.findFaults());
+  return faults.map((fault) => ({ dir, ...fault }));
+}
+
+/** A page that has run the checks before is much faster than a new one. */
+const idle: Page[] = [];
+
+describe.concurrent('every example fits a phone and can be used by everybody', () => {
+  // Their animations would go on, and take the processor from the tests after these.
+  afterAll(() => Promise.all(idle.map((page) => page.close())));
+
+  it.for(Object.keys(examples))('%s', { timeout: 60_000 }, async (component, { expect }) => {
+    const page = idle.pop() ?? (await openPhone());
+    const faults = [...(await look(page, component, 'ltr')), ...(await look(page, component, 'rtl'))];
+    idle.push(page);
+    const known = knownFaults[component] ?? [];
+    const isGone = (fault: string) => !faults.some((found) => found.fault === fault);
+    expect(faults.filter(({ fault }) => !known.includes(fault))).toEqual([]);
+    expect(known.filter(isGone), 'mended, but still among the known faults').toEqual([]);
+  });
+
+  it('knows faults of existing examples only', ({ expect }) => {
+    expect(Object.keys(examples)).toEqual(expect.arrayContaining(Object.keys(knownFaults)));
+  });
+});
+
+it('leads by keyboard to a component, whose address can be linked', { timeout: 60_000 }, async () => {
+  const page = await browser.newPage();
+  await page.goto(`${address}#ui-lib/List?direction=rtl`);
+  const shown = (name: string) => page.frameLocator('iframe').getByRole('main', { name, exact: true }).waitFor();
+  await shown('ui-lib/List rtl');
+  await page.keyboard.press('Tab');
+  await page.keyboard.type('radio');
+  await page.keyboard.press('Enter');
+  await shown('controls/RadioButton rtl');
+  await page.getByLabel('size').selectOption('Tablet');
+  await page.waitForURL(`${address}#controls/RadioButton?direction=rtl&size=tablet`);
+  await page.goBack();
+  await page.goBack();
+  await shown('ui-lib/List rtl');
+});

@@ -1,0 +1,68 @@
+import { createI18n } from '@vop/localization';
+import { device, phone, startPhone } from '@vop/platform';
+import { setupUiLibrary } from '@vop/ui-lib';
+import { Component, type ReactNode } from 'react';
+import { createRoot } from 'react-dom/client';
+import { View } from 'react-native';
+import { examples } from './examples.ts';
+import { phoneSettings } from './switches.ts';
+
+// The address holds the phone's settings, which last until it is loaded anew, and after "#" the component to show.
+
+phone?.set(phoneSettings(Object.fromEntries(new URLSearchParams(location.search))));
+startPhone({
+  kind: 'gallery',
+  bundleId: 'com.vop.gallery',
+  version: '1.0.0',
+  buildNumber: '1',
+  providers: '/providers',
+  mailApp: 'https://mail.example/',
+  googleClientId: { android: 'gallery', ios: 'gallery' },
+});
+setupUiLibrary();
+await createI18n().__init(device.locale);
+
+/** "WithoutLabel" becomes "Without label". */
+const words = (name: string) => name.replace(/(?<=[a-z\d])[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`);
+
+/** A state that cannot be drawn leaves the others standing. */
+class Frame extends Component<{ children: ReactNode }, { error?: unknown }> {
+  override state: { error?: unknown } = {};
+  static getDerivedStateFromError = (error: unknown) => ({ error });
+
+  override render() {
+    const { error } = this.state;
+    return <div className="frame">{error ? <p className="broken">{String(error)}</p> : this.props.children}</div>;
+  }
+}
+
+const root = createRoot(document.body);
+
+async function show() {
+  const component = location.hash.slice(1);
+  const states = await examples[component]?.();
+  if (component !== location.hash.slice(1)) return;
+  const dir = device.isRTL ? 'rtl' : 'ltr';
+  root.render(
+    <View key={component + dir} {...{ dir }} style={{ display: 'contents' }}>
+      <main aria-label={`${component} ${dir}`}>
+        {Object.entries(states ?? {}).map(([name, State]) => (
+          <section key={name} id={name}>
+            <h2 dir="ltr">{words(name)}</h2>
+            <Frame>
+              <State />
+            </Frame>
+          </section>
+        ))}
+      </main>
+    </View>,
+  );
+}
+
+const update = () => void show().catch(console.error);
+window.addEventListener('hashchange', update);
+device.subscribe(update);
+update();
+
+// For the console, and for the test that looks at every example.
+Object.assign(window, { findFaults: async () => (await import('./checks/findFaults.ts')).findFaults(document.body) });
