@@ -16,13 +16,6 @@ declare global {
 
 const configFile = fileURLToPath(new URL('vite.config.ts', import.meta.url));
 
-/** Still to be mended in the components, by example. A mended one must leave this list. */
-const knownFaults: Readonly<Record<string, string[]>> = {
-  'ui-lib/Avatar': ['Initials: div "AL" color-contrast'],
-  'ui-lib/InAppNotification': ['WithAvatar: div "OB" color-contrast', 'WithPlace: div "OB" color-contrast'],
-  'ui-lib/List': ['Texts: div "AB" color-contrast'],
-};
-
 let server: PreviewServer;
 let address: string;
 let browser: Browser;
@@ -75,14 +68,7 @@ describe.concurrent('every example fits a phone and can be used by everybody', (
     const page = idle.pop() ?? (await openPhone());
     const faults = [...(await look(page, component, 'ltr')), ...(await look(page, component, 'rtl'))];
     idle.push(page);
-    const known = knownFaults[component] ?? [];
-    const isGone = (fault: string) => !faults.some((found) => found.fault === fault);
-    expect(faults.filter(({ fault }) => !known.includes(fault))).toEqual([]);
-    expect(known.filter(isGone), 'mended, but still among the known faults').toEqual([]);
-  });
-
-  it('knows faults of existing examples only', ({ expect }) => {
-    expect(Object.keys(examples)).toEqual(expect.arrayContaining(Object.keys(knownFaults)));
+    expect(faults).toEqual([]);
   });
 });
 

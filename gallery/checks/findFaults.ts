@@ -9,7 +9,13 @@ interface Found {
 
 /** What screen readers and weak eyes stumble over. */
 async function findBarriers(root: Element): Promise<Found[]> {
-  const { violations } = await axe.run(root, { resultTypes: ['violations'], elementRef: true, preload: false });
+  const { violations } = await axe.run(root, {
+    resultTypes: ['violations'],
+    elementRef: true,
+    preload: false,
+    // It joins the words of neighbouring lines without a blank, and then misses them in the element's name.
+    rules: { 'label-content-name-mismatch': { enabled: false } },
+  });
   return violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .flatMap(({ id, nodes }) =>

@@ -106,7 +106,7 @@ export const Texts = () => (
       title="Hidden"
       subtitle="Not shown to others"
       hidden
-      avatar={{ name: 'A B' }}
+      icon={general.mail}
       onPress={open}
     />
   </Sheet>
