@@ -4,7 +4,7 @@ import { createServer, type Plugin } from 'vite';
 import { root } from './vite.ts';
 
 /** What the logo editor's page is made of. Its other addresses are services. */
-const editorPage = /^\/sigil\/forge\/(?!options|business|fonts|files)/;
+const editorPage = /^\/sigil\/forge\/(?!icons|business|lettering|fonts|files)/;
 
 /** Answers for our services beside the development build, on the same address. */
 export function services(): Plugin {

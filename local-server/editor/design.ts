@@ -1,20 +1,52 @@
 import type { Colors } from './colors.ts';
 import { type Font, fonts } from './fonts.ts';
+import { keysOf } from './keysOf.ts';
 
-export const layouts = {
-  row: 'Side by side',
-  stack: 'Icon on top',
-  badge: 'Badge',
-  text: 'Name alone',
-};
+/** Icon and name side by side, icon on top, both on a badge, name alone. */
+export const layouts = ['row', 'stack', 'badge', 'text'] as const;
 
-export type Layout = keyof typeof layouts;
+export type Layout = (typeof layouts)[number];
+
+/** The icons to choose from, by their name in the icon library. */
+export const icons = [
+  'coffee',
+  'wheat',
+  'chef-hat',
+  'wine',
+  'flower',
+  'scissors',
+  'sparkles',
+  'gem',
+  'shopping-bag',
+  'heart-pulse',
+  'stethoscope',
+  'face-grinning',
+  'dumbbell',
+  'trophy',
+  'person-cycling',
+  'leaf',
+  'house',
+  'hammer',
+  'paint-roller',
+  'paw-print',
+  'bird',
+  'camera',
+  'feather',
+  'book-open',
+  'scale',
+  'compass',
+  'rocket',
+  'sun',
+] as const;
+
+export type Icon = (typeof icons)[number];
 
 export interface LogoDesign {
   /** 1 to 40 characters. */
   name: string;
-  /** One of `icons`, or "" for none. */
-  icon: string;
+  /** Two letters. Some characters are drawn differently by it. */
+  language: string;
+  icon: Icon | '';
   font: Font;
   /** Each "#rrggbb". */
   colors: Colors;
@@ -23,57 +55,32 @@ export interface LogoDesign {
 
 export const longestName = 40;
 
-/** The icons to choose from, by their name in the icon library, and what they are called. */
-export const icons = {
-  coffee: 'Cup',
-  wheat: 'Wheat',
-  'chef-hat': 'Chef’s hat',
-  wine: 'Glass',
-  flower: 'Flower',
-  scissors: 'Scissors',
-  sparkles: 'Sparkles',
-  gem: 'Gem',
-  'shopping-bag': 'Bag',
-  dumbbell: 'Dumbbell',
-  'heart-pulse': 'Heart',
-  leaf: 'Leaf',
-  house: 'House',
-  hammer: 'Hammer',
-  'paint-roller': 'Paint roller',
-  'paw-print': 'Paw',
-  bird: 'Bird',
-  camera: 'Camera',
-  feather: 'Feather',
-  'book-open': 'Book',
-  scale: 'Scales',
-  compass: 'Compass',
-  rocket: 'Rocket',
-  sun: 'Sun',
-};
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null;
 
-export type Icon = keyof typeof icons;
-
-const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
-
-const isKeyOf = <T extends object>(table: T, value: unknown): value is keyof T & string =>
-  typeof value === 'string' && Object.hasOwn(table, value);
+const isOneOf = <T>(values: readonly T[], value: unknown): value is T => values.includes(value as T);
 
 const isColor = (value: unknown): value is string => typeof value === 'string' && /^#[0-9a-f]{6}$/i.test(value);
 
+/** Blanks and marks that only steer other letters leave nothing to see. */
+export const isSeen = (text: string) => /[^\s\p{Default_Ignorable_Code_Point}\u2800]/u.test(text);
+
 /** Also keeps out what no picture file can hold. */
-const isName = (value: unknown): value is string =>
+export const isName = (value: unknown): value is string =>
   typeof value === 'string' &&
-  value.trim() !== '' &&
+  isSeen(value) &&
   [...value].length <= longestName &&
   !/[\p{Cc}\p{Cs}\uFFFE\uFFFF]/u.test(value);
+
+export const isLanguage = (value: unknown): value is string => typeof value === 'string' && /^[a-z]{2}$/.test(value);
 
 /** A design from outside: nothing unless all of it is sound. */
 export function parseDesign(value: unknown): LogoDesign | undefined {
   if (!isRecord(value) || !isRecord(value.colors)) return undefined;
-  const { name, icon, font, layout } = value;
+  const { name, language, icon, font, layout } = value;
   const { ink, accent, paper } = value.colors;
-  if (!isName(name) || !(icon === '' || isKeyOf(icons, icon))) return undefined;
-  if (!isKeyOf(fonts, font) || !isKeyOf(layouts, layout)) return undefined;
+  if (!isName(name) || !isLanguage(language) || !isOneOf(['', ...icons] as const, icon)) return undefined;
+  if (!isOneOf(keysOf(fonts), font) || !isOneOf(layouts, layout)) return undefined;
   if (!isColor(ink) || !isColor(accent) || !isColor(paper)) return undefined;
-  return { name, icon, font, colors: { ink, accent, paper }, layout };
+  return { name, language, icon, font, colors: { ink, accent, paper }, layout };
 }

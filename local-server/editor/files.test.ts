@@ -6,6 +6,7 @@ import type { LogoDesign } from './design.ts';
 
 const design: LogoDesign = {
   name: 'Kästner & <Söhne>',
+  language: 'de',
   icon: 'coffee',
   font: 'warm',
   colors: { ink: '#14213d', accent: '#e4572e', paper: '#ffffff' },
@@ -27,13 +28,14 @@ it('sends the logo as a picture', async () => {
 });
 
 it('packs all forms of the logo, the letters as shapes', async () => {
-  const response = await app.request(addressOf({ ...design, name: 'さくら' }, 'zip'));
-  const { 'logo.svg': svg, ...pictures } = unzipSync(new Uint8Array(await response.arrayBuffer()));
-  expect(Object.keys(pictures)).toEqual(['logo.png', 'logo-transparent.png']);
-  expect(Object.values(pictures).map(widthOf)).toEqual([2000, 2000]);
-  const drawing = Buffer.from(svg!).toString();
-  expect(drawing).not.toContain('<text');
-  expect(drawing).toContain('fill="#14213d"');
+  const response = await app.request(addressOf(design, 'zip'));
+  const files = unzipSync(new Uint8Array(await response.arrayBuffer()));
+  expect(Object.keys(files)).toEqual(['logo.svg', 'logo-transparent.svg', 'logo.png', 'logo-transparent.png']);
+  const pictures = [files['logo.png']!, files['logo-transparent.png']!];
+  expect(pictures.map(widthOf)).toEqual([2000, 2000]);
+  const drawings = [files['logo.svg']!, files['logo-transparent.svg']!].map((file) => Buffer.from(file).toString());
+  expect(drawings.map((drawing) => drawing.includes('<text'))).toEqual([false, false]);
+  expect(drawings.map((drawing) => drawing.includes('fill="#ffffff"'))).toEqual([true, false]);
 });
 
 it.each([
@@ -41,6 +43,8 @@ it.each([
   ['a blank name', { ...design, name: ' ' }],
   ['a long name', { ...design, name: 'x'.repeat(41) }],
   ['a name that no picture can hold', { ...design, name: 'a\u0000b' }],
+  ['a letter that no font has', { ...design, name: 'ქართული' }],
+  ['no language', { ...design, language: undefined }],
   ['an unknown icon', { ...design, icon: 'toString' }],
   ['an unknown font', { ...design, font: 'Arial' }],
   ['a script for a color', { ...design, colors: { ...design.colors, ink: '"/><script/>' } }],

@@ -4,9 +4,7 @@ import type { Font } from './fonts.ts';
 // Asked of the packages, since the bundle of this server lies elsewhere than its source.
 const { resolve } = createRequire(import.meta.url);
 
-/** Where a font lacks a letter the first of these that has it steps in, so the one with the most scripts leads. */
-export const fontFiles: Record<Font | 'spare', string> = {
-  spare: resolve('@expo-google-fonts/rubik/600SemiBold/Rubik_600SemiBold.ttf'),
+export const fontFiles: Record<Font, string> = {
   modern: resolve('@expo-google-fonts/outfit/600SemiBold/Outfit_600SemiBold.ttf'),
   warm: resolve('@expo-google-fonts/fraunces/700Bold/Fraunces_700Bold.ttf'),
   elegant: resolve('@expo-google-fonts/cinzel/600SemiBold/Cinzel_600SemiBold.ttf'),

@@ -3,24 +3,27 @@ import { Resvg } from '@resvg/resvg-js';
 import { getContrast } from '@vop/controls/color';
 import { renderToStaticMarkup } from 'react-dom/server';
 import { expect, it } from 'vitest';
-import { type Layout, layouts } from './design.ts';
-import { fontFiles } from './fontFiles.ts';
-import { type Font, fonts } from './fonts.ts';
+import { layouts } from './design.ts';
+import { fonts } from './fonts.ts';
+import { keysOf } from './keysOf.ts';
+import { letterName } from './lettering/lettering.ts';
 import { type IconNode, logoElement } from './logo.ts';
 import { colorSets } from './options.ts';
 
 const library: Record<string, IconNode[]> = createRequire(import.meta.url)('lucide-static/icon-nodes.json');
-const font = { fontFiles: Object.values(fontFiles), loadSystemFonts: false };
 const names = ['K', 'Harbor Street Bakery', 'WILLIAM WEST', 'קפה בירושלים', 'The Old Riverside Furniture & Upholstery'];
 
-it.each(names)('stands in the middle of the picture, whole: %s', (name) => {
-  for (const key of Object.keys(fonts) as Font[]) {
-    for (const layout of Object.keys(layouts) as Layout[]) {
-      const design = { name, icon: 'gem', font: key, colors: colorSets.coral, layout };
-      const box = new Resvg(renderToStaticMarkup(logoElement(design, library.gem!, null)), { font }).getBBox()!;
+it.each(names)('stands in the middle of the picture, whole: %s', async (name) => {
+  const lettering = await letterName(name, 'en');
+  if ('missing' in lettering) throw new Error(`No font has ${lettering.missing}`);
+  for (const font of keysOf(fonts)) {
+    for (const layout of layouts) {
+      const design = { name, language: 'en', icon: 'gem', font, colors: colorSets.coral, layout } as const;
+      const picture = renderToStaticMarkup(logoElement({ design, lettering, icon: library.gem! }, null));
+      const box = new Resvg(picture).getBBox()!;
       const [left, right] = [box.x, 1200 - box.x - box.width];
       const [top, bottom] = [box.y, 800 - box.y - box.height];
-      const place = `${key} ${layout}: ${[left, right, top, bottom].map(Math.round)}`;
+      const place = `${font} ${layout}: ${[left, right, top, bottom].map(Math.round)}`;
       expect(Math.min(left, right), place).toBeGreaterThan(40);
       expect(Math.min(top, bottom), place).toBeGreaterThan(40);
       expect(Math.abs(left - right), place).toBeLessThan(60);

@@ -1,14 +1,17 @@
 import { getContrast } from '@vop/controls/color';
 import { createElement as h, type ReactElement } from 'react';
 import { readable } from './colors.ts';
-import type { Layout, LogoDesign } from './design.ts';
-import { fonts, spareFamily } from './fonts.ts';
-import { lineHeight, type NameBlock, setName } from './nameBlock.ts';
+import type { Icon, Layout, LogoDesign } from './design.ts';
+import { fonts } from './fonts.ts';
+import { type Lettering, type Letters, type SizedBlock, setName, sizeBlock } from './lettering/nameBlock.ts';
 
 // Calls in place of JSX: the end-to-end tests load this file through a runner that gives JSX a meaning of its own.
 
 /** A shape of an icon, drawn on a square of 24. */
 export type IconNode = [tag: string, attributes: Record<string, string | number>];
+
+/** The shapes of the icons to choose from. */
+export type IconNodes = Record<Icon, IconNode[]>;
 
 interface Size {
   width: number;
@@ -21,16 +24,18 @@ type Point = [x: number, y: number];
 interface Drawing {
   design: LogoDesign;
   icon: IconNode[];
+  letters: Letters;
+  /** The width of an icon's lines. It goes with the letters. */
+  stroke: number;
+  /** Whether the name is read from the right, where its icon then stands. */
+  readsFromRight: boolean;
   /** The most that icon and name may take together. */
   room: Size;
 }
 
 export const iconShapes = (icon: IconNode[]) => icon.map(([tag, attributes], key) => h(tag, { ...attributes, key }));
 
-/** Whether a name is read from the right, where its icon then stands. */
-const readsFromRight = /^\P{L}*[\p{Script=Hebrew}\p{Script=Arabic}]/u;
-
-function drawIcon({ design, icon }: Drawing, [x, y]: Point, size: number, color: string) {
+function drawIcon({ icon, stroke }: Drawing, [x, y]: Point, size: number, color: string) {
   return h(
     'g',
     {
@@ -38,7 +43,7 @@ function drawIcon({ design, icon }: Drawing, [x, y]: Point, size: number, color:
       transform: `translate(${x - size / 2} ${y - size / 2}) scale(${size / 24})`,
       fill: 'none',
       stroke: color,
-      strokeWidth: fonts[design.font].stroke,
+      strokeWidth: stroke,
       strokeLinecap: 'round',
       strokeLinejoin: 'round',
     },
@@ -46,89 +51,77 @@ function drawIcon({ design, icon }: Drawing, [x, y]: Point, size: number, color:
   );
 }
 
-/** Sets the lines around a middle height. Capitals count for it, tails below the line do not. */
-function drawName(
-  { design }: Drawing,
-  { lines, size, height }: NameBlock,
-  [x, y]: Point,
-  color: string,
-  textAnchor: 'start' | 'middle' | 'end' = 'middle',
-) {
-  const { family, weight, cap } = fonts[design.font];
-  const firstLine = y - height / 2 + cap * size;
+const anchors = { start: 0, middle: 0.5, end: 1 };
+
+/** Sets the lines around a middle height. They start, end or have their middle at `x`. */
+function drawName({ lines, scale, height }: SizedBlock, [x, y]: Point, color: string, anchor: keyof typeof anchors) {
   return h(
     'g',
-    {
-      key: 'name',
-      fill: color,
-      textAnchor,
-      fontFamily: `${family}, ${spareFamily}, sans-serif`,
-      fontWeight: weight,
-      fontSize: size,
-    },
-    lines.map((line, index) =>
-      h('text', { key: index, x, y: firstLine + index * lineHeight(design.font) * size }, line),
-    ),
+    { key: 'name', fill: color },
+    lines.map(({ path, width, base }, index) => {
+      const left = x - anchors[anchor] * width * scale;
+      const transform = `translate(${left} ${y - height / 2 + base * scale}) scale(${scale})`;
+      return h('path', { key: index, transform, d: path });
+    }),
   );
 }
 
 /** A filled square with the icon, or with the first letter of a name that has none. */
 function drawTile(drawing: Drawing, x: number, size: number, rounding: number) {
-  const { design, icon } = drawing;
+  const { design, icon, letters } = drawing;
   const { paper, ink, accent } = design.colors;
   const color = readable(accent, paper, ink);
-  const [letter = ''] = design.name.trim();
-  const block = setName(letter, design.font, ({ height }) => (0.5 * size) / height);
+  const initial = sizeBlock(letters.initial, ({ width, height }) => size * Math.min(0.5 / height, 0.7 / width));
   const square = { x: x - size / 2, y: -size / 2, width: size, height: size, rx: rounding * size };
   return [
     h('rect', { key: 'tile', ...square, fill: accent }),
-    icon.length > 0 ? drawIcon(drawing, [x, 0], 0.68 * size, color) : drawName(drawing, block, [x, 0], color),
+    icon.length > 0 ? drawIcon(drawing, [x, 0], 0.68 * size, color) : drawName(initial, [x, 0], color, 'middle'),
   ];
 }
 
 const drawings: Record<Layout, (drawing: Drawing) => ReactElement[]> = {
   row(drawing) {
-    const { design, room } = drawing;
+    const { design, room, letters } = drawing;
     // This and `tileOf` are in units of the letters' size.
     const gap = 0.38;
     const tileOf = (blockHeight: number) => Math.max(1.6, 1.12 * blockHeight);
-    const block = setName(design.name, design.font, ({ width, height }) =>
+    const block = setName(letters, ({ width, height }) =>
       Math.min(210, room.width / (tileOf(height) + gap + width), 480 / tileOf(height)),
     );
     const tile = tileOf(block.height / block.size) * block.size;
-    const side = readsFromRight.test(design.name) ? -1 : 1;
+    const side = drawing.readsFromRight ? -1 : 1;
     const start = (-side * (tile + gap * block.size + block.width)) / 2;
     const nameStart = start + side * (tile + gap * block.size);
     return [
       ...drawTile(drawing, start + (side * tile) / 2, tile, 0.26),
-      drawName(drawing, block, [nameStart, 0], design.colors.ink, side > 0 ? 'start' : 'end'),
+      drawName(block, [nameStart, 0], design.colors.ink, side > 0 ? 'start' : 'end'),
     ];
   },
 
   stack(drawing) {
-    const { design, room } = drawing;
+    const { design, room, letters } = drawing;
     const icon = 280;
     const gap = 52;
-    const block = setName(design.name, design.font, ({ width, height }) =>
+    const block = setName(letters, ({ width, height }) =>
       Math.min(220, room.width / width, (room.height - icon - gap) / height),
     );
     const top = -(icon + gap + block.height) / 2;
     return [
       drawIcon(drawing, [0, top + icon / 2], icon, design.colors.accent),
-      drawName(drawing, block, [0, -top - block.height / 2], design.colors.ink),
+      drawName(block, [0, -top - block.height / 2], design.colors.ink, 'middle'),
     ];
   },
 
   badge(drawing) {
-    const { name, font, colors } = drawing.design;
-    const { ink, accent, paper } = colors;
+    const { letters } = drawing;
+    const { ink, accent, paper } = drawing.design.colors;
     const usesInk = getContrast(ink, accent) >= 3;
     const ground = usesInk ? ink : accent;
     const light = readable(ground, paper, ink);
     const hasIcon = drawing.icon.length > 0;
     const icon = hasIcon ? 230 : 0;
     const gap = hasIcon ? 30 : 0;
-    const block = setName(name, font, ({ width, height }) =>
+    const block = setName(letters, ({ width, height }) =>
       hasIcon ? Math.min(170, 490 / width, 180 / height) : Math.min(360, 540 / width, 330 / height),
     );
     // The circle is narrow below, where the name stands.
@@ -137,22 +130,22 @@ const drawings: Record<Layout, (drawing: Drawing) => ReactElement[]> = {
       h('circle', { key: 'ground', r: 350, fill: ground }),
       h('circle', { key: 'ring', r: 326, fill: 'none', stroke: light, strokeWidth: 5 }),
       drawIcon(drawing, [0, top + icon / 2], icon, usesInk ? accent : light),
-      drawName(drawing, block, [0, top + icon + gap + block.height / 2], light),
+      drawName(block, [0, top + icon + gap + block.height / 2], light, 'middle'),
     ];
   },
 
   /** Between two lines, as on a sign. */
   text(drawing) {
-    const { design, room } = drawing;
+    const { design, room, letters } = drawing;
     const air = 0.54;
-    const block = setName(design.name, design.font, ({ width, height }) =>
+    const block = setName(letters, ({ width, height }) =>
       Math.min(300, room.width / width, room.height / (height + 2 * air)),
     );
     const line = { width: Math.max(block.width, block.height), height: Math.max(8, 0.07 * block.size) };
     const place = { x: -line.width / 2, rx: line.height / 2, fill: design.colors.accent };
     const distance = block.height / 2 + air * block.size;
     return [
-      drawName(drawing, block, [0, 0], design.colors.ink),
+      drawName(block, [0, 0], design.colors.ink, 'middle'),
       ...[-distance, distance].map((y) => h('rect', { key: y, ...line, ...place, y: y - line.height / 2 })),
     ];
   },
@@ -168,26 +161,34 @@ const picture = ({ width, height }: Size, ground: string | null, content: ReactE
 
 const wide = { width: 1000, height: 600 };
 
+export interface LogoParts {
+  design: LogoDesign;
+  /** The shapes of the design's icon, or none for a name alone. */
+  icon: IconNode[];
+  /** The drawing of the design's name. */
+  lettering: Lettering;
+}
+
+function prepare({ design, icon, lettering }: LogoParts, room: Size): Drawing {
+  const { readsFromRight, looks, lookOf } = lettering;
+  const look = lookOf[design.font];
+  return { design, icon, room, readsFromRight, letters: looks[look]!, stroke: fonts[look].stroke };
+}
+
 /** The logo. Without a ground it can lie on anything of a like colour. */
-export function logoElement(
-  design: LogoDesign,
-  icon: IconNode[],
-  ground: string | null = design.colors.paper,
-): ReactElement {
+export function logoElement(parts: LogoParts, ground: string | null = parts.design.colors.paper): ReactElement {
+  const { design, icon } = parts;
   const layout = icon.length > 0 || design.layout === 'badge' ? design.layout : 'text';
-  return picture({ width: 1200, height: 800 }, ground, drawings[layout]({ design, icon, room: wide }));
+  return picture({ width: 1200, height: 800 }, ground, drawings[layout](prepare(parts, wide)));
 }
 
 /** Icon and name on a narrow card, where the letters are still large enough to judge. */
-export function portraitElement(design: LogoDesign, icon: IconNode[]): ReactElement {
-  const drawing = { design, icon, room: { width: 520, height: 700 } };
-  return picture(
-    { width: 600, height: 900 },
-    design.colors.paper,
-    drawings[icon.length > 0 ? 'stack' : 'text'](drawing),
-  );
+export function portraitElement(parts: LogoParts): ReactElement {
+  const draw = drawings[parts.icon.length > 0 ? 'stack' : 'text'];
+  const content = draw(prepare(parts, { width: 520, height: 700 }));
+  return picture({ width: 600, height: 900 }, parts.design.colors.paper, content);
 }
 
 /** The icon alone, on a square to its edges. */
-export const tileElement = (design: LogoDesign, icon: IconNode[]): ReactElement =>
-  picture({ width: 1000, height: 1000 }, null, drawTile({ design, icon, room: wide }, 0, 1000, 0));
+export const tileElement = (parts: LogoParts): ReactElement =>
+  picture({ width: 1000, height: 1000 }, null, drawTile(prepare(parts, wide), 0, 1000, 0));

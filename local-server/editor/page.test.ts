@@ -2,6 +2,7 @@ import { createRequire } from 'node:module';
 import { fileURLToPath } from 'node:url';
 import { type Browser, chromium, type Frame, type Page } from '@playwright/test';
 import type axe from 'axe-core';
+import { unzipSync } from 'fflate';
 import { build } from 'vite';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { browserArgs, browserPath } from '../../build/browser.ts';
@@ -43,6 +44,8 @@ async function openInFrame(page: Page, address: string): Promise<Frame> {
   return frame;
 }
 
+const shapesOf = (drawing: string) => drawing.match(/ d="[^"]+"/g);
+
 it('leads from the name to the files, and back', { timeout: 60_000 }, async () => {
   const page = await browser.newPage({ viewport: { width: 410, height: 820 } });
   const frame = await openInFrame(page, editorPath + query);
@@ -56,7 +59,7 @@ it('leads from the name to the files, and back', { timeout: 60_000 }, async () =
     expect(faults).toEqual([]);
   };
 
-  await frame.getByText('Harbor Street').waitFor();
+  await frame.getByRole('heading').waitFor();
   await arrive('');
   await press('Next');
   await arrive('/industry');
@@ -78,7 +81,7 @@ it('leads from the name to the files, and back', { timeout: 60_000 }, async () =
 
   const logo = frame.getByLabel('Logo: ');
   const changes: [tab: string, change: () => Promise<void>][] = [
-    ['Name', () => frame.getByLabel('Name of your business').fill('Copper Kettle')],
+    ['Name', () => frame.getByLabel('Name of your business').fill('Café קפה ♥ 🍕')],
     ['Icon', () => frame.getByRole('radio', { name: 'Leaf' }).check({ force: true })],
     ['Font', () => frame.getByRole('radio', { name: 'Strong' }).check({ force: true })],
     ['Colors', () => frame.getByRole('radio', { name: 'Clay' }).check({ force: true })],
@@ -91,7 +94,7 @@ it('leads from the name to the files, and back', { timeout: 60_000 }, async () =
     const before = await logo.innerHTML();
     await frame.getByRole('tab', { name: tab }).click();
     await change();
-    expect(await logo.innerHTML(), tab).not.toBe(before);
+    await expect.poll(() => logo.innerHTML(), { message: tab }).not.toBe(before);
   }
 
   await press('Preview');
@@ -114,15 +117,62 @@ it('leads from the name to the files, and back', { timeout: 60_000 }, async () =
     await frame.getByRole('link', { name }).click();
     return left;
   };
-  const files = [await follow('Download PNG'), await follow('Download ZIP')];
-  expect(files).toEqual([expect.stringMatching(/\.png$/), expect.stringMatching(/\.zip$/)]);
-  const answers = await Promise.all(files.map((file) => fetch(file)));
+  const addresses = [await follow('Download PNG'), await follow('Download ZIP')];
+  expect(addresses).toEqual([expect.stringMatching(/\.png$/), expect.stringMatching(/\.zip$/)]);
+  const answers = await Promise.all(addresses.map((address) => fetch(address)));
   expect(answers.map(({ status }) => status)).toEqual([200, 200]);
+  const files = unzipSync(new Uint8Array(await answers[1]!.arrayBuffer()));
+  expect(shapesOf(Buffer.from(files['logo.svg']!).toString())).toEqual(shapesOf(await logo.innerHTML()));
 
   await arrive('/premium');
   await frame.evaluate(() => window.history.go(-3));
   await arrive('/lumo-templates');
-  expect(await frame.getByRole('button', { name: 'Logo 1' }).textContent()).toContain('Harbor Street');
+  await frame.evaluate(() => window.history.go(3));
+  await press('Start a new logo');
+  await arrive('');
+  expect(await frame.getByLabel('Name of your business').inputValue()).toBe('Harbor Street Bakery');
+});
+
+it('is where it was after a reload', { timeout: 60_000 }, async () => {
+  const page = await browser.newPage();
+  await page.goto(origin + editorPath + query);
+  // Only the first tap counts: nobody has seen the next question yet.
+  await page.getByRole('button', { name: 'Next' }).dblclick();
+  expect(page.url()).toBe(`${origin}${editorPath}/industry${query}`);
+  await page.getByText('Animals').click();
+  await page.getByRole('button', { name: 'Skip to editor' }).click();
+  await page.getByRole('radio', { name: 'Bird' }).press('Space');
+  const logo = page.getByLabel('Logo: ');
+  const drawn = await logo.innerHTML();
+
+  await page.waitForFunction(() => history.state.design.icon === 'bird');
+  await page.reload();
+  expect(await logo.innerHTML()).toBe(drawn);
+  await page.goBack();
+  await page.getByRole('heading', { name: 'What do you do?' }).waitFor();
+  expect(await page.getByRole('radio', { name: 'Animals' }).isChecked()).toBe(true);
+});
+
+it('says why a name cannot be drawn, and draws it once it can', { timeout: 60_000 }, async () => {
+  const page = await browser.newPage();
+  await page.goto(origin + editorPath + query);
+  const name = page.getByLabel('Name of your business');
+  const next = page.getByRole('button', { name: 'Next' });
+  for (const [typed, problem] of [
+    ['The Old Riverside Furniture & Upholstery Company', 'too long'],
+    ['Bar ქ', 'We can’t draw this yet: ქ'],
+  ] as const) {
+    await name.fill(typed);
+    await page.getByRole('status').getByText(problem).waitFor();
+    expect(await next.isDisabled()).toBe(true);
+  }
+
+  await page.context().setOffline(true);
+  await name.fill('I ♥ Pizza');
+  await page.getByRole('status').getByText('No connection').waitFor();
+  await page.context().setOffline(false);
+  await next.click();
+  await page.getByRole('heading', { name: 'What do you do?' }).waitFor();
 });
 
 it('starts from the colors of the business, and does without when it is refused', { timeout: 60_000 }, async () => {
@@ -136,5 +186,6 @@ it('starts from the colors of the business, and does without when it is refused'
   await page.locator(`.logo [fill="${primaryColor}"]`).first().waitFor();
   await page.goto(`${origin}${editorPath}/?companyName=Cedar&instance=old`);
   await page.getByRole('status').getByText('Choose your business again').waitFor();
-  expect(await page.getByRole('button', { name: 'Next' }).isEnabled()).toBe(true);
+  await page.getByRole('button', { name: 'Next' }).click();
+  await page.getByRole('heading', { name: 'What do you do?' }).waitFor();
 });

@@ -2,15 +2,15 @@ import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
+import { compress } from 'hono/compress';
 import { decodeBase64Url } from 'hono/utils/encode';
 import { requireInstance } from '../services/access.ts';
 import { sendFile } from '../services/files.ts';
 import type { ServerState } from '../services/state.ts';
-import { icons, type LogoDesign, parseDesign } from './design.ts';
+import { icons, isLanguage, isName, parseDesign } from './design.ts';
 import { fileName, logoPng, logoZip } from './files.ts';
 import { fontFiles } from './fontFiles.ts';
-import type { IconNode } from './logo.ts';
-import { choices } from './options.ts';
+import type { IconNode, IconNodes, LogoParts } from './logo.ts';
 import { editorPath, steps } from './steps.ts';
 
 const base = '/sigil/forge';
@@ -19,16 +19,16 @@ const pageDir = join(require.resolve('@vop/local-server/package.json'), '../dist
 
 /** More than a thousand, of which the page gets those that it offers. */
 const library: Record<string, IconNode[]> = require('lucide-static/icon-nodes.json');
-const options = {
-  ...choices,
-  icons: Object.fromEntries(Object.keys(icons).map((icon) => [icon, library[icon]!])),
+const iconNodes = Object.fromEntries(icons.map((icon) => [icon, library[icon]!])) as IconNodes;
+
+const fileTypes: Record<string, { type: string; draw(parts: LogoParts): Uint8Array<ArrayBuffer> }> = {
+  '.png': { type: 'image/png', draw: logoPng },
+  '.zip': { type: 'application/zip', draw: logoZip },
 };
 
-const fileTypes: Record<string, { type: string; draw(design: LogoDesign, icon: IconNode[]): Uint8Array<ArrayBuffer> }> =
-  {
-    '.png': { type: 'image/png', draw: logoPng },
-    '.zip': { type: 'application/zip', draw: logoZip },
-  };
+/** The lettering needs large libraries. They are loaded for the first name, so that the server starts without them. */
+const drawName = async (name: string, language: string) =>
+  (await import('./lettering/lettering.ts')).letterName(name, language);
 
 /** A design travels in an address as JSON in base64url. */
 function readDesign(text: string) {
@@ -50,7 +50,14 @@ export const editorRoutes = (state: ServerState) =>
 
     .get(`${base}/assets/:name{[\\w.-]+}`, (c) => sendFile(c, join(pageDir, 'assets', c.req.param('name'))))
 
-    .get(`${base}/options`, (c) => c.json(options))
+    .get(`${base}/icons`, (c) => c.json(iconNodes))
+
+    .get(`${base}/lettering`, compress(), async (c) => {
+      const { name, language } = c.req.query();
+      if (!isName(name) || !isLanguage(language)) return c.notFound();
+      const lettering = await drawName(name, language);
+      return c.json(lettering, 'missing' in lettering ? 422 : 200);
+    })
 
     .get(`${base}/fonts/:font{\\w+\\.ttf}`, (c) => {
       const font = c.req.param('font').replace('.ttf', '');
@@ -62,14 +69,16 @@ export const editorRoutes = (state: ServerState) =>
       return c.json({ title, primaryColor });
     })
 
-    .get(`${base}/files/:design/:file{logo\\.(?:png|zip)}`, (c) => {
+    .get(`${base}/files/:design/:file{logo\\.(?:png|zip)}`, async (c) => {
       const design = readDesign(c.req.param('design'));
       if (!design) return c.notFound();
+      const lettering = await drawName(design.name, design.language);
+      if ('missing' in lettering) return c.notFound();
       // Where the app shows the file that it is about to share, an archive has to look like something.
       const isShown = c.req.header('Sec-Fetch-Dest') === 'image';
       const suffix = isShown ? '.png' : c.req.param('file').slice('logo'.length);
       const { type, draw } = fileTypes[suffix]!;
-      return c.body(draw(design, options.icons[design.icon] ?? []), 200, {
+      return c.body(draw({ design, lettering, icon: design.icon ? iconNodes[design.icon] : [] }), 200, {
         'Content-Type': type,
         'Content-Disposition': `attachment; filename="${fileName(design, suffix)}"`,
       });

@@ -1,6 +1,7 @@
 import { registerPicture } from '@vop/platform';
 import arrowDown from 'lucide-static/icons/arrow-down.svg';
 import arrowLeft from 'lucide-static/icons/arrow-left.svg';
+import arrowRight from 'lucide-static/icons/arrow-right.svg';
 import arrowUp from 'lucide-static/icons/arrow-up.svg';
 import badgeCheck from 'lucide-static/icons/badge-check.svg';
 import barcode from 'lucide-static/icons/barcode.svg';
@@ -138,7 +139,7 @@ export const icons = {
   apps,
   flags,
   general: { ...lines, ...coloured },
-  navigation: { back: arrowLeft, chevronDownSmall, search },
+  navigation: { back: arrowLeft, forward: arrowRight, chevronDownSmall, search },
   quickActions,
   tabs: { dashboard, dashboardSelected },
   facebookBadge,

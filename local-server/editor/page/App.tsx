@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import type { Step } from '../steps.ts';
+import { DrawnNameContext, useDrawing } from './drawnName.ts';
 import { EditorStep } from './EditorStep.tsx';
 import { type Kit, KitContext } from './kit.ts';
 import { FilterStep, TemplatesStep } from './picks.tsx';
@@ -21,10 +22,18 @@ const screens: Record<Step, (props: StepProps) => ReactNode> = {
 
 export function App({ kit }: { kit: Kit }) {
   const { step, ...props } = useSteps(kit);
+  const drawnName = useDrawing(props.draft.design.name);
   const Screen = screens[step];
   return (
     <KitContext value={kit}>
-      <Screen {...props} />
+      <DrawnNameContext value={drawnName}>
+        {step && !drawnName.lettering ? (
+          <div className="spinner" />
+        ) : (
+          // Both comparisons are one step, and each starts anew.
+          <Screen key={step + props.draft.compared} {...props} />
+        )}
+      </DrawnNameContext>
     </KitContext>
   );
 }

@@ -19,7 +19,7 @@ export function Choices<Value extends string>({
 }: {
   legend: string;
   choices: Choice<Value>[];
-  chosen: readonly string[];
+  chosen: readonly (Value | undefined)[];
   onChoose(value: Value): void;
   most?: number;
   className?: string;

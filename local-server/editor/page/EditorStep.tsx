@@ -1,31 +1,33 @@
 import { type KeyboardEvent, type ReactNode, useState } from 'react';
-import { icons, type Layout, type LogoDesign, layouts, parseDesign } from '../design.ts';
-import type { Font } from '../fonts.ts';
+import { type Layout, type LogoDesign, layouts } from '../design.ts';
+import { keysOf } from '../keysOf.ts';
 import { Choices } from './Choices.tsx';
-import { colorsOf, iconsFor } from './draft.ts';
+import { fontsFor, iconsFor } from './draft.ts';
+import { isDrawn, useDrawnName, useLettering } from './drawnName.ts';
 import { useKit } from './kit.ts';
 import { Icon, Logo } from './Logo.tsx';
 import { Page } from './Page.tsx';
 import { NameField } from './questions.tsx';
+import { text } from './texts/index.ts';
 import type { StepProps } from './useSteps.ts';
 
 /** A chosen icon must be seen, and none must leave no gap. */
-function layoutFor(icon: string, layout: Layout): Layout {
+function layoutFor(icon: LogoDesign['icon'], layout: Layout): Layout {
   if (layout === 'badge') return layout;
   if (!icon) return 'text';
   return layout === 'text' ? 'stack' : layout;
 }
 
 function IconPanel({ draft, change }: StepProps) {
-  const kit = useKit();
+  const none = <span aria-hidden="true">{text('icon-none')}</span>;
   const choices = [
-    { value: '', label: 'No icon', picture: <span aria-hidden="true">None</span> },
-    ...iconsFor(draft, kit).map((icon) => ({ value: icon, label: icons[icon], picture: <Icon name={icon} /> })),
+    { value: '' as const, label: text('icon-none-label'), picture: none },
+    ...iconsFor(draft).map((icon) => ({ value: icon, label: text(`icon-${icon}`), picture: <Icon name={icon} /> })),
   ];
   return (
     <Choices
       className="icons"
-      legend="Icon"
+      legend={text('tab-icon')}
       choices={choices}
       chosen={[draft.design.icon]}
       onChoose={(icon) => change({}, { icon, layout: layoutFor(icon, draft.design.layout) })}
@@ -34,60 +36,62 @@ function IconPanel({ draft, change }: StepProps) {
   );
 }
 
-function FontPanel({ draft: { design }, change }: StepProps) {
-  const { fonts } = useKit();
-  const choices = Object.entries(fonts).map(([font, label]) => ({
-    value: font as Font,
-    label,
-    picture: <Logo design={{ ...design, font: font as Font }} />,
+function FontPanel({ draft, change }: StepProps) {
+  const { design } = draft;
+  const lettering = useLettering();
+  const choices = keysOf(lettering.looks).map((font) => ({
+    value: font,
+    label: text(`font-${font}`),
+    picture: <Logo design={{ ...design, font }} />,
   }));
   return (
     <Choices
       className="logos"
-      legend="Font"
+      legend={text('tab-font')}
       choices={choices}
-      chosen={[design.font]}
+      chosen={[lettering.lookOf[design.font]]}
       onChoose={(font) => change({}, { font })}
     />
   );
 }
 
-const colorNames = { ink: 'Name', accent: 'Accent', paper: 'Background' };
+const colorParts = ['ink', 'accent', 'paper'] as const;
+
+const Swatch = ({ colors: { ink, accent, paper } }: Pick<LogoDesign, 'colors'>) => (
+  <span className="swatch" style={{ background: paper, color: ink }} aria-hidden="true">
+    Aa
+    <i style={{ background: accent }} />
+  </span>
+);
 
 function ColorPanel({ draft: { design }, change }: StepProps) {
   const { colorSets } = useKit();
   const { colors } = design;
-  const parts = Object.keys(colorNames) as (keyof typeof colorNames)[];
-  const choices = Object.entries(colorSets).map(([value, set]) => ({
-    value,
-    label: set.title,
-    picture: (
-      <span className="swatch" style={{ background: set.paper, color: set.ink }} aria-hidden="true">
-        Aa
-        <i style={{ background: set.accent }} />
-      </span>
-    ),
+  const choices = keysOf(colorSets).map((key) => ({
+    value: key,
+    label: text(`color-set-${key}`),
+    picture: <Swatch colors={colorSets[key]!} />,
   }));
-  const chosen = Object.keys(colorSets).filter((key) => parts.every((part) => colorSets[key]![part] === colors[part]));
+  const chosen = keysOf(colorSets).filter((key) => colorParts.every((part) => colorSets[key]![part] === colors[part]));
   return (
     <>
       <Choices
         className="swatches"
-        legend="Color set"
+        legend={text('color-sets-label')}
         choices={choices}
         chosen={chosen}
-        onChoose={(key) => change({}, { colors: colorsOf(colorSets[key]!) })}
+        onChoose={(key) => change({}, { colors: colorSets[key] })}
         labels={false}
       />
       <div className="colors">
-        {parts.map((part) => (
+        {colorParts.map((part) => (
           <label key={part}>
             <input
               type="color"
               value={colors[part]}
               onChange={({ target }) => change({}, { colors: { ...colors, [part]: target.value } })}
             />
-            {colorNames[part]}
+            {text(`color-${part}`)}
           </label>
         ))}
       </div>
@@ -96,21 +100,20 @@ function ColorPanel({ draft: { design }, change }: StepProps) {
 }
 
 function LayoutPanel({ draft, change }: StepProps) {
-  const kit = useKit();
   const { design } = draft;
   const inLayout = (layout: Layout): LogoDesign => {
     const needsIcon = layout === 'row' || layout === 'stack';
-    return { ...design, layout, icon: design.icon || (needsIcon ? iconsFor(draft, kit)[0]! : '') };
+    return { ...design, layout, icon: design.icon || (needsIcon ? iconsFor(draft)[0]! : '') };
   };
-  const choices = Object.entries(layouts).map(([layout, label]) => ({
-    value: layout as Layout,
-    label,
-    picture: <Logo design={inLayout(layout as Layout)} />,
+  const choices = layouts.map((layout) => ({
+    value: layout,
+    label: text(`layout-${layout}`),
+    picture: <Logo design={inLayout(layout)} />,
   }));
   return (
     <Choices
       className="logos"
-      legend="Layout"
+      legend={text('tab-layout')}
       choices={choices}
       chosen={[design.layout]}
       onChoose={(layout) => change({}, inLayout(layout))}
@@ -118,54 +121,59 @@ function LayoutPanel({ draft, change }: StepProps) {
   );
 }
 
-const panels: [title: string, Panel: (props: StepProps) => ReactNode][] = [
-  ['Name', NameField],
-  ['Icon', IconPanel],
-  ['Font', FontPanel],
-  ['Colors', ColorPanel],
-  ['Layout', LayoutPanel],
-];
+const panels = {
+  name: NameField,
+  icon: IconPanel,
+  font: FontPanel,
+  colors: ColorPanel,
+  layout: LayoutPanel,
+} satisfies Record<string, (props: StepProps) => ReactNode>;
+
+type Tab = keyof typeof panels;
 
 export function EditorStep(props: StepProps) {
   const { draft, go } = props;
-  const [opened, setOpened] = useState(1);
-  const [title, Panel] = panels[opened]!;
+  const [opened, setOpened] = useState<Tab>('icon');
+  const hasFonts = fontsFor(draft, useLettering()).length > 1;
+  const tabs = keysOf(panels).filter((tab) => tab !== 'font' || hasFonts);
+  const Panel = panels[opened];
 
   const moveByKey = (event: KeyboardEvent<HTMLDivElement>) => {
-    const by = { ArrowLeft: -1, ArrowRight: 1 }[event.key];
-    if (!by) return;
-    const next = (opened + by + panels.length) % panels.length;
-    setOpened(next);
+    const way = { ArrowLeft: -1, ArrowRight: 1 }[event.key];
+    if (!way) return;
+    const forward = document.dir === 'rtl' ? -way : way;
+    const next = (tabs.indexOf(opened) + forward + tabs.length) % tabs.length;
+    setOpened(tabs[next]!);
     (event.currentTarget.children[next] as HTMLElement).focus();
   };
 
   return (
     <Page
       step="/lumo-editor"
-      title="Make it yours"
+      title={text('editor-title')}
       className="editor"
-      next="Preview"
+      next={text('preview-button')}
       onNext={() => go('/prepremium')}
-      canGoOn={parseDesign(draft.design) !== undefined}
+      canGoOn={isDrawn(useDrawnName(), draft.design.name)}
     >
-      <Logo design={draft.design} label={`Logo: ${draft.design.name}`} />
-      <div className="tabs" role="tablist" aria-label="What to change" onKeyDown={moveByKey}>
-        {panels.map(([name], index) => (
+      <Logo design={draft.design} label={text('logo-label', { name: draft.design.name })} />
+      <div className="tabs" role="tablist" aria-label={text('editor-tabs-label')} onKeyDown={moveByKey}>
+        {tabs.map((tab) => (
           <button
-            key={name}
+            key={tab}
             type="button"
             role="tab"
-            id={`tab-${name}`}
-            aria-selected={index === opened}
+            id={`tab-${tab}`}
+            aria-selected={tab === opened}
             aria-controls="panel"
-            tabIndex={index === opened ? 0 : -1}
-            onClick={() => setOpened(index)}
+            tabIndex={tab === opened ? 0 : -1}
+            onClick={() => setOpened(tab)}
           >
-            {name}
+            {text(`tab-${tab}`)}
           </button>
         ))}
       </div>
-      <div className="panel" id="panel" role="tabpanel" aria-labelledby={`tab-${title}`}>
+      <div className="panel" id="panel" role="tabpanel" aria-labelledby={`tab-${opened}`}>
         <Panel {...props} />
       </div>
     </Page>

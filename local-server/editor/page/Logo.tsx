@@ -1,6 +1,6 @@
-import type { LogoDesign } from '../design.ts';
+import type { Icon as IconName, LogoDesign } from '../design.ts';
 import { iconShapes, logoElement, portraitElement, tileElement } from '../logo.ts';
-import { sampleName } from './draft.ts';
+import { useDrawnName } from './drawnName.ts';
 import { useKit } from './kit.ts';
 
 const forms = { whole: logoElement, portrait: portraitElement, tile: tileElement };
@@ -16,24 +16,28 @@ export function Logo({
   form?: keyof typeof forms;
 }) {
   const { icons } = useKit();
-  const named = { ...design, name: design.name.trim() || sampleName };
+  const { lettering } = useDrawnName();
   return (
     <div
       className="logo"
       style={{ background: design.colors.paper }}
       {...(label ? { role: 'img', 'aria-label': label } : { 'aria-hidden': true })}
     >
-      {forms[form](named, icons[design.icon] ?? [])}
+      {lettering ? (
+        forms[form]({ design, lettering, icon: design.icon ? icons[design.icon] : [] })
+      ) : (
+        <svg viewBox="0 0 1200 800" aria-hidden="true" />
+      )}
     </div>
   );
 }
 
 /** An icon by itself, in the color of the text. */
-export function Icon({ name }: { name: string }) {
+export function Icon({ name }: { name: IconName }) {
   const { icons } = useKit();
   return (
     <svg className="icon" viewBox="0 0 24 24" aria-hidden="true">
-      {iconShapes(icons[name]!)}
+      {iconShapes(icons[name])}
     </svg>
   );
 }

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type Step, steps } from '../steps.ts';
+import { text } from './texts/index.ts';
 import type { StepProps } from './useSteps.ts';
 
 /** The frame of a step: a question, what to answer with, and one clear way on. */
@@ -9,7 +10,7 @@ export function Page({
   hint,
   className = '',
   children,
-  next = 'Next',
+  next = text('next-button'),
   onNext,
   canGoOn = true,
   onSkip,
@@ -30,7 +31,7 @@ export function Page({
 }) {
   return (
     <main>
-      <progress value={steps.indexOf(step) + 1} max={steps.length} aria-label="Progress" />
+      <progress value={steps.indexOf(step) + 1} max={steps.length} aria-label={text('progress-label')} />
       <form
         className={`page ${className}`}
         onSubmit={(event) => {
@@ -52,7 +53,7 @@ export function Page({
           {actions}
           {onSkip && (
             <button type="button" className="skip" onClick={() => onSkip('/lumo-editor')}>
-              Skip to editor
+              {text('skip-button')}
             </button>
           )}
         </footer>

@@ -1,37 +1,53 @@
-import { type Icon, icons, type Layout, type LogoDesign, layouts, longestName } from '../design.ts';
-import type { Font } from '../fonts.ts';
-import type { Kit } from './kit.ts';
+import { type Icon, icons, isRecord, type Layout, type LogoDesign, layouts, parseDesign } from '../design.ts';
+import { type Font, fonts } from '../fonts.ts';
+import { keysOf } from '../keysOf.ts';
+import type { Lettering } from '../lettering/nameBlock.ts';
+import { purposes, styles, trades } from '../options.ts';
+import type { ColorSetKey, Kit } from './kit.ts';
+import { language } from './texts/index.ts';
+
+export type Trade = keyof typeof trades;
+export type Style = keyof typeof styles;
+export type Purpose = keyof typeof purposes;
 
 /** A logo on its way, with the answers that it follows from. */
 export interface Draft {
   design: LogoDesign;
-  trade?: string;
-  styles: string[];
-  purpose?: string;
-  /** The comparisons made so far. */
-  compared: number;
+  trade: Trade | undefined;
+  styles: Style[];
+  purpose: Purpose | undefined;
+  /** The comparisons made so far, of two. */
+  compared: 0 | 1;
 }
 
-/** Drawn while there is no name. */
-export const sampleName = 'Your name';
-
-/** As much of a name as a logo can hold. */
-export const shorten = (name: string) => [...name].slice(0, longestName).join('');
-
-/** `name` is for a page that knows no business. */
-export const firstDraft = ({ companyName, colorSets }: Kit, name: string): Draft => ({
+export const firstDraft = ({ companyName, colorSets }: Kit): Draft => ({
   design: {
-    name: shorten(companyName.trim()) || name,
+    name: companyName.trim(),
+    language,
     icon: 'sparkles',
     font: 'modern',
-    colors: colorsOf(Object.values(colorSets)[0]!),
+    colors: Object.values(colorSets)[0]!,
     layout: 'row',
   },
+  trade: undefined,
   styles: [],
+  purpose: undefined,
   compared: 0,
 });
 
-export const colorsOf = ({ ink, accent, paper }: LogoDesign['colors']) => ({ ink, accent, paper });
+/** A draft that was kept, perhaps by an older version of this page: nothing unless its logo is sound. */
+export function parseDraft(value: unknown): Draft | undefined {
+  const design = isRecord(value) && parseDesign(value.design);
+  if (!design) return undefined;
+  const kept = Array.isArray(value.styles) ? value.styles : [];
+  return {
+    design,
+    trade: keysOf(trades).find((trade) => trade === value.trade),
+    styles: keysOf(styles).filter((style) => kept.includes(style)),
+    purpose: keysOf(purposes).find((purpose) => purpose === value.purpose),
+    compared: value.compared === 1 ? 1 : 0,
+  };
+}
 
 /** All items, those first that the lists name most and earliest. */
 function rank<Item>(all: Item[], lists: Item[][]): Item[] {
@@ -40,26 +56,25 @@ function rank<Item>(all: Item[], lists: Item[][]): Item[] {
   return all.toSorted((one, other) => points(other) - points(one));
 }
 
-/** Names in other scripts come out alike in all fonts. */
-export const showsFonts = ({ design }: Draft) => /[\p{Script=Latin}\p{Script=Cyrillic}\p{N}]/u.test(design.name);
-
 /** All icons, those of the trade first. */
-export const iconsFor = ({ trade }: Draft, kit: Kit) =>
-  rank<Icon>(Object.keys(icons) as Icon[], [kit.trades[trade ?? '']?.icons ?? ['sparkles', 'sun', 'compass']]);
+export const iconsFor = ({ trade = 'other' }: Draft) => rank<Icon>([...icons], [trades[trade]]);
 
-export const fontsFor = ({ styles }: Draft, kit: Kit): Font[] =>
-  rank(
-    Object.keys(kit.fonts) as Font[],
-    styles.map((style) => kit.styles[style]!.fonts),
+/** The fonts that draw this name differently, those of the chosen words first. */
+export const fontsFor = (draft: Draft, { lookOf }: Lettering): Font[] => {
+  const ranked = rank(
+    keysOf(fonts),
+    draft.styles.map((style) => styles[style].fonts),
   );
+  return [...new Set(ranked.map((font) => lookOf[font]))];
+};
 
 /** The colours of the business keep their place before all others. */
-export function colorsFor({ styles }: Draft, kit: Kit): LogoDesign['colors'][] {
-  const ranked = rank<string>(
-    Object.keys(kit.colorSets),
-    styles.map((style) => kit.styles[style]!.colors),
+export function colorsFor(draft: Draft, { colorSets }: Kit): LogoDesign['colors'][] {
+  const ranked = rank<ColorSetKey>(
+    keysOf(colorSets),
+    draft.styles.map((style) => styles[style].colors),
   );
-  return rank(ranked, [['business']]).map((key) => colorsOf(kit.colorSets[key]!));
+  return rank<ColorSetKey>(ranked, [['business']]).map((key) => colorSets[key]!);
 }
 
 /** Places in the lists of icons, fonts, colours and layouts, the best of each at 0. */
@@ -73,22 +88,22 @@ const variations = [
 ] as const;
 
 /** Ready logos around the answers, the nearest first. */
-export function proposals(draft: Draft, kit: Kit): LogoDesign[] {
+export function proposals(draft: Draft, kit: Kit, lettering: Lettering): LogoDesign[] {
   const { design } = draft;
-  const icons = iconsFor(draft, kit);
-  const fonts = rank(fontsFor(draft, kit), [[design.font]]);
+  const icons = iconsFor(draft);
+  const fonts = rank(fontsFor(draft, lettering), [[lettering.lookOf[design.font]]]);
   const { ink, accent } = design.colors;
   const colorSets = colorsFor(draft, kit);
   const colors = rank(colorSets, [colorSets.filter((set) => set.ink === ink && set.accent === accent)]);
-  const shapes = rank(Object.keys(layouts) as Layout[], [[design.layout]]);
+  const shapes = rank<Layout>([...layouts], [[design.layout]]);
   // A single letter is a sign by itself.
-  const isLetter = [...design.name.trim()].length === 1;
+  const isLetter = [...design.name].length === 1;
   return variations.map(([icon, font, color, shape]) => {
     const layout = shapes[shape]!;
     return {
-      name: design.name,
+      ...design,
       icon: isLetter && layout === 'badge' ? '' : icons[icon]!,
-      font: fonts[font]!,
+      font: fonts[font % fonts.length]!,
       colors: colors[color]!,
       layout,
     };

@@ -1,11 +1,15 @@
 import { createContext, use } from 'react';
-import { colorsAround } from '../colors.ts';
-import type { ColorSet, Options } from '../options.ts';
+import { type Colors, colorsAround } from '../colors.ts';
+import type { IconNodes } from '../logo.ts';
+import { type ColorKey, colorSets } from '../options.ts';
+
+export type ColorSetKey = ColorKey | 'business';
 
 /** What there is to choose from, and what is known of the business. */
-export interface Kit extends Omit<Options, 'colorSets'> {
+export interface Kit {
+  icons: IconNodes;
   /** With the colours of the business first, if there is one. */
-  colorSets: Record<string, ColorSet>;
+  colorSets: Partial<Record<ColorSetKey, Colors>>;
   companyName: string;
   /** The server no longer takes the business that the address names. */
   businessRefused: boolean;
@@ -13,9 +17,9 @@ export interface Kit extends Omit<Options, 'colorSets'> {
 
 const query = new URLSearchParams(location.search);
 
-async function loadOptions(): Promise<Options> {
-  const response = await fetch('/sigil/forge/options');
-  if (!response.ok) throw new Error(`The options were refused with ${response.status}`);
+async function loadIcons(): Promise<IconNodes> {
+  const response = await fetch('/sigil/forge/icons');
+  if (!response.ok) throw new Error(`The icons were refused with ${response.status}`);
   return response.json();
 }
 
@@ -35,11 +39,11 @@ async function loadBusiness(): Promise<Pick<Kit, 'businessRefused'> & { color?: 
 }
 
 export async function loadKit(): Promise<Kit> {
-  const [options, { businessRefused, color }] = await Promise.all([loadOptions(), loadBusiness()]);
-  const own = color && /^#[0-9a-f]{6}$/i.test(color) && { business: { title: 'Your colors', ...colorsAround(color) } };
+  const [icons, { businessRefused, color }] = await Promise.all([loadIcons(), loadBusiness()]);
+  const own = color && /^#[0-9a-f]{6}$/i.test(color) && { business: colorsAround(color) };
   return {
-    ...options,
-    colorSets: { ...own, ...options.colorSets },
+    icons,
+    colorSets: { ...own, ...colorSets },
     companyName: query.get('companyName') ?? '',
     businessRefused,
   };

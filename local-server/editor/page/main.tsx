@@ -1,28 +1,31 @@
 import { createRoot } from 'react-dom/client';
-import { fonts, spareFamily } from '../fonts.ts';
+import { fonts } from '../fonts.ts';
 import { App } from './App.tsx';
 import { loadKit } from './kit.ts';
+import { language, loadTexts, text } from './texts/index.ts';
 
-/** The file is fetched when a name is first drawn with it. */
-const offerFont = (family: string, file: string) =>
-  document.fonts.add(new FontFace(family, `url(/sigil/forge/fonts/${file}.ttf)`, { weight: '100 900' }));
-
-for (const [key, { family }] of Object.entries(fonts)) offerFont(family, key);
-offerFont(spareFamily, 'spare');
+// For words that show what a font is like. The browser fetches a file when such a word first appears.
+for (const [key, { family }] of Object.entries(fonts)) {
+  document.fonts.add(new FontFace(family, `url(/sigil/forge/fonts/${key}.ttf)`, { weight: '100 900' }));
+}
 
 const root = createRoot(document.getElementById('root')!);
-loadKit().then(
-  (kit) => root.render(<App kit={kit} />),
-  (error) => {
-    console.error(error);
-    root.render(
-      <main className="page">
-        <h1>The logo maker could not load</h1>
-        <p>Check your connection, then try again.</p>
-        <button type="button" className="action" onClick={() => location.reload()}>
-          Try again
-        </button>
-      </main>,
-    );
-  },
-);
+
+function showFailure(error: unknown) {
+  console.error(error);
+  root.render(
+    <main className="page">
+      <h1>{text('load-failed-title')}</h1>
+      <p>{text('load-failed-hint')}</p>
+      <button type="button" className="action" onClick={() => location.reload()}>
+        {text('try-again-button')}
+      </button>
+    </main>,
+  );
+}
+
+await loadTexts();
+document.title = text('page-title');
+document.documentElement.lang = language;
+document.documentElement.dir = ['he', 'ar'].includes(language) ? 'rtl' : 'ltr';
+loadKit().then((kit) => root.render(<App kit={kit} />), showFailure);

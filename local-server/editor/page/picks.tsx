@@ -1,8 +1,10 @@
-import { type LogoDesign, layouts } from '../design.ts';
+import type { LogoDesign } from '../design.ts';
 import { colorsFor, fontsFor, proposals } from './draft.ts';
+import { useLettering } from './drawnName.ts';
 import { useKit } from './kit.ts';
 import { Logo } from './Logo.tsx';
 import { Page } from './Page.tsx';
+import { text } from './texts/index.ts';
 import type { StepProps } from './useSteps.ts';
 
 /** Logos to tap: the tapped one leads on. */
@@ -15,7 +17,6 @@ function Picks({
   form?: 'portrait';
   onPick(design: LogoDesign): void;
 }) {
-  const { fonts } = useKit();
   return (
     <div className="picks">
       {designs.map((design, index) => (
@@ -26,26 +27,34 @@ function Picks({
           onClick={() => onPick(design)}
         >
           <Logo design={design} form={form} />
-          <span className="heard">{`Logo ${index + 1}: ${fonts[design.font]}, ${layouts[design.layout]}`}</span>
+          <span className="heard">
+            {text('logo-choice', {
+              number: index + 1,
+              font: text(`font-${design.font}`),
+              layout: text(`layout-${design.layout}`),
+            })}
+          </span>
         </button>
       ))}
     </div>
   );
 }
 
-/** First two fonts, then two sets of colors. */
+/** First two fonts, if there are as many, then two sets of colors. */
 export function FilterStep({ draft, go }: StepProps) {
   const kit = useKit();
+  const lettering = useLettering();
   const { design } = draft;
+  const fonts = fontsFor(draft, lettering);
   const isFirst = draft.compared === 0;
   const designs = isFirst
-    ? fontsFor(draft, kit).map((font) => ({ ...design, font }))
+    ? fonts.map((font) => ({ ...design, font }))
     : colorsFor(draft, kit).map((colors) => ({ ...design, colors }));
   return (
     <Page
       step="/filter"
-      title={isFirst ? 'Which one do you like?' : 'And which colors?'}
-      hint="Tap the one you like more."
+      title={text(isFirst || fonts.length === 1 ? 'compare-title' : 'compare-colors-title')}
+      hint={text('compare-hint')}
       onSkip={go}
     >
       <Picks
@@ -60,10 +69,10 @@ export function FilterStep({ draft, go }: StepProps) {
 }
 
 export function TemplatesStep({ draft, go }: StepProps) {
-  const kit = useKit();
+  const designs = proposals(draft, useKit(), useLettering());
   return (
-    <Page step="/lumo-templates" title="Pick your favorite" hint="You can still change everything.">
-      <Picks designs={proposals(draft, kit)} onPick={(design) => go('/lumo-editor', {}, design)} />
+    <Page step="/lumo-templates" title={text('proposals-title')} hint={text('proposals-hint')}>
+      <Picks designs={designs} onPick={(design) => go('/lumo-editor', {}, design)} />
     </Page>
   );
 }

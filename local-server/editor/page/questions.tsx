@@ -1,26 +1,51 @@
-import { parseDesign } from '../design.ts';
+import { isName, isSeen } from '../design.ts';
 import { fonts } from '../fonts.ts';
+import { keysOf } from '../keysOf.ts';
+import { purposes, styles, trades } from '../options.ts';
 import { Choices } from './Choices.tsx';
-import { colorsFor, fontsFor, shorten, showsFonts } from './draft.ts';
+import { colorsFor, fontsFor, type Style } from './draft.ts';
+import { isDrawn, useDrawnName, useLettering } from './drawnName.ts';
 import { useKit } from './kit.ts';
 import { Icon, Logo } from './Logo.tsx';
 import { Page } from './Page.tsx';
+import { text } from './texts/index.ts';
 import type { StepProps } from './useSteps.ts';
 
+/** The hint tells it in words. */
 const mostStyles = 3;
 
+/** Says why a name cannot go on a logo as it stands. */
+function useNameProblem(name: string): string | undefined {
+  const drawn = useDrawnName();
+  if (!isSeen(name)) return undefined;
+  if (!isName(name)) return text('name-too-long');
+  if (drawn.name !== name) return undefined;
+  if (drawn.missing) return text('name-letters-missing', { letters: drawn.missing.join(' ') });
+  return drawn.failed ? text('name-not-drawn') : undefined;
+}
+
 export function NameField({ draft, change }: StepProps) {
+  const { name } = draft.design;
+  const problem = useNameProblem(name);
   return (
-    <label className="field">
-      <span>Name of your business</span>
-      <input
-        value={draft.design.name}
-        onChange={({ target }) => change({}, { name: shorten(target.value) })}
-        placeholder="Harbor Street Bakery"
-        autoComplete="organization"
-        enterKeyHint="done"
-      />
-    </label>
+    <div>
+      <label className="field">
+        <span>{text('name-field-label')}</span>
+        <input
+          value={name}
+          onChange={({ target }) => change({}, { name: target.value.replaceAll('\t', ' ') })}
+          placeholder={text('name-field-example')}
+          autoComplete="organization"
+          enterKeyHint="done"
+          dir="auto"
+          aria-describedby="name-problem"
+          aria-invalid={problem !== undefined}
+        />
+      </label>
+      <p className="problem" id="name-problem" role="status">
+        {problem}
+      </p>
+    </div>
   );
 }
 
@@ -30,14 +55,14 @@ export function NameStep(props: StepProps) {
   return (
     <Page
       step=""
-      title="Let’s make your logo"
-      hint="It takes two minutes. Start with the name."
+      title={text('name-title')}
+      hint={text('name-hint')}
       onNext={() => go('/industry')}
-      canGoOn={parseDesign(draft.design) !== undefined}
+      canGoOn={isDrawn(useDrawnName(), draft.design.name)}
     >
       {businessRefused && (
         <p className="note" role="status">
-          Choose your business again to use its colors. You can also go on without it.
+          {text('business-refused')}
         </p>
       )}
       <NameField {...props} />
@@ -49,26 +74,19 @@ export function NameStep(props: StepProps) {
 }
 
 export function IndustryStep({ draft, change, go }: StepProps) {
-  const { trades } = useKit();
-  const choices = Object.entries(trades).map(([value, { title, icons }]) => ({
-    value,
-    label: title,
-    picture: <Icon name={icons[0]} />,
+  const choices = keysOf(trades).map((trade) => ({
+    value: trade,
+    label: text(`trade-${trade}`),
+    picture: <Icon name={trades[trade][0]!} />,
   }));
   return (
-    <Page
-      step="/industry"
-      title="What do you do?"
-      hint="So we can suggest an icon."
-      onNext={() => go('/tags')}
-      onSkip={go}
-    >
+    <Page step="/industry" title={text('trade-title')} hint={text('trade-hint')} onNext={() => go('/tags')} onSkip={go}>
       <Choices
         className="trades"
-        legend="What you do"
+        legend={text('trade-title')}
         choices={choices}
-        chosen={[draft.trade ?? '']}
-        onChoose={(trade) => change({ trade }, { icon: trades[trade]!.icons[0] })}
+        chosen={[draft.trade]}
+        onChoose={(trade) => change({ trade }, { icon: trades[trade][0] })}
       />
     </Page>
   );
@@ -76,32 +94,35 @@ export function IndustryStep({ draft, change, go }: StepProps) {
 
 export function TagsStep({ draft, change, go }: StepProps) {
   const kit = useKit();
-  const choices = Object.entries(kit.styles).map(([value, style]) => ({
-    value,
-    label: style.title,
+  const lettering = useLettering();
+  const choices = keysOf(styles).map((style) => ({
+    value: style,
+    label: text(`style-${style}`),
     picture: (
-      <span aria-hidden="true" style={{ fontFamily: fonts[style.fonts[0]!].family }}>
-        {style.title}
+      <span aria-hidden="true" style={{ fontFamily: `${fonts[styles[style].fonts[0]!].family}, Manrope, sans-serif` }}>
+        {text(`style-${style}`)}
       </span>
     ),
   }));
-  const toggle = (style: string) => {
-    const { styles } = draft;
-    const answers = { styles: styles.includes(style) ? styles.filter((other) => other !== style) : [...styles, style] };
-    const next = { ...draft, ...answers };
-    change(answers, { font: fontsFor(next, kit)[0], colors: colorsFor(next, kit)[0] });
+  const toggle = (style: Style) => {
+    const chosen = draft.styles.includes(style)
+      ? draft.styles.filter((other) => other !== style)
+      : [...draft.styles, style];
+    const next = { ...draft, styles: chosen };
+    change({ styles: chosen }, { font: fontsFor(next, lettering)[0], colors: colorsFor(next, kit)[0] });
   };
+  const fontsDiffer = fontsFor(draft, lettering).length > 1;
   return (
     <Page
       step="/tags"
-      title="How should it feel?"
-      hint={`Choose up to ${mostStyles} words.`}
-      onNext={() => go('/filter', { compared: showsFonts(draft) ? 0 : 1 })}
+      title={text('style-title')}
+      hint={text('style-hint')}
+      onNext={() => go('/filter', { compared: fontsDiffer ? 0 : 1 })}
       onSkip={go}
     >
       <Choices
         className="styles"
-        legend="Words for your logo"
+        legend={text('style-title')}
         choices={choices}
         chosen={draft.styles}
         onChoose={toggle}
@@ -113,26 +134,25 @@ export function TagsStep({ draft, change, go }: StepProps) {
 }
 
 export function PurposeStep({ draft, change, go }: StepProps) {
-  const { purposes } = useKit();
-  const choices = Object.entries(purposes).map(([value, { title, layout }]) => ({
-    value,
-    label: title,
-    picture: <Logo design={{ ...draft.design, layout }} />,
+  const choices = keysOf(purposes).map((purpose) => ({
+    value: purpose,
+    label: text(`purpose-${purpose}`),
+    picture: <Logo design={{ ...draft.design, layout: purposes[purpose] }} />,
   }));
   return (
     <Page
       step="/purpose"
-      title="Where will you use it?"
-      hint="Each place has a layout that suits it."
+      title={text('purpose-title')}
+      hint={text('purpose-hint')}
       onNext={() => go('/lumo-templates')}
       onSkip={go}
     >
       <Choices
         className="logos"
-        legend="Where you use it"
+        legend={text('purpose-title')}
         choices={choices}
-        chosen={[draft.purpose ?? '']}
-        onChoose={(purpose) => change({ purpose }, { layout: purposes[purpose]!.layout })}
+        chosen={[draft.purpose]}
+        onChoose={(purpose) => change({ purpose }, { layout: purposes[purpose] })}
       />
     </Page>
   );

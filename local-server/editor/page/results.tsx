@@ -1,34 +1,39 @@
 import { encodeBase64Url } from 'hono/utils/encode';
 import { darkGround, onGround } from '../colors.ts';
 import type { LogoDesign } from '../design.ts';
+import { firstDraft } from './draft.ts';
+import { useKit } from './kit.ts';
 import { Logo } from './Logo.tsx';
 import { Page } from './Page.tsx';
+import { text } from './texts/index.ts';
 import type { StepProps } from './useSteps.ts';
 
 export function PreviewStep({ draft: { design }, go }: StepProps) {
   const on = (ground: string) => ({ ...design, colors: onGround(design.colors, ground) });
   return (
-    <Page step="/prepremium" title="Your logo at work" next="Get my logo" onNext={() => go('/premium')}>
+    <Page step="/prepremium" title={text('preview-title')} next={text('get-logo-button')} onNext={() => go('/premium')}>
       <div className="scenes">
         <figure className="desk">
           <div className="card" style={{ background: design.colors.paper }}>
-            <Logo design={design} label="Your logo on a business card" />
+            <Logo design={design} label={text('preview-card')} />
           </div>
         </figure>
         <figure className="phone">
           <span />
           <div>
-            <Logo design={design} form="tile" label="Your logo as an app icon" />
-            <small aria-hidden="true">{design.name}</small>
+            <Logo design={design} form="tile" label={text('preview-app')} />
+            <small aria-hidden="true" dir="auto">
+              {design.name}
+            </small>
           </div>
           <span />
           <span />
         </figure>
         <figure>
-          <Logo design={on('#ffffff')} label="Your logo on light" />
+          <Logo design={on('#ffffff')} label={text('preview-light')} />
         </figure>
         <figure>
-          <Logo design={on(darkGround)} label="Your logo on dark" />
+          <Logo design={on(darkGround)} label={text('preview-dark')} />
         </figure>
       </div>
     </Page>
@@ -41,31 +46,35 @@ function fileAddress(design: LogoDesign, type: 'png' | 'zip') {
   return `/sigil/forge/files/${encodeBase64Url(bytes.buffer)}/logo.${type}`;
 }
 
-export function DownloadStep({ draft: { design } }: StepProps) {
+export function DownloadStep({ draft: { design }, go }: StepProps) {
+  const newDraft = firstDraft(useKit());
   return (
     <Page
       step="/premium"
-      title="Your logo is ready"
-      hint="It is yours, free of charge."
+      title={text('download-title')}
+      hint={text('download-hint')}
       actions={
         <>
           <a className="action" href={fileAddress(design, 'png')}>
-            Download PNG
+            {text('download-png-button')}
           </a>
           <a className="action quiet" href={fileAddress(design, 'zip')}>
-            Download ZIP
+            {text('download-zip-button')}
           </a>
+          <button type="button" className="skip" onClick={() => go('', newDraft, newDraft.design)}>
+            {text('new-logo-button')}
+          </button>
         </>
       }
     >
       <div className="finished">
-        <Logo design={design} label={`Logo: ${design.name}`} />
+        <Logo design={design} label={text('logo-label', { name: design.name })} />
       </div>
       <dl>
         <dt>PNG</dt>
-        <dd>One picture, for posts, messages and letters.</dd>
+        <dd>{text('download-png-about')}</dd>
         <dt>ZIP</dt>
-        <dd>All forms in one file, to share with a printer or web designer.</dd>
+        <dd>{text('download-zip-about')}</dd>
       </dl>
     </Page>
   );

@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { type LogoDesign, parseDesign } from '../design.ts';
 import { editorPath, type Step, steps } from '../steps.ts';
-import { type Draft, firstDraft, sampleName } from './draft.ts';
+import { type Draft, firstDraft, parseDraft } from './draft.ts';
 import type { Kit } from './kit.ts';
 
 interface Place {
@@ -18,13 +18,13 @@ export interface StepProps {
   go(step: Step, answers?: Partial<Draft>, design?: Partial<LogoDesign>): void;
 }
 
-/** What the address and the browser's history say. A step that is opened by its address starts with a sample. */
+const addressOf = (step: Step) => editorPath + step + location.search;
+
+/** What the browser's history and the address say. Without a draft there is only the first step. */
 function readPlace(kit: Kit): Place {
-  const step = steps.find((step) => step && location.pathname === editorPath + step) ?? '';
-  const kept: Partial<Draft> | null = history.state;
-  const start = firstDraft(kit, step ? sampleName : '');
-  const design = parseDesign(kept?.design);
-  return { step, draft: design ? { ...start, ...kept, design } : start };
+  const draft = parseDraft(history.state);
+  const step = steps.find((step) => location.pathname === editorPath + step);
+  return draft && step ? { step, draft } : { step: '', draft: draft ?? firstDraft(kit) };
 }
 
 /** The steps are pages in the browser's history, and each keeps its draft there: Back also takes back a choice. */
@@ -38,7 +38,7 @@ export function useSteps(kit: Kit): Place & StepProps {
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: `show` only sets state.
-  useEffect(() => {
+  useLayoutEffect(() => {
     const follow = () => show(readPlace(kit));
     window.addEventListener('popstate', follow);
     return () => window.removeEventListener('popstate', follow);
@@ -63,7 +63,7 @@ export function useSteps(kit: Kit): Place & StepProps {
     go(next, ...changes) {
       const place = { step: next, draft: changed(...changes) };
       history.replaceState(draft, '');
-      history.pushState(place.draft, '', editorPath + next + location.search);
+      history.pushState(place.draft, '', addressOf(next));
       show(place);
       window.scrollTo(0, 0);
     },

@@ -1,4 +1,4 @@
-import { BackHandler, screens } from '@vop/platform';
+import { BackHandler, device, screens } from '@vop/platform';
 import { Assets } from '@vop/ui-lib';
 import { useCallback, useEffect, useState } from 'react';
 import { sigilForgeI18n } from '../strings/index.ts';
@@ -24,7 +24,9 @@ export function useBackButton(onBack: () => void, componentId: string) {
   const [showBackButton, setBackButton] = useState(false);
 
   useEffect(() => {
-    const icon = Assets.icons.navigation.back;
+    const { back, forward } = Assets.icons.navigation;
+    // Both arrows are drawn for languages that read from the left.
+    const icon = device.isRTL ? forward : back;
     const button = { id: BACK_BUTTON_ID, icon, accessibilityLabel: sigilForgeI18n.i18n('back-button') };
     screens.mergeOptions(componentId, { topBar: { leftButtons: showBackButton ? [button] : [] } });
   }, [showBackButton, componentId]);

@@ -1,0 +1,120 @@
+import { isSeen } from '../design.ts';
+import { type Font, fonts } from '../fonts.ts';
+import { keysOf } from '../keysOf.ts';
+import type { Lettering, Letters, MissingLetters, NameBlock, Outline } from './nameBlock.ts';
+import { drawLine, lettersOf } from './outline.ts';
+import { findSpare, hasLetter, openLogoFont, type Typeface } from './typefaces.ts';
+
+/** The air between a base line and the letters below it. */
+const lineGap = 420;
+const mostLines = 3;
+
+/** All ways to part the words into this many lines. */
+function partings(words: string[], count: number): string[][] {
+  if (count === 1) return [[words.join('')]];
+  return words
+    .slice(0, 1 - count)
+    .flatMap((_, index) =>
+      partings(words.slice(index + 1), count - 1).map((rest) => [words.slice(0, index + 1).join(''), ...rest]),
+    );
+}
+
+/** Scripts that write no blanks between words. */
+const unspaced = /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}\p{Script=Thai}]/u;
+
+/** Parts a name where its lines may end. Blanks and signs stay with the word before them. */
+function wordsOf(name: string, language: string): string[] {
+  const segmenter = new Intl.Segmenter(language, { granularity: 'word' });
+  const words: string[] = [];
+  // A line never ends with "&" or "de".
+  for (const part of name.split(/(?<=(?<!(?:^|\s)\S{1,2})\s)/)) {
+    const segments = unspaced.test(part) ? segmenter.segment(part) : [{ segment: part, isWordLike: true }];
+    for (const { segment, isWordLike } of segments) {
+      if (isWordLike || words.length === 0) words.push(segment);
+      else words.push(words.pop() + segment);
+    }
+  }
+  return words;
+}
+
+function stack(lines: Outline[]): NameBlock {
+  let bottom = -lineGap;
+  const set = lines.map(({ path, width, height, depth }) => {
+    const base = bottom + lineGap + height;
+    bottom = base + depth;
+    return { path, width, base };
+  });
+  return { lines: set, width: Math.max(...lines.map(({ width }) => width)), height: bottom };
+}
+
+function blocksOf(words: string[], draw: (line: string) => Outline): NameBlock[] {
+  return Array.from({ length: Math.min(words.length, mostLines) }, (_, index) => {
+    const choices = partings(words, index + 1).map((lines) => stack(lines.map((line) => draw(line.trim()))));
+    const narrowest = Math.min(...choices.map(({ width }) => width));
+    // Of those about as narrow, the one with the long lines first: "Harbor Street" above "Bakery".
+    return choices.findLast(({ width }) => width <= narrowest * 1.1)!;
+  });
+}
+
+function memoize<Result>(draw: (line: string) => Result) {
+  const drawn = new Map<string, Result>();
+  return (line: string): Result => {
+    const result = drawn.get(line) ?? draw(line);
+    drawn.set(line, result);
+    return result;
+  };
+}
+
+function clean(text: string): string {
+  // The last two are typed where a keyboard refuses a plain blank.
+  const name = text
+    .normalize('NFC')
+    .replace(/[\s\u2800\u3164]+/g, ' ')
+    .trim();
+  // A mark without a letter would be drawn on a dotted circle.
+  const whole = name.replace(/(?<=^| )[\p{M}\p{Cf}]+/gu, '');
+  // The heart that keyboards offer is striped in fonts without colors.
+  return whole.replaceAll('\u2764', '\u2665');
+}
+
+interface LogoFont {
+  font: Font;
+  typeface: Typeface;
+}
+
+const openLogoFonts = (): Promise<LogoFont[]> =>
+  Promise.all(keysOf(fonts).map(async (font) => ({ font, typeface: await openLogoFont(font) })));
+
+/** Draws a name with all fonts. `language` is that of the person who typed it. */
+export async function letterName(text: string, language: string): Promise<Lettering | MissingLetters> {
+  const name = clean(text);
+  const letters = [...new Set(lettersOf(name))];
+  const logoFonts = await openLogoFonts();
+  const lacked = letters.filter((letter) => !logoFonts.every(({ typeface }) => hasLetter(typeface, letter)));
+  const found = await Promise.all(lacked.map(findSpare(name, language)));
+  const missing = lacked.filter((_, index) => !found[index]);
+  if (missing.length > 0) return { missing };
+
+  const spares = new Map(lacked.map((letter, index) => [letter, found[index]!]));
+  const seen = letters.filter(isSeen);
+  const alphabetic = seen.filter((letter) => /\p{L}/u.test(letter));
+  // Fonts that differ in digits alone are not worth a choice.
+  const telling = alphabetic.length > 0 ? alphabetic : seen;
+  const words = wordsOf(name, language);
+  const readsFromRight = /^\P{L}*[\p{Script=Hebrew}\p{Script=Arabic}]/u.test(name);
+
+  const drawWith = (typeface: Typeface): Letters => {
+    const typefaceOf = (letter: string) => (hasLetter(typeface, letter) ? typeface : spares.get(letter)!);
+    const draw = memoize((line) => drawLine(line, typefaceOf, readsFromRight, language));
+    return { blocks: blocksOf(words, draw), initial: stack([draw(telling[0]!)]) };
+  };
+  const drawsItself = ({ typeface }: LogoFont) => telling.some((letter) => hasLetter(typeface, letter));
+  // All others leave the name to the same spare fonts, so the first of them stands for all.
+  const plain = logoFonts.find((logoFont) => !drawsItself(logoFont))!;
+  const lookOf = logoFonts.map((logoFont) => (drawsItself(logoFont) ? logoFont : plain));
+  return {
+    readsFromRight,
+    looks: Object.fromEntries([...new Set(lookOf)].map(({ font, typeface }) => [font, drawWith(typeface)])),
+    lookOf: Object.fromEntries(logoFonts.map(({ font }, index) => [font, lookOf[index]!.font])) as Lettering['lookOf'],
+  };
+}

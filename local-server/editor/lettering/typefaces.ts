@@ -1,0 +1,115 @@
+import { readFileSync } from 'node:fs';
+import { readFile } from 'node:fs/promises';
+import { createRequire } from 'node:module';
+import { dirname, join } from 'node:path';
+import { Blob, Face, Font, Variation } from 'harfbuzzjs';
+import { fontFiles } from '../fontFiles.ts';
+import type { Font as LogoFont } from '../fonts.ts';
+import { unitsPerSize } from './nameBlock.ts';
+
+// Asked of the packages, since the bundle of this server lies elsewhere than its source.
+const require = createRequire(import.meta.url);
+
+export interface Typeface {
+  font: Font;
+  /** The code points of the letters that it has. */
+  letters: Set<number>;
+}
+
+/** One of the files that a font comes in, each with some of its letters. */
+interface Part {
+  path: string;
+  /** Code points that may be in it, each range with its first and last. */
+  ranges: [number, number][];
+}
+
+/** The weight in which variable fonts are drawn. It goes well with the logo fonts. */
+const weight = 700;
+
+/** Reads a list such as "U+20,U+4E00-9FFF". */
+const parseRanges = (text: string) =>
+  text.split(',').map((range): [number, number] => {
+    const [from = '', to = from] = range.trim().slice('U+'.length).split('-');
+    return [Number.parseInt(from, 16), Number.parseInt(to, 16)];
+  });
+
+function readParts(family: string): Part[] {
+  const folder = dirname(require.resolve(`@fontsource-variable/${family}/package.json`));
+  const ranges: Record<string, string> = JSON.parse(readFileSync(join(folder, 'unicode.json'), 'utf8'));
+  return Object.entries(ranges).map(([part, text]) => ({
+    path: join(folder, 'files', `${family}-${part.replace(/[[\]]/g, '')}-wght-normal.woff2`),
+    ranges: parseRanges(text),
+  }));
+}
+
+const families = new Map<string, Part[]>();
+
+function partsOf(family: string): Part[] {
+  const parts = families.get(family) ?? readParts(family);
+  families.set(family, parts);
+  return parts;
+}
+
+const [japanese, korean, chinese] = ['noto-sans-jp', 'noto-sans-kr', 'noto-sans-sc'] as const;
+
+/** Chinese, Japanese and Korean share many characters, but write them a little differently. */
+function eastAsian(name: string, language: string): string[] {
+  if (/[\p{Script=Hiragana}\p{Script=Katakana}]/u.test(name)) return [japanese, chinese, korean];
+  if (/\p{Script=Hangul}/u.test(name)) return [korean, chinese, japanese];
+  const own = { ja: japanese, ko: korean }[language];
+  return own ? [own, chinese, japanese, korean] : [chinese, japanese, korean];
+}
+
+const loaded = new Map<string, Promise<Typeface>>();
+
+/** Comes with the first compressed font, since most names need none. */
+const decompress = async (file: Uint8Array) => (await import('woff2-encoder/decompress')).default(file);
+
+async function read(path: string): Promise<Typeface> {
+  const file = await readFile(path);
+  const face = new Face(new Blob(path.endsWith('.woff2') ? await decompress(file) : file));
+  const font = new Font(face);
+  font.setScale(unitsPerSize, unitsPerSize);
+  font.setVariations([new Variation('wght', weight)]);
+  return { font, letters: new Set(face.collectUnicodes()) };
+}
+
+function load(path: string): Promise<Typeface> {
+  const typeface = loaded.get(path) ?? read(path);
+  loaded.set(path, typeface);
+  return typeface;
+}
+
+export const openLogoFont = (font: LogoFont) => load(fontFiles[font]);
+
+/** Characters that only steer how others are drawn. The joiner is none of them: it makes one picture of two. */
+const steering = /(?!\u200D)\p{Default_Ignorable_Code_Point}/gu;
+
+const codesOf = (letter: string) => [...letter.replace(steering, '')].map((character) => character.codePointAt(0)!);
+
+export const hasLetter = ({ letters }: Typeface, letter: string) => codesOf(letter).every((code) => letters.has(code));
+
+/** Finds a typeface for letters of this name that a logo font lacks. */
+export function findSpare(name: string, language: string) {
+  const order = [
+    'rubik',
+    'noto-sans',
+    'noto-sans-thai',
+    ...eastAsian(name, language),
+    'noto-sans-symbols',
+    'noto-emoji',
+  ];
+  return async (letter: string): Promise<Typeface | undefined> => {
+    const codes = codesOf(letter);
+    for (const family of order) {
+      const parts = partsOf(family).filter(({ ranges }) =>
+        codes.every((code) => ranges.some(([from, to]) => code >= from && code <= to)),
+      );
+      for (const { path } of parts) {
+        const typeface = await load(path);
+        if (hasLetter(typeface, letter)) return typeface;
+      }
+    }
+    return undefined;
+  };
+}

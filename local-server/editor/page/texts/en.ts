@@ -1,0 +1,173 @@
+/**
+ * The English texts of the logo editor. Each other language has a file beside this one, with the same keys and the same
+ * {{placeholders}}. The pages are narrow: a button has room for some 20 letters, a card for two short lines.
+ */
+const texts = {
+  'page-title': 'Logo maker',
+  'progress-label': 'Progress',
+  'next-button': 'Next',
+  'skip-button': 'Skip to editor',
+
+  // When the page cannot start
+  'load-failed-title': 'The logo maker didn’t open',
+  'load-failed-hint': 'Check your connection, then try again.',
+  'try-again-button': 'Try again',
+
+  // First question: the name
+  'name-title': 'Let’s make your logo',
+  'name-hint': 'It takes two minutes. Start with the name.',
+  'name-field-label': 'Name of your business',
+  // An invented business. Invent one that sounds natural in your language.
+  'name-field-example': 'Harbor Street Bakery',
+  // Drawn as a logo while the field is empty.
+  'name-sample': 'Your name',
+  'name-too-long': 'That’s too long for a logo. Try a shorter version.',
+  // {{letters}}: one or more characters that the user typed and that no font has, with blanks between them.
+  'name-letters-missing': 'We can’t draw this yet: {{letters}}',
+  'name-not-drawn': 'No connection. We’ll draw the new name as soon as it’s back.',
+  'business-refused': 'Choose your business again to use its colors. You can also go on without it.',
+
+  // Second question: the trade
+  'trade-title': 'What do you do?',
+  'trade-hint': 'So we can suggest an icon.',
+  'trade-cafe': 'Café or bakery',
+  'trade-restaurant': 'Restaurant or bar',
+  'trade-beauty': 'Beauty and hair',
+  'trade-wellness': 'Yoga and wellness',
+  'trade-health': 'Health and care',
+  'trade-sport': 'Sports and fitness',
+  'trade-shop': 'Shop and fashion',
+  'trade-home': 'Building and garden',
+  'trade-animals': 'Animals',
+  'trade-arts': 'Books, art and photos',
+  'trade-advice': 'Law and advice',
+  'trade-other': 'Something else',
+
+  // Third question: up to three words for the look of the logo. Each is drawn large, so 12 letters at most.
+  'style-title': 'How should it feel?',
+  'style-hint': 'Choose up to three words.',
+  'style-modern': 'Modern',
+  'style-friendly': 'Friendly',
+  'style-elegant': 'Elegant',
+  'style-bold': 'Bold',
+  'style-natural': 'Natural',
+  'style-handmade': 'Handmade',
+  'style-classic': 'Classic',
+  'style-luxurious': 'Luxurious',
+
+  // Two logos to compare, then two more that differ in their colors
+  'compare-title': 'Which one do you like?',
+  'compare-colors-title': 'And which colors?',
+  'compare-hint': 'Tap the one you like more.',
+
+  // Last question: the place where people will see the logo
+  'purpose-title': 'Where will you use it?',
+  'purpose-hint': 'Each place has a layout that suits it.',
+  'purpose-web': 'Website',
+  'purpose-cards': 'Cards and signs',
+  'purpose-social': 'Social media',
+  'purpose-clothing': 'Clothing',
+
+  // Six finished logos
+  'proposals-title': 'Pick your favorite',
+  'proposals-hint': 'You can still change everything.',
+  // Read to people who cannot see the logos. {{font}} and {{layout}} are texts from below: "Logo 2: Warm, Badge".
+  'logo-choice': 'Logo {{number}}: {{font}}, {{layout}}',
+
+  // The editor, with a tab for each thing to change
+  'editor-title': 'Make it yours',
+  'editor-tabs-label': 'What to change',
+  'tab-name': 'Name',
+  'tab-icon': 'Icon',
+  'tab-font': 'Font',
+  'tab-colors': 'Colors',
+  'tab-layout': 'Layout',
+  'preview-button': 'Preview',
+  // Read to people who cannot see the logo. {{name}}: the name of the business.
+  'logo-label': 'Logo: {{name}}',
+
+  // Kinds of lettering
+  'font-modern': 'Modern',
+  'font-warm': 'Warm',
+  'font-elegant': 'Elegant',
+  'font-strong': 'Strong',
+  'font-friendly': 'Friendly',
+  'font-handwritten': 'Handwritten',
+
+  // How icon and name stand together
+  'layout-row': 'Side by side',
+  'layout-stack': 'Icon on top',
+  'layout-badge': 'Badge',
+  'layout-text': 'Name alone',
+
+  // Sets of colors, read to people who cannot see them
+  'color-sets-label': 'Color set',
+  'color-set-business': 'Your colors',
+  'color-set-coral': 'Coral and navy',
+  'color-set-forest': 'Forest and gold',
+  'color-set-sea': 'Sea',
+  'color-set-berry': 'Berry',
+  'color-set-clay': 'Clay',
+  'color-set-sunshine': 'Sunshine on violet',
+  'color-set-night': 'Gold on black',
+  'color-set-mono': 'Black and white',
+
+  // What a color is for: the letters of the name, the icon, the ground. One short word each.
+  'color-ink': 'Name',
+  'color-accent': 'Accent',
+  'color-paper': 'Background',
+
+  // Pictures to choose as an icon. "No icon" is read out, where "None" is seen.
+  'icon-none': 'None',
+  'icon-none-label': 'No icon',
+  'icon-coffee': 'Cup',
+  'icon-wheat': 'Wheat',
+  'icon-chef-hat': 'Chef’s hat',
+  'icon-wine': 'Wine glass',
+  'icon-flower': 'Flower',
+  'icon-scissors': 'Scissors',
+  'icon-sparkles': 'Sparkles',
+  'icon-gem': 'Gem',
+  'icon-shopping-bag': 'Shopping bag',
+  'icon-dumbbell': 'Dumbbell',
+  'icon-trophy': 'Trophy',
+  'icon-person-cycling': 'Cyclist',
+  'icon-heart-pulse': 'Heartbeat',
+  'icon-stethoscope': 'Stethoscope',
+  'icon-face-grinning': 'Smiling face',
+  'icon-leaf': 'Leaf',
+  'icon-house': 'House',
+  'icon-hammer': 'Hammer',
+  'icon-paint-roller': 'Paint roller',
+  'icon-paw-print': 'Paw',
+  'icon-bird': 'Bird',
+  'icon-camera': 'Camera',
+  'icon-feather': 'Feather',
+  'icon-book-open': 'Book',
+  // The scales of justice.
+  'icon-scale': 'Scales',
+  'icon-compass': 'Compass',
+  'icon-rocket': 'Rocket',
+  'icon-sun': 'Sun',
+
+  // The logo in four places. All but the title and the button are read to people who cannot see them.
+  'preview-title': 'Your logo at work',
+  'preview-card': 'Your logo on a business card',
+  'preview-app': 'Your logo as an app icon',
+  'preview-light': 'Your logo on light',
+  'preview-dark': 'Your logo on dark',
+  'get-logo-button': 'Get my logo',
+
+  // The finished logo
+  'download-title': 'Your logo is ready',
+  'download-hint': 'It’s yours, free of charge.',
+  'download-png-button': 'Download PNG',
+  'download-zip-button': 'Download ZIP',
+  'download-png-about': 'One picture, for posts, messages and letters.',
+  'download-zip-about': 'All forms in one file, to share with a printer or web designer.',
+  'new-logo-button': 'Start a new logo',
+};
+
+export type Texts = typeof texts;
+
+export default texts;
