@@ -80,7 +80,7 @@ export const editor = (page: Page) => logoMaker(page).getByLabel('Name of your b
 
 /** What the sign-in screens and the logout button send to the engine. */
 export const coreLink = (page: Page, link: 'core/post-login' | 'core/pre-login') =>
-  page.evaluate((link) => engine.invoke<Promise<void>>('core.handleDeepLink', { link }), link);
+  page.evaluate((link) => engine.invoke('core.handleDeepLink', { link }), link);
 
 /** Uses a control of the phone: `phone(page, 'state', 'background')`. */
 export const phone = <Control extends keyof Phone>(page: Page, control: Control, ...args: Parameters<Phone[Control]>) =>

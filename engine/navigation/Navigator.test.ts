@@ -1,9 +1,9 @@
 import { type Command, type CommandParams, type Layout, phone, screens } from '@vop/platform';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { tearDown } from '../core/index.ts';
+import { tearDown } from '../base/tearDown.ts';
+import { createTestServices } from '../testing/testServices.ts';
 import { Navigator } from './Navigator.ts';
-import { startTestEngine } from './testEngine.ts';
-import type { TabStack } from './types.ts';
+import type { TabStack } from './tabStacks.ts';
 
 let commands: [Command, CommandParams][];
 let appeared: string[];
@@ -22,7 +22,7 @@ afterEach(async () => {
   await phone?.reset();
 });
 
-function createNavigator(app?: Parameters<typeof startTestEngine>[0]) {
+function createNavigator(app?: Parameters<typeof createTestServices>[0]) {
   const loadmon = { interactionStarted: vi.fn() };
   const moduleRegistry = { __notifyListeners: vi.fn() };
   const perfLoggerListenerSettings = {
@@ -31,8 +31,13 @@ function createNavigator(app?: Parameters<typeof startTestEngine>[0]) {
     setTTIReportRootScreenName: vi.fn(),
     startTabbedAppListener: vi.fn(),
   };
-  const { state } = startTestEngine(app);
-  const navigator = new Navigator({ engineState: state, moduleRegistry, loadmon, perfLoggerListenerSettings });
+  const { engineState } = createTestServices(app);
+  const navigator = new Navigator({
+    engineState,
+    moduleRegistry,
+    loadmon,
+    perfLoggerListenerSettings,
+  });
   return { navigator, loadmon, moduleRegistry, perfLoggerListenerSettings };
 }
 

@@ -1,23 +1,35 @@
-import { device, googleKit, type Layout, layout, type Options, screens } from '@vop/platform';
+import { device, googleKit, type Layout, layout, type Options, type PushNotification, screens } from '@vop/platform';
 import { NavigationStyle } from '@vop/ui-lib';
-import { type ModuleRegistry, onTearDown } from '../core/index.ts';
-import type { State } from '../state/index.ts';
-import type { LoadmonLogger, PerfLoggerListenerSettings } from '../telemetry/index.ts';
+import { onTearDown } from '../base/tearDown.ts';
+import type { StackScreen } from '../modules/links.ts';
+import type { ModuleRegistry } from '../modules/ModuleRegistry.ts';
+import type { TabDescriptor, TabVisual } from '../modules/tabs.ts';
+import type { State } from '../state/model/State.ts';
+import type { LoadmonLogger } from '../telemetry/loadmon/LoadmonLogger.ts';
+import type { PerfLoggerListenerSettings } from '../telemetry/loadmon/perfLoggerListener.ts';
 import { BottomTabsBackHandler } from './BottomTabsBackHandler.ts';
 import { coreTestIds } from './coreTestIds.ts';
-import type { LoginRootProps, StackScreen, TabDescriptor, TabStack, TabVisual } from './types.ts';
+import {
+  ERROR_SCREEN,
+  IN_APP_NOTIFICATION,
+  LOADING_SCREEN,
+  LOGIN_ROOT,
+  NO_STORAGE_LEFT_SCREEN,
+  OLD_LOGIN_ROOT,
+} from './screenIds.ts';
+import type { TabStack } from './tabStacks.ts';
 
 type TabTitles = NonNullable<NonNullable<Options['bottomTabs']>['titles']>;
 
 const look = (loginRoot: string, tabTitles: TabTitles) => () => ({ loginRoot, tabTitles });
 
 const appLooks = {
-  commons: look('login.LoginRoot', 'alwaysHide'),
-  steward: look('vop.auth.LoginRoot', 'alwaysShow'),
-  eateries: look('vop.auth.LoginRoot', 'alwaysShow'),
-  workout: look('vop.auth.LoginRoot', 'alwaysHide'),
-  tailored: look('vop.auth.LoginRoot', 'alwaysHide'),
-  sigilforge: look('vop.auth.LoginRoot', 'alwaysHide'),
+  commons: look(OLD_LOGIN_ROOT, 'alwaysHide'),
+  steward: look(LOGIN_ROOT, 'alwaysShow'),
+  eateries: look(LOGIN_ROOT, 'alwaysShow'),
+  workout: look(LOGIN_ROOT, 'alwaysHide'),
+  tailored: look(LOGIN_ROOT, 'alwaysHide'),
+  sigilforge: look(LOGIN_ROOT, 'alwaysHide'),
 };
 
 const iconVisuals = ['icon', 'selectedIcon', 'iconColor', 'selectedIconColor'] as const;
@@ -54,6 +66,12 @@ const setSingleScreenRoot = (
     }),
   );
 
+export interface LoginRootProps {
+  googleClientId: string;
+  link?: string;
+  notification?: PushNotification;
+}
+
 interface Services {
   engineState: Pick<State, 'system'>;
   moduleRegistry: Pick<ModuleRegistry, '__notifyListeners'>;
@@ -70,10 +88,10 @@ export class Navigator {
     onTearDown(this.backButtonHandler.unregister);
   }
 
-  /** Start-up shows it before there is a navigator. */
+  /** Static, since the start needs it before there is a navigator. */
   static async showNoStorageLeft(tryAgainHandler: () => void) {
     applyDefaultStyle();
-    await setSingleScreenRoot('noStorageStack', 'core.NoStorageLeftScreen', { tryAgainHandler });
+    await setSingleScreenRoot('noStorageStack', NO_STORAGE_LEFT_SCREEN, { tryAgainHandler });
   }
 
   /** Whether the tabs, the login root or a caller's own first root was ever set. */
@@ -86,11 +104,11 @@ export class Navigator {
   };
 
   showErrorScreen = (reason: string, onRefresh: () => void) =>
-    setSingleScreenRoot('errorStack', 'core.ErrorScreen', { reason, onRefresh });
+    setSingleScreenRoot('errorStack', ERROR_SCREEN, { reason, onRefresh });
 
   showLoadingScreen = async () => {
     applyDefaultStyle();
-    await setSingleScreenRoot('loadingStack', 'core.LoadingScreen');
+    await setSingleScreenRoot('loadingStack', LOADING_SCREEN);
   };
 
   setInitialRoot = async (stackId: string, componentId: string, props?: object) => {
@@ -207,7 +225,7 @@ export class Navigator {
   /** Gives the id for `dismissInAppNotification`. */
   showInAppNotification = (props: object): Promise<string> =>
     screens.showOverlay(
-      layout.screen('core.InAppNotification', {
+      layout.screen(IN_APP_NOTIFICATION, {
         passProps: { ...props, testID: coreTestIds.IN_APP_NOTIFICATION },
         options: NavigationStyle.getInAppNotificationNavigationStyle(),
       }),

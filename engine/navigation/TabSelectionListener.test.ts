@@ -1,8 +1,8 @@
 import { layout, phone, screens } from '@vop/platform';
 import { afterEach, expect, test, vi } from 'vitest';
-import { tearDown } from '../core/index.ts';
+import { tearDown } from '../base/tearDown.ts';
+import { createTestServices } from '../testing/testServices.ts';
 import { TabSelectionListener } from './TabSelectionListener.ts';
-import { startTestEngine } from './testEngine.ts';
 
 const tabs = [
   { id: 'home', screen: 'test.Home', biLabel: 'home-bi' },
@@ -16,8 +16,8 @@ afterEach(async () => {
 });
 
 test('a change of tab is logged and remembered', async () => {
-  const { events, breadcrumbs } = startTestEngine();
-  const listener = new TabSelectionListener();
+  const { bi, events, breadcrumbs } = createTestServices();
+  const listener = new TabSelectionListener({ bi });
   listener.register(tabs);
   listener.register([]);
   screens.setResolver((name) => screens.register(name, () => () => null));
@@ -32,7 +32,7 @@ test('a change of tab is logged and remembered', async () => {
 });
 
 test('misuse is refused, and leaves the listener to be registered', () => {
-  const listener = new TabSelectionListener();
+  const listener = new TabSelectionListener(createTestServices());
   expect(() => listener.register('home' as never)).toThrow('TabSelectionListener expects an Array');
   expect(() => listener.getCurrentTabId()).toThrow('Trying to get current tab before tabs have been registered');
   listener.register(tabs);

@@ -1,13 +1,19 @@
 import { device, screens, type TabSelectedEvent } from '@vop/platform';
-import { onTearDown } from '../core/index.ts';
-import { BI_EVENTS } from '../telemetry/index.ts';
-import type { TabDescriptor } from './types.ts';
+import { onTearDown } from '../base/tearDown.ts';
+import type { TabDescriptor } from '../modules/tabs.ts';
+import { BI_EVENTS } from '../telemetry/analytics/biEvents.ts';
+import type { EngineBI } from '../telemetry/analytics/EngineBI.ts';
 
-/** Follows the bottom tabs: which one is current, and what the analytics hear of it. */
+/** Knows the current tab, and logs each change. */
 export class TabSelectionListener {
+  private readonly bi: Pick<EngineBI, 'log' | 'captureBreadcrumb'>;
   private tabs: TabDescriptor[] = [];
   private currentTabIndex = 0;
   private isRegistered = false;
+
+  constructor({ bi }: { bi: TabSelectionListener['bi'] }) {
+    this.bi = bi;
+  }
 
   /** Only the first call counts: the tabs stay the same for as long as the app runs. */
   register(tabs: TabDescriptor[]) {
@@ -33,8 +39,8 @@ export class TabSelectionListener {
     }
     const currentTab = this.tabs[previousIndex]?.biLabel;
     const targetTab = this.tabs[selectedIndex]?.biLabel;
-    engine.bi.log({ ...BI_EVENTS.APP_BOTTOM_TAB_CLICK, targetTab, currentTab });
-    engine.bi.captureBreadcrumb(`Switching tab from ${currentTab} to ${targetTab}`);
+    this.bi.log({ ...BI_EVENTS.APP_BOTTOM_TAB_CLICK, targetTab, currentTab });
+    this.bi.captureBreadcrumb(`Switching tab from ${currentTab} to ${targetTab}`);
     this.currentTabIndex = selectedIndex;
   };
 }

@@ -1,42 +1,6 @@
-import type { SERVICE_TYPE } from '../state/index.ts';
+import type { ServiceType } from './screenServices.ts';
 
-type ServiceType = (typeof SERVICE_TYPE)[keyof typeof SERVICE_TYPE];
-
-/** What the ids of an application's screens begin with: one segment, or two where a module serves several. */
-export const screenPrefixToServiceType: Partial<Record<string, ServiceType>> = {
-  analytics: 'analytics',
-  automations: 'automations',
-  blog: 'blog',
-  bookings: 'bookings',
-  'bookings-calendar': 'bookings',
-  chat: 'chat',
-  contacts: 'contacts',
-  coupons: 'coupons',
-  'email-marketing': 'emailMarketing',
-  events: 'events',
-  feed: 'feed',
-  'file-share': 'fileShare',
-  forms: 'forms',
-  forum: 'forum',
-  gallery: 'gallery',
-  groups: 'groups',
-  invoices: 'invoices',
-  loyalty: 'loyalty',
-  members: 'members',
-  music: 'music',
-  'online-programs': 'onlinePrograms',
-  payments: 'payments',
-  'pricing-plans': 'pricingPlans',
-  'restaurants.menus': 'menus',
-  'restaurants.orders': 'restaurantOrders',
-  'restaurants.reservations': 'tableReservations',
-  stores: 'stores',
-  'stores-orders': 'stores',
-  'stores-pos': 'stores',
-  video: 'video',
-};
-
-/** The id under which the analytics know each of the maker's business applications. */
+/** The id under which the analytics know each of our business applications. */
 export const serviceTypeToAppDefId: Partial<Record<ServiceType, string>> = {
   analytics: '6513270e-269e-4d37-b2a7-4de452e6b438',
   automations: 'd23f0824-128b-4f33-8c5c-7fd0a6a3a450',

@@ -1,13 +1,16 @@
 import { createLocalServer, type LocalServer } from '@vop/local-server';
 import { deviceStorage, sealedStorage } from '@vop/platform';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { type AppConfig, type Engine, setHosts } from '../core/index.ts';
-import { LogoutLinkHandler } from '../navigation/links/LogoutLinkHandler.ts';
+import type { AppConfig } from '../base/appConfig.ts';
+import { setHosts } from '../base/hosts.ts';
+import { LogoutLinkHandler, type LogoutServices } from '../navigation/links/LogoutLinkHandler.ts';
+import { RootChooser } from '../navigation/RootChooser.ts';
+import { createTestServices } from '../testing/testServices.ts';
 import { StateCoreActions } from './actions/StateCoreActions.ts';
 import { StateManager } from './manager/StateManager.ts';
 import { StateUpdateRequest } from './manager/StateUpdateRequest.ts';
-import { State } from './model/State.ts';
 import { HubKitStateService } from './server/HubKitStateService.ts';
+import { createServerCalls } from './server/serverCalls.ts';
 import { VisitorModeUtils } from './server/VisitorModeUtils.ts';
 import { SignedInstanceResolver } from './signedInstances/SignedInstanceResolver.ts';
 import { engineStorage } from './storage/moduleStorage.ts';
@@ -31,28 +34,24 @@ async function startApp(email?: string) {
   const requests: string[] = [];
   const roots: string[] = [];
   let refresh = () => {};
-  const request = async (url: string, { headers, ...options }: RequestInit = {}) => {
+  const fetch = vi.fn(async (url: string, { headers, ...options }: RequestInit = {}) => {
     requests.push(new URL(url).pathname);
     const response = await server.app.request(url, { ...options, headers: { ...headers, Cookie: cookie } } as object);
     if (response.type === 'error') throw new TypeError('Network request failed');
     return response;
-  };
+  });
 
   const { store, installationId } = await Store.newStore({ persistenceService: new PersistenceService() });
-  const engineState = new State({ app: 'sigilforge', installationId });
+  const { bi, engineState } = createTestServices();
   const visitorModeUtils = new VisitorModeUtils({ engineState });
-  const logger = { serverUnauthenticatedRequest() {}, fetchServerUnauthenticatedDebugEvent() {} };
-  globalThis.engine = {
-    state: engineState,
-    fetch: request,
-    bi: { log() {}, logger: () => logger },
-  } as unknown as Engine;
-
-  const hubKitStateServices = await HubKitStateService.newHubKitStateService({
+  const serverCalls = createServerCalls({ app: 'sigilforge', fetch });
+  const hubKitStateServices = new HubKitStateService({
     appConfig: { deviceInfo: { os: 'android' } } as AppConfig,
     installationId,
     loadmon: { interactionStarted: vi.fn(), interactionEnded: vi.fn() },
     visitorModeUtils,
+    server: serverCalls,
+    bi,
   });
   const navigator = {
     rootIsSetOnce: false,
@@ -67,42 +66,67 @@ async function startApp(email?: string) {
       refresh = onRefresh;
     },
   };
-  let logout: LogoutLinkHandler;
+  const moduleRegistry = { __notifyListeners() {}, hasMethod: () => false, invoke: vi.fn() };
+  const { showRoot } = new RootChooser({
+    navigator,
+    moduleManager: { getTabs: () => [{ id: 'home', screen: 'home' }] },
+    moduleRegistry,
+    tabSelectionListener: { register() {} },
+    visitorModeUtils,
+  });
+  const logout = () => logoutHandler.handle({ link: 'core/pre-login' });
   const stateManager = new StateManager({
     store,
     hubKitStateServices,
     navigator,
-    moduleManager: { getTabs: () => [{ id: 'home', screen: 'home' }], onLogin: vi.fn(), onLogout: vi.fn() },
-    handleInternalLink: (link) => logout.handle(link),
+    showRoot,
+    logOut: logout,
+    moduleManager: { onLogin: vi.fn(), onLogout: vi.fn() },
     errorHandler: { setAppUserInfo() {} },
     engineState,
-    tabSelectionListener: { register() {} },
-    moduleRegistry: { __notifyListeners() {} },
-    visitorModeUtils,
+    bi,
     observableFn: () => undefined,
   });
-  const signedInstanceResolver = new SignedInstanceResolver(hubKitStateServices, engineStorage);
-  logout = new LogoutLinkHandler({
+  const signedInstanceResolver = new SignedInstanceResolver({
+    hubKitStateServices,
+    storage: engineStorage,
+    engineState,
+    bi,
+  });
+  const logoutHandler = new LogoutLinkHandler({
+    engineState,
     store,
     stateManager,
     signedInstanceResolver,
-    invoke: () => request(`${origin}/m/signout`).catch(() => {}),
+    invoke: (() => fetch(`${origin}/m/signout`).catch(() => {})) as LogoutServices['invoke'],
     subscriptionService: { unsubscribe: async () => {} },
     notificationRegistrationService: { reset() {} },
     persistentDbStorage: { clearDbTables: async () => {} },
-  } as unknown as ConstructorParameters<typeof LogoutLinkHandler>[0]);
+  });
   const actions = new StateCoreActions({
     hubKitStateServices,
+    server: serverCalls,
     stateManager,
     store,
     signedInstanceResolver,
-    moduleRegistry: { hasMethod: () => false, invoke: vi.fn() },
+    moduleRegistry,
     engineState,
     app: 'sigilforge',
   });
   return {
-    ...{ actions, engineState, navigator, requests, roots, signedInstanceResolver, signIn, stateManager, store },
-    logout: () => logout.handle({ link: 'core/pre-login' }),
+    ...{
+      actions,
+      engineState,
+      fetch,
+      logout,
+      navigator,
+      requests,
+      roots,
+      signedInstanceResolver,
+      signIn,
+      stateManager,
+      store,
+    },
     pressRefresh: () => refresh(),
     update: (change: (request: StateUpdateRequest) => StateUpdateRequest) =>
       stateManager.updateState(change(new StateUpdateRequest())),
@@ -152,12 +176,12 @@ describe('a refresh', () => {
 describe('a sign-out', () => {
   test('is not undone by a refresh that was under way', async () => {
     const app = await startSignedIn();
-    const { fetch } = engine;
+    const fetch = app.fetch.getMockImplementation()!;
     let arrive = () => {};
     const arrival = new Promise<void>((resolve) => {
       arrive = resolve;
     });
-    vi.spyOn(engine, 'fetch').mockImplementationOnce(async (...request) => {
+    app.fetch.mockImplementationOnce(async (...request) => {
       const response = await fetch(...request);
       await arrival;
       return response;
@@ -340,11 +364,11 @@ describe.each([
 
   test('a reset drops what was asked for before it', async () => {
     const { app, resolve, address } = await startWithBusiness();
-    const fetch = vi.spyOn(engine, 'fetch');
+    app.fetch.mockClear();
     const waiting = resolve();
     app.signedInstanceResolver.resetResolver();
     expect(await waiting).toBeUndefined();
-    await vi.waitFor(() => expect(fetch).toHaveResolved());
+    await vi.waitFor(() => expect(app.fetch).toHaveResolved());
     expect(await sealedStorage.getAllKeys()).toEqual([]);
     await resolve();
     expect(app.requests).toEqual([address, address]);

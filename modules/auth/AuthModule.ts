@@ -20,6 +20,21 @@ import { pendingLinks } from './services/pendingLinks.ts';
 import { clearSSOData } from './services/sso.ts';
 import { usersServerApi } from './services/usersServer.ts';
 
+declare module '@vop/engine' {
+  interface EngineMethods {
+    'vop.auth.showConfirmationSuccess': typeof showEmailConfirmationSuccessScreen;
+    'vop.auth.sendConfirmationEmail': typeof loginService.sendConfirmationEmail;
+    'vop.auth.logout': typeof loginService.logout;
+    'vop.auth.isUserEmailVerified': typeof usersServerApi.isUserEmailVerified;
+    'vop.auth.reportRegistrationEventDelayed': typeof loginService.reportRegistrationEventDelayed;
+    'vop.auth.showForgotSitePasswordModal': typeof loginService.showForgotSitePasswordModal;
+    'vop.auth.showAlreadySiteMemberWarningScreenIfNeeded': typeof loginService.showAlreadySiteMemberWarningScreenIfNeeded;
+    'vop.auth.requestIDFA': typeof loginService.requestIDFA;
+    'vop.auth.useMagicLink': typeof consumeMagicLink;
+    'vop.auth.showMagicLinkMailSentScreen': typeof showMagicLinkMailSentScreen;
+  }
+}
+
 export class AuthModule implements EngineModule {
   components(): ComponentDescriptor[] {
     return components;

@@ -1,3 +1,4 @@
+import { startTestEngine } from '@vop/engine';
 import { loadStrings } from '@vop/localization';
 import { phone, photoLibrary } from '@vop/platform';
 import { setupUiLibrary } from '@vop/ui-lib';
@@ -7,7 +8,7 @@ import { DownloadLogoScreen } from './DownloadLogoScreen.tsx';
 
 it('saves the logo once, however often the button is pressed', async () => {
   phone!.set({ os: 'ios' });
-  vi.stubGlobal('engine', { bi: { log: () => {} } });
+  startTestEngine();
   const save = vi.spyOn(photoLibrary, 'save').mockReturnValue(new Promise(() => {}));
   setupUiLibrary();
   await loadStrings();

@@ -1,3 +1,4 @@
+import { startTestEngine } from '@vop/engine';
 import { loadStrings } from '@vop/localization';
 import { layout, screens } from '@vop/platform';
 import { asVopScreen, setupUiLibrary } from '@vop/ui-lib';
@@ -12,7 +13,7 @@ it('gives the app back to the user when the logout fails', async () => {
   const logout = new Promise((_, reject) => {
     fail = reject;
   });
-  vi.stubGlobal('engine', { invoke: () => logout });
+  startTestEngine({ methods: { 'core.handleDeepLink': () => logout } });
   setupUiLibrary();
   await loadStrings();
   document.body.innerHTML = '<div id="phone" style="height: 100vh; display: flex"></div>';

@@ -1,28 +1,32 @@
 import type { PushNotification } from '@vop/platform';
-import type { ModuleRegistry } from '../../core/index.ts';
-import type { ActivityPayload, DeepLinkDefinition, IncomingActivity, LinkMatch, VisibleScreen } from '../types.ts';
+import type { ActivityPayload, DeepLinkDefinition, IncomingActivity, VisibleScreen } from '../../modules/links.ts';
+import type { ModuleRegistry } from '../../modules/ModuleRegistry.ts';
+import type { State } from '../../state/model/State.ts';
+import { LINK_ERROR_SCREEN } from '../screenIds.ts';
+import type { LinkMatch } from './ActivityMatcher.ts';
 import type { Mode } from './Mode.ts';
-
-const ERROR_SCREEN_ID = 'vop.platform.DeeplinkErrorScreen';
 
 function replaceMetaSiteId(payload: ActivityPayload, from: string, to: string) {
   if (payload.metaSiteId === from) payload.metaSiteId = to;
 }
 
 interface ActivitySource {
+  engineState: Pick<State, 'user' | 'businesses'>;
   linkMatch: LinkMatch;
   mode?: Mode;
   currentVisibleScreen?: VisibleScreen;
 }
 
-/** The business test and the screens follow the engine state of the moment in which they are read. */
+/** What to show for a link or a notification. Its getters read the engine state anew each time. */
 export class Activity implements IncomingActivity {
   readonly payload: ActivityPayload;
+  private readonly engineState: ActivitySource['engineState'];
   private readonly definition: DeepLinkDefinition;
   private readonly mode?: Mode;
   private readonly currentVisibleScreen?: VisibleScreen;
 
-  constructor({ linkMatch, mode, currentVisibleScreen }: ActivitySource) {
+  constructor({ engineState, linkMatch, mode, currentVisibleScreen }: ActivitySource) {
+    this.engineState = engineState;
     this.payload = linkMatch.payload;
     this.definition = linkMatch.matchingDefinition ?? {};
     this.mode = mode;
@@ -31,14 +35,14 @@ export class Activity implements IncomingActivity {
 
   get isValidMetaSiteId() {
     const { metaSiteId } = this.payload;
-    const { user, businesses } = engine.state;
+    const { user, businesses } = this.engineState;
     return !metaSiteId || !user.isLoggedIn || businesses.ids.includes(metaSiteId);
   }
 
   get screens() {
     const screens = this.isValidMetaSiteId
       ? [...(this.mode?.screens ?? []), ...(this.mode?.blockLinkScreens ? [] : this.definitionScreens)]
-      : [{ id: ERROR_SCREEN_ID }];
+      : [{ id: LINK_ERROR_SCREEN }];
     for (const screen of screens) {
       screen.props = { ...screen.props, businessId: this.metaSiteId, notification: { ...this.payload } };
     }

@@ -1,13 +1,17 @@
 import type { PushNotification } from '@vop/platform';
-import type { ModuleRegistry } from '../../core/index.ts';
+import type { LinkRequest } from '../../modules/links.ts';
+import type { ModuleRegistry } from '../../modules/ModuleRegistry.ts';
+import type { State } from '../../state/model/State.ts';
+import type { EngineBI } from '../../telemetry/analytics/EngineBI.ts';
 import { logNotificationStep } from '../push/logNotificationStep.ts';
 import type { ScreenVisibilityListener } from '../ScreenVisibilityListener.ts';
-import type { LinkMatch, LinkRequest } from '../types.ts';
 import { LinkActivity, PushNotificationActivity, UnmatchedLinkActivity } from './Activity.ts';
-import type { ActivityMatcher } from './ActivityMatcher.ts';
+import type { ActivityMatcher, LinkMatch } from './ActivityMatcher.ts';
 import type { ModeCreator } from './Mode.ts';
 
 interface Services {
+  engineState: Pick<State, 'user' | 'businesses'>;
+  bi: Pick<EngineBI, 'logger'>;
   activityMatcher: Pick<ActivityMatcher, 'getMatchingDefinition'>;
   modeCreator: Pick<ModeCreator, 'create'>;
   screenVisibilityListener: Pick<ScreenVisibilityListener, 'getVisibleScreen'>;
@@ -21,13 +25,13 @@ export class ActivityCreator {
   createFromNotification(notification: PushNotification): PushNotificationActivity | undefined {
     const { payload } = notification;
     if (!payload) return undefined;
-    logNotificationStep(notification, 'ActivityCreator: payload is defined');
-    const linkMatch = this.services.activityMatcher.getMatchingDefinition(payload);
+    const { activityMatcher, bi, moduleRegistry } = this.services;
+    logNotificationStep(bi, notification, 'ActivityCreator: payload is defined');
+    const linkMatch = activityMatcher.getMatchingDefinition(payload);
     if (!linkMatch.matchingDefinition) return undefined;
-    logNotificationStep(notification, 'ActivityCreator: found matchingDefinition');
-    const { moduleRegistry } = this.services;
+    logNotificationStep(bi, notification, 'ActivityCreator: found matchingDefinition');
     const activity = new PushNotificationActivity({ ...this.sourceOf(linkMatch), notification, moduleRegistry });
-    logNotificationStep(notification, 'ActivityCreator: created PushNotificationActivity');
+    logNotificationStep(bi, notification, 'ActivityCreator: created PushNotificationActivity');
     return activity;
   }
 
@@ -41,6 +45,7 @@ export class ActivityCreator {
 
   private sourceOf(linkMatch: LinkMatch) {
     return {
+      engineState: this.services.engineState,
       linkMatch,
       mode: this.services.modeCreator.create(linkMatch),
       currentVisibleScreen: this.services.screenVisibilityListener.getVisibleScreen(),

@@ -1,9 +1,11 @@
 import { loadStrings } from '@vop/localization';
 import { Alert } from '@vop/platform';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import type { HubKitState, StateUpdateRequest } from '../../state/index.ts';
-import { startTestEngine } from '../testEngine.ts';
-import type { DeepLinkDefinition } from '../types.ts';
+import type { DeepLinkDefinition } from '../../modules/links.ts';
+import type { HubKitState } from '../../state/document/HubKitState.ts';
+import type { StateUpdateRequest } from '../../state/manager/StateUpdateRequest.ts';
+import type { State } from '../../state/model/State.ts';
+import { createTestServices } from '../../testing/testServices.ts';
 import { LinkActivity, PendingActivity, PushNotificationActivity, UnmatchedLinkActivity } from './Activity.ts';
 import { ActivityLauncher } from './ActivityLauncher.ts';
 import { Mode } from './Mode.ts';
@@ -12,7 +14,7 @@ const homeTab = { id: 'home', screen: 'test.Home' };
 const definition: DeepLinkDefinition = { linkPattern: 'orders/:metaSiteId', screenId: 'test.Orders' };
 
 function createLauncher() {
-  const engineLog = startTestEngine();
+  const engineLog = createTestServices();
   const calls: unknown[][] = [];
   const record =
     (name: string) =>
@@ -33,7 +35,8 @@ function createLauncher() {
     },
     screenVisibilityListener: { shouldPresentModalDismissingWarning: () => false },
     moduleManager: { getTabs: () => [homeTab] },
-    engineState: engineLog.state,
+    engineState: engineLog.engineState,
+    bi: engineLog.bi,
     pendingActivity: new PendingActivity(),
   };
   const requests = () =>
@@ -45,8 +48,9 @@ function createLauncher() {
   return { ...engineLog, ...services, launcher: new ActivityLauncher(services), calls, requests };
 }
 
-const createActivity = (metaSiteId = 'b1', mode?: Mode) =>
+const createActivity = (engineState: State, metaSiteId = 'b1', mode?: Mode) =>
   new LinkActivity({
+    engineState,
     linkMatch: { matchingDefinition: definition, payload: { link: `orders/${metaSiteId}`, metaSiteId } },
     mode,
     rawLink: `orders/${metaSiteId}`,
@@ -56,9 +60,9 @@ beforeEach(() => loadStrings());
 afterEach(() => void vi.restoreAllMocks());
 
 test("while signed in, the activity's screens open in its tab", async () => {
-  const { launcher, signIn, calls, requests } = createLauncher();
+  const { launcher, engineState, signIn, calls, requests } = createLauncher();
   signIn('b1');
-  await launcher.updateAndHandleActivity(createActivity());
+  await launcher.updateAndHandleActivity(createActivity(engineState));
   expect(requests()).toEqual([{ activity: true, isSetRoot: false, refreshServer: false }]);
   expect(calls).toMatchObject([
     ['dismissModals'],
@@ -68,24 +72,24 @@ test("while signed in, the activity's screens open in its tab", async () => {
 });
 
 test('an unknown business is looked for on the server first', async () => {
-  const { launcher, signIn, calls, requests, stateManager } = createLauncher();
+  const { launcher, engineState, signIn, calls, requests, stateManager } = createLauncher();
   signIn('b1');
   stateManager.updateState.mockImplementationOnce(async () => signIn('b1', 'b2'));
-  await launcher.updateAndHandleActivity(createActivity('b2'));
+  await launcher.updateAndHandleActivity(createActivity(engineState, 'b2'));
   expect(requests()).toEqual([{ activity: true, isSetRoot: false, refreshServer: true }]);
   expect(calls[1]).toMatchObject(['setTabStackChildren', homeTab, [{ id: 'test.Orders' }], false]);
 });
 
 test('while signed out, the activity waits for the sign-in, unless it allows to be seen', async () => {
-  const { launcher, calls, requests, pendingActivity } = createLauncher();
-  const waiting = createActivity();
+  const { launcher, engineState, calls, requests, pendingActivity } = createLauncher();
+  const waiting = createActivity(engineState);
   await launcher.updateAndHandleActivity(waiting);
   expect(pendingActivity.pendingLoggedOutActivity).toBe(waiting);
   expect([calls, requests()]).toEqual([[], []]);
 
   const modeDefinition = { tabId: 'home', allowLoggedOut: true, shouldPopToRoot: true };
   await launcher.updateAndHandleActivity(
-    createActivity('b2', new Mode({ linkMatch: { payload: {} }, modeDefinition })),
+    createActivity(engineState, 'b2', new Mode({ linkMatch: { payload: {} }, modeDefinition })),
   );
   expect(calls).toMatchObject([['pushToLoginRoot', [{ id: 'test.Orders' }], 'orders/b2', undefined, true]]);
   expect(requests()).toEqual([{ activity: true, isSetRoot: false, refreshServer: false }]);
@@ -99,11 +103,11 @@ test('an unmatched link only leads to the first tab', async () => {
 });
 
 test('a modal with unsaved work is left only when the user says so', async () => {
-  const { launcher, signIn, calls, screenVisibilityListener } = createLauncher();
+  const { launcher, engineState, signIn, calls, screenVisibilityListener } = createLauncher();
   signIn('b1');
   screenVisibilityListener.shouldPresentModalDismissingWarning = () => true;
   const alert = vi.spyOn(Alert, 'alert').mockImplementation(() => {});
-  await launcher.updateAndHandleActivity(createActivity());
+  await launcher.updateAndHandleActivity(createActivity(engineState));
   expect(calls).toEqual([]);
 
   const [title, , buttons] = alert.mock.lastCall!;
@@ -129,16 +133,17 @@ test.each([
   ['known', 'b1', [false, true]],
   ['missing', 'b2', [true]],
 ])('the app starts on an activity of a %s business with these refreshes', async (_, businessId, refreshes) => {
-  const { launcher, signIn, requests } = createLauncher();
+  const { launcher, engineState, signIn, requests } = createLauncher();
   signIn('b1');
-  await launcher.updateAndStartWithScreen(createActivity(businessId));
+  await launcher.updateAndStartWithScreen(createActivity(engineState, businessId));
   expect(requests().map(({ refreshServer }) => refreshServer)).toEqual(refreshes);
   expect(requests()[0]).toMatchObject({ activity: true, isSetRoot: true });
 });
 
 test('a tapped card runs the action, goes, and opens its activity', async () => {
-  const { launcher, navigator, calls, pendingActivity } = createLauncher();
+  const { launcher, engineState, navigator, calls, pendingActivity } = createLauncher();
   const activity = new PushNotificationActivity({
+    engineState,
     linkMatch: { matchingDefinition: definition, payload: { contentTitle: 'New order' } },
     notification: { body: 'From Ann' },
     moduleRegistry: { hasMethod: () => false, invoke: () => undefined },

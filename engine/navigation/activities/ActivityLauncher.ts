@@ -1,10 +1,15 @@
 import { Alert, layout, screens } from '@vop/platform';
-import type { ModuleManager } from '../../core/index.ts';
-import { InternalHubKitStateReader, type State, type StateManager, StateUpdateRequest } from '../../state/index.ts';
+import type { IncomingActivity, StackScreen } from '../../modules/links.ts';
+import type { ModuleManager } from '../../modules/ModuleManager.ts';
+import type { TabDescriptor } from '../../modules/tabs.ts';
+import { getBusiness } from '../../state/document/documentReaders.ts';
+import type { StateManager } from '../../state/manager/StateManager.ts';
+import { StateUpdateRequest } from '../../state/manager/StateUpdateRequest.ts';
+import type { State } from '../../state/model/State.ts';
+import type { EngineBI } from '../../telemetry/analytics/EngineBI.ts';
 import type { Navigator } from '../Navigator.ts';
 import type { ScreenVisibilityListener } from '../ScreenVisibilityListener.ts';
-import { coreI18n } from '../strings/index.ts';
-import type { IncomingActivity, StackScreen, TabDescriptor } from '../types.ts';
+import { coreI18n } from '../strings/coreI18n.ts';
 import { type PendingActivity, PushNotificationActivity } from './Activity.ts';
 
 interface Services {
@@ -22,10 +27,8 @@ interface Services {
   moduleManager: Pick<ModuleManager, 'getTabs'>;
   engineState: Pick<State, 'user'>;
   pendingActivity: PendingActivity;
+  bi: Pick<EngineBI, 'captureBreadcrumb'>;
 }
-
-const captureBreadcrumb = (message: string, { linkPattern, link, metaSiteId }: IncomingActivity) =>
-  engine.bi.captureBreadcrumb(`${message}: ${linkPattern}`, { link, businessId: metaSiteId });
 
 /** Carries out activities: brings the state up to date, then shows their screens. */
 export class ActivityLauncher {
@@ -51,7 +54,7 @@ export class ActivityLauncher {
   }
 
   async updateAndStartWithScreen(activity: IncomingActivity) {
-    captureBreadcrumb('Starting with activity', activity);
+    this.captureBreadcrumb('Starting with activity', activity);
     await this.applyPushParameters(activity, true);
   }
 
@@ -64,9 +67,7 @@ export class ActivityLauncher {
     const { metaSiteId } = activity;
     // Nobody's state can be asked for while nobody is signed in.
     const isBusinessMissing =
-      engineState.user.isLoggedIn &&
-      !!metaSiteId &&
-      !InternalHubKitStateReader.getBusiness(stateManager.getCurrentState(), metaSiteId);
+      engineState.user.isLoggedIn && !!metaSiteId && !getBusiness(stateManager.getCurrentState(), metaSiteId);
     const request = new StateUpdateRequest().withActivity(activity);
     if (setRoot) request.forceSetRoot();
     if (isBusinessMissing) request.forceServerRefresh();
@@ -83,7 +84,7 @@ export class ActivityLauncher {
 
   async pushAndUpdate(activity: IncomingActivity, componentId: string) {
     const isUpdated = await this.updateStateIfNeeded(activity);
-    captureBreadcrumb('Pushing activity', activity);
+    this.captureBreadcrumb('Pushing activity', activity);
     const screen = activity.screens.at(-1);
     if (!activity.linkPattern) {
       console.warn('Trying to handle activity, but no matching deeplink found!');
@@ -94,11 +95,11 @@ export class ActivityLauncher {
     await screens.push(componentId, layout.screen(screen.id, { passProps: screen.props, options: screen.options }));
   }
 
-  /** The road of everything that arrives while the app runs. */
+  /** For every link and notification that arrives while the app runs. */
   async updateAndHandleActivity(activity: IncomingActivity) {
     const { engineState, moduleManager, navigator, pendingActivity, screenVisibilityListener } = this.services;
     const isUpdated = await this.updateStateIfNeeded(activity);
-    captureBreadcrumb('Handling activity', activity);
+    this.captureBreadcrumb('Handling activity', activity);
     const { screens: stackScreens, shouldPopToRoot, allowLoggedOut } = activity;
     if (!engineState.user.isLoggedIn && !allowLoggedOut) {
       pendingActivity.pendingLoggedOutActivity = activity;
@@ -139,6 +140,10 @@ export class ActivityLauncher {
         onPress: () => void leave().catch(console.error),
       },
     ]);
+  }
+
+  private captureBreadcrumb(message: string, { linkPattern, link, metaSiteId }: IncomingActivity) {
+    this.services.bi.captureBreadcrumb(`${message}: ${linkPattern}`, { link, businessId: metaSiteId });
   }
 
   private updateInBackground(request: StateUpdateRequest) {

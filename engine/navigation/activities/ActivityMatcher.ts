@@ -1,7 +1,13 @@
-import type { ModuleManager } from '../../core/index.ts';
-import type { ActivityPayload, LinkMatch } from '../types.ts';
+import type { ActivityPayload, DeepLinkDefinition } from '../../modules/links.ts';
+import type { ModuleManager } from '../../modules/ModuleManager.ts';
 
-/** The app's own scheme names the app, not the screen; a web address keeps its host. */
+export interface LinkMatch {
+  /** Missing if no module knows the link. */
+  matchingDefinition?: DeepLinkDefinition;
+  payload: ActivityPayload;
+}
+
+/** Without the app's own scheme, which says nothing about the screen. A web address keeps its host. */
 const segmentsOf = (link: string) =>
   link
     .replace(/^(?!https?:)[a-z][a-z\d+.-]*:\/\//i, '')

@@ -1,6 +1,9 @@
-import type { ModuleManager, ModulesAPIHelper } from '../../core/index.ts';
+import type { ModeDefinition, StackScreen } from '../../modules/links.ts';
+import type { ModuleManager } from '../../modules/ModuleManager.ts';
+import type { ModulesAPIHelper } from '../../modules/ModulesAPIHelper.ts';
+import type { TabDescriptor } from '../../modules/tabs.ts';
 import type { TabSelectionListener } from '../TabSelectionListener.ts';
-import type { LinkMatch, ModeDefinition, StackScreen, TabDescriptor } from '../types.ts';
+import type { LinkMatch } from './ActivityMatcher.ts';
 
 interface ModeSource {
   linkMatch: LinkMatch;

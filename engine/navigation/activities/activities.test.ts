@@ -1,17 +1,11 @@
-import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { startTestEngine } from '../testEngine.ts';
-import type { DeepLinkDefinition, ModeDefinition } from '../types.ts';
+import { describe, expect, test, vi } from 'vitest';
+import type { DeepLinkDefinition, ModeDefinition } from '../../modules/links.ts';
+import { createTestServices } from '../../testing/testServices.ts';
 import { LinkActivity, PushNotificationActivity, UnmatchedLinkActivity } from './Activity.ts';
 import { ActivityCreator } from './ActivityCreator.ts';
 import { ActivityMatcher } from './ActivityMatcher.ts';
 import { describeActivity } from './describeActivity.ts';
 import { ModeCreator } from './Mode.ts';
-
-let engineLog: ReturnType<typeof startTestEngine>;
-
-beforeEach(() => {
-  engineLog = startTestEngine();
-});
 
 const chatTab = { id: 'chat', screen: 'test.Chat' };
 
@@ -28,6 +22,7 @@ function createCreator(
   };
   const moduleRegistry = { hasMethod: () => true, invoke: vi.fn() };
   const visibleScreen = { id: '1', name: 'test.Now', passProps: {} };
+  const { engineState, bi, signIn } = createTestServices();
   const creator = new ActivityCreator({
     activityMatcher: new ActivityMatcher({ moduleManager }),
     modeCreator: new ModeCreator({
@@ -37,8 +32,10 @@ function createCreator(
     }),
     screenVisibilityListener: { getVisibleScreen: () => visibleScreen },
     moduleRegistry,
+    engineState,
+    bi,
   });
-  return { creator, moduleRegistry, visibleScreen };
+  return { creator, moduleRegistry, visibleScreen, signIn };
 }
 
 describe('matching', () => {
@@ -91,10 +88,11 @@ describe('screens', () => {
   });
 
   test("give way to an error screen for a business that is not the user's", () => {
-    const activity = createCreator([definition]).creator.createFromLink('orders/b1');
-    engineLog.signIn('b2');
+    const { creator, signIn } = createCreator([definition]);
+    const activity = creator.createFromLink('orders/b1');
+    signIn('b2');
     expect(activity.screens).toEqual([{ id: 'vop.platform.DeeplinkErrorScreen', props }]);
-    engineLog.signIn('b1');
+    signIn('b1');
     expect(activity.screens).toMatchObject([{ id: 'test.Orders' }]);
   });
 

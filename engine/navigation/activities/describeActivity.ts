@@ -1,6 +1,6 @@
 import { mapValues } from 'es-toolkit';
-import { maskMagicLink } from '../../core/index.ts';
-import type { ActivityPayload, IncomingActivity } from '../types.ts';
+import { maskMagicLink } from '../../base/mask.ts';
+import type { ActivityPayload, IncomingActivity } from '../../modules/links.ts';
 
 const maskField = (value: unknown, name: string) => {
   if (name === 'passportId') return ':passportId';

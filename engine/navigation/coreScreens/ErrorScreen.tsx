@@ -1,6 +1,6 @@
 import { ErrorScreen as FullPageError } from '@vop/ui-lib';
 import { coreTestIds } from '../coreTestIds.ts';
-import { coreI18n } from '../strings/index.ts';
+import { coreI18n } from '../strings/coreI18n.ts';
 
 interface ErrorScreenProps {
   /** Reported, not shown. */

@@ -1,6 +1,6 @@
 import { Button, Image, Text, View } from '@vop/ui-lib';
 import { StyleSheet } from 'react-native';
-import { coreI18n } from '../strings/index.ts';
+import { coreI18n } from '../strings/coreI18n.ts';
 import noSpace from './noSpace.svg';
 
 /** The session recorder shows what carries this class; it masks all else. */

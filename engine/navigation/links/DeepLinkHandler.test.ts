@@ -1,20 +1,21 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import type { AppKind } from '../../core/index.ts';
-import type { HubKitState, StateUpdateRequest } from '../../state/index.ts';
+import type { AppKind } from '../../base/appKind.ts';
+import type { DeepLinkRequest } from '../../modules/links.ts';
+import type { HubKitState } from '../../state/document/HubKitState.ts';
+import type { StateUpdateRequest } from '../../state/manager/StateUpdateRequest.ts';
+import { createTestServices } from '../../testing/testServices.ts';
 import { PendingActivity, UnmatchedLinkActivity } from '../activities/Activity.ts';
-import { startTestEngine } from '../testEngine.ts';
-import type { DeepLinkRequest } from '../types.ts';
 import { DeepLinkHandler } from './DeepLinkHandler.ts';
 
 const storedState: HubKitState = { userInfo: { userId: 'user' } };
 
 function createHandler(app?: AppKind) {
-  const engineLog = startTestEngine(app);
+  const engineLog = createTestServices(app);
   const calls: string[] = [];
   const step = (name: string) => async () => void calls.push(name);
   const services = {
     store: { getCurrentState: () => storedState, clear: step('clear store') },
-    invoke: vi.fn((method: string) => void calls.push(method)),
+    invoke: vi.fn((method: string, ..._args: unknown[]) => void calls.push(method)),
     subscriptionService: { subscribe: step('subscribe'), unsubscribe: step('unsubscribe') },
     notificationRegistrationService: { reset: () => void calls.push('reset notifications') },
     signedInstanceResolver: {
@@ -29,15 +30,14 @@ function createHandler(app?: AppKind) {
     pendingActivity: new PendingActivity(),
     sendBroadcast: vi.fn(),
     activityCreator: { createFromLink: (link: unknown) => new UnmatchedLinkActivity(String(link)) },
-    hubKitStateServices: {
-      injectUserCookie: vi.fn(async (cookies: string) => void calls.push(`cookies ${cookies}`)),
-      serviceProvision: vi.fn(async () => ({ services: {} })),
-    },
+    server: { injectUserCookie: vi.fn(async (cookies: string) => void calls.push(`cookies ${cookies}`)) },
+    hubKitStateServices: { serviceProvision: vi.fn(async () => ({ services: {} })) },
     handleInternalLink: vi.fn(async ({ link, disableUI }: DeepLinkRequest) => {
       calls.push(disableUI ? `${link} without UI` : link);
     }),
     navigator: { showLoadingScreen: step('loading') },
-    engineState: engineLog.state,
+    engineState: engineLog.engineState,
+    bi: engineLog.bi,
     stateCoreActions: { _patchLocalBusiness: vi.fn(async () => {}) },
   };
   const { handleDeepLink } = new DeepLinkHandler(services);
@@ -145,8 +145,8 @@ describe('impersonation', () => {
   });
 
   test('that fails still leaves the loading screen', async () => {
-    const { handleDeepLink, calls, hubKitStateServices } = createHandler();
-    hubKitStateServices.injectUserCookie.mockRejectedValue(new Error('refused'));
+    const { handleDeepLink, calls, server } = createHandler();
+    server.injectUserCookie.mockRejectedValue(new Error('refused'));
     await expect(handleDeepLink({ link: 'core/impersonate', payload })).rejects.toThrow(
       'Impersonation failed: refused',
     );

@@ -1,14 +1,19 @@
 import { omit } from 'es-toolkit';
-import { CORE_LINKS } from '../../core/index.ts';
+import type { DeepLinkRequest } from '../../modules/links.ts';
+import type { EngineBI } from '../../telemetry/analytics/EngineBI.ts';
 import { describeActivity } from '../activities/describeActivity.ts';
-import type { DeepLinkRequest } from '../types.ts';
+import { CORE_LINKS } from './coreLinks.ts';
 import { ImpersonateLinkHandler, type ImpersonateServices } from './ImpersonateLinkHandler.ts';
 import { LogoutLinkHandler, type LogoutServices } from './LogoutLinkHandler.ts';
 import { PostLoginLinkHandler, type PostLoginServices } from './PostLoginLinkHandler.ts';
 import { PreLoginLinkHandler, type PreLoginServices } from './PreLoginLinkHandler.ts';
 import { ServiceProvisionLinkHandler, type ServiceProvisionServices } from './ServiceProvisionLinkHandler.ts';
 
-type Services = LogoutServices & PreLoginServices & PostLoginServices & ImpersonateServices & ServiceProvisionServices;
+type Services = { bi: Pick<EngineBI, 'captureBreadcrumb'> } & LogoutServices &
+  PreLoginServices &
+  PostLoginServices &
+  ImpersonateServices &
+  ServiceProvisionServices;
 
 interface Handler {
   handle(request: DeepLinkRequest): Promise<void>;
@@ -16,9 +21,11 @@ interface Handler {
 
 /** Takes the core links, which only the engine and its modules send; links from outside never come here. */
 export class DeepLinkHandler {
+  private readonly bi: Services['bi'];
   private readonly handlers: Map<string, Handler>;
 
   constructor(services: Services) {
+    this.bi = services.bi;
     this.handlers = new Map<string, Handler>([
       [CORE_LINKS.LOGOUT, new LogoutLinkHandler(services)],
       [CORE_LINKS.PRE_LOGIN, new PreLoginLinkHandler(services)],
@@ -32,7 +39,7 @@ export class DeepLinkHandler {
   handleDeepLink = (request: DeepLinkRequest): Promise<void> | undefined => {
     if (!request?.link) throw new Error('deeplink is missing');
     const { link, activity } = request;
-    engine.bi.captureBreadcrumb(`Handling Deep Link: ${link}`, {
+    this.bi.captureBreadcrumb(`Handling Deep Link: ${link}`, {
       ...omit(request, ['payload', 'activity']),
       ...(activity && { activity: describeActivity(activity) }),
     });

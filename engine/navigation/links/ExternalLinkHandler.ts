@@ -1,14 +1,16 @@
 import { device } from '@vop/platform';
 import type { NativeEventEmitter } from 'react-native';
-import { type ModuleManager, onTearDown } from '../../core/index.ts';
-import type { State } from '../../state/index.ts';
-import { BI_EVENTS } from '../../telemetry/index.ts';
+import { onTearDown } from '../../base/tearDown.ts';
+import type { IncomingActivity, LinkRequest } from '../../modules/links.ts';
+import type { ModuleManager } from '../../modules/ModuleManager.ts';
+import type { State } from '../../state/model/State.ts';
+import { BI_EVENTS } from '../../telemetry/analytics/biEvents.ts';
+import type { EngineBI } from '../../telemetry/analytics/EngineBI.ts';
 import type { ActivityCreator } from '../activities/ActivityCreator.ts';
 import type { ActivityLauncher } from '../activities/ActivityLauncher.ts';
 import type { Navigator } from '../Navigator.ts';
-import type { IncomingActivity, LinkRequest } from '../types.ts';
 
-/** What a link carries where its sender could not know the business. */
+/** Stands in a link in place of a business id that its sender could not know. */
 const PLACEHOLDER = 'metaSiteId';
 
 /** Properties of the platform module's screen on which the user picks the business for a link. */
@@ -20,6 +22,7 @@ export interface SiteSelectProps {
 }
 
 interface Services {
+  bi: Pick<EngineBI, 'log'>;
   activityLauncher: Pick<
     ActivityLauncher,
     'pushAndUpdate' | 'updateAndHandleActivity' | 'updateAndStartWithScreen' | 'startWithoutActivity'
@@ -66,7 +69,7 @@ export class ExternalLinkHandler {
   handleNavigateTo = (link: string): Promise<void> => this.handle({ link });
 
   sendBI = ({ metaSiteId, link, linkPattern, rawLink }: IncomingActivity, appState: 'background' | 'dead_state') => {
-    engine.bi.log({ ...BI_EVENTS.OPENED_FROM_LINK, msid: metaSiteId, link, linkPattern, appState, rawLink });
+    this.services.bi.log({ ...BI_EVENTS.OPENED_FROM_LINK, msid: metaSiteId, link, linkPattern, appState, rawLink });
   };
 
   /** Puts a business in the placeholder's stead; false when none was found. */
@@ -79,7 +82,7 @@ export class ExternalLinkHandler {
     return true;
   };
 
-  /** The screen closes with the navigation that follows its answer. */
+  /** Nothing closes the screen here: what the link opens takes its place. */
   private async selectBusiness(activity: IncomingActivity, asModal: boolean): Promise<string | undefined> {
     const { moduleManager, navigator } = this.services;
     const screenId = moduleManager.platformSiteSelectScreenId();

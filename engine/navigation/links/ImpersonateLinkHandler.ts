@@ -1,14 +1,15 @@
 import { decodeBase64 } from '@vop/platform';
 import { delay } from 'es-toolkit';
-import { CORE_LINKS } from '../../core/index.ts';
-import type { HubKitStateService, State } from '../../state/index.ts';
+import type { DeepLinkRequest } from '../../modules/links.ts';
+import type { State } from '../../state/model/State.ts';
+import type { ServerCalls } from '../../state/server/serverCalls.ts';
 import type { ActivityCreator } from '../activities/ActivityCreator.ts';
 import type { Navigator } from '../Navigator.ts';
-import type { DeepLinkRequest } from '../types.ts';
+import { CORE_LINKS } from './coreLinks.ts';
 
 export interface ImpersonateServices {
   activityCreator: Pick<ActivityCreator, 'createFromLink'>;
-  hubKitStateServices: Pick<HubKitStateService, 'injectUserCookie'>;
+  server: Pick<ServerCalls, 'injectUserCookie'>;
   /** Sends a core link. */
   handleInternalLink(request: DeepLinkRequest): unknown;
   navigator: Pick<Navigator, 'showLoadingScreen'>;
@@ -34,13 +35,13 @@ export class ImpersonateLinkHandler {
   }
 
   private async changeUser(payload: string) {
-    const { engineState, handleInternalLink, hubKitStateServices, navigator } = this.services;
+    const { engineState, handleInternalLink, server, navigator } = this.services;
     await navigator.showLoadingScreen();
     if (engineState.user.isLoggedIn) {
       await delay(LOGOUT_PAUSE);
       await handleInternalLink({ link: CORE_LINKS.LOGOUT, disableUI: true });
       await delay(LOGOUT_PAUSE);
     }
-    await hubKitStateServices.injectUserCookie(decodeBase64(payload));
+    await server.injectUserCookie(decodeBase64(payload));
   }
 }

@@ -1,5 +1,5 @@
 import { device, Linking, NativeModules } from '@vop/platform';
-import { onTearDown } from '../../core/index.ts';
+import { onTearDown } from '../../base/tearDown.ts';
 
 interface LinkRule {
   urlPrefix: string;

@@ -1,14 +1,14 @@
-import type { EngineModuleRegistry, PersistentDbStorage } from '../../core/index.ts';
-import {
-  resetHubKitStorage,
-  type SignedInstanceResolver,
-  type StateManager,
-  StateUpdateRequest,
-  type Store,
-} from '../../state/index.ts';
+import type { DeepLinkRequest } from '../../modules/links.ts';
+import type { EngineModuleRegistry } from '../../modules/ModuleRegistry.ts';
+import type { StateManager } from '../../state/manager/StateManager.ts';
+import { StateUpdateRequest } from '../../state/manager/StateUpdateRequest.ts';
+import type { State } from '../../state/model/State.ts';
+import type { SignedInstanceResolver } from '../../state/signedInstances/SignedInstanceResolver.ts';
+import { resetHubKitStorage } from '../../state/storage/moduleStorage.ts';
+import type { PersistentDbStorage } from '../../state/storage/PersistentDbStorage.ts';
+import type { Store } from '../../state/storage/Store.ts';
 import type { NotificationRegistrationService } from '../push/NotificationRegistrationService.ts';
 import type { SubscriptionService } from '../push/SubscriptionService.ts';
-import type { DeepLinkRequest } from '../types.ts';
 
 const newLogout = () => 'vop.auth.logout';
 
@@ -22,6 +22,7 @@ const logoutMethods = {
 };
 
 export interface LogoutServices {
+  engineState: Pick<State, 'system'>;
   store: Pick<Store, 'getCurrentState' | 'clear'>;
   invoke: EngineModuleRegistry['invoke'];
   subscriptionService: Pick<SubscriptionService, 'unsubscribe'>;
@@ -43,10 +44,10 @@ export class LogoutLinkHandler {
     this.services.persistentDbStorage.clearDbTables().catch(console.error);
     await store.clear();
     this.services.subscriptionService.unsubscribe().catch(console.error);
-    await this.services.invoke(engine.state.system.app.exhaustiveSelect(logoutMethods));
+    await this.services.invoke(this.services.engineState.system.app.exhaustiveSelect(logoutMethods));
     this.services.notificationRegistrationService.reset();
     await stateManager.updateState(request);
-    // The session was open and the tabs were there until now: they may have kept more.
+    // Again, since the tabs were open until now and may have stored something in the meantime.
     await this.eraseStorage();
   }
 

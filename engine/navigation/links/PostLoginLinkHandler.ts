@@ -1,8 +1,10 @@
-import { CORE_BROADCASTS, type EngineModuleRegistry } from '../../core/index.ts';
-import { type StateManager, StateUpdateRequest } from '../../state/index.ts';
+import { CORE_BROADCASTS } from '../../modules/broadcasts.ts';
+import type { DeepLinkRequest } from '../../modules/links.ts';
+import type { EngineModuleRegistry } from '../../modules/ModuleRegistry.ts';
+import type { StateManager } from '../../state/manager/StateManager.ts';
+import { StateUpdateRequest } from '../../state/manager/StateUpdateRequest.ts';
 import type { PendingActivity } from '../activities/Activity.ts';
 import type { SubscriptionService } from '../push/SubscriptionService.ts';
-import type { DeepLinkRequest } from '../types.ts';
 
 export interface PostLoginServices {
   subscriptionService: Pick<SubscriptionService, 'subscribe'>;

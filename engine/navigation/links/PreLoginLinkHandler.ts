@@ -1,6 +1,7 @@
-import { type StateManager, StateUpdateRequest } from '../../state/index.ts';
+import type { DeepLinkRequest } from '../../modules/links.ts';
+import type { StateManager } from '../../state/manager/StateManager.ts';
+import { StateUpdateRequest } from '../../state/manager/StateUpdateRequest.ts';
 import type { PendingActivity } from '../activities/Activity.ts';
-import type { DeepLinkRequest } from '../types.ts';
 
 export interface PreLoginServices {
   stateManager: Pick<StateManager, 'loadCurrentStateFromDisk' | 'updateState'>;

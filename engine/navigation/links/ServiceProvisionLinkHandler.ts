@@ -1,6 +1,8 @@
-import { createSerialQueue } from '../../core/index.ts';
-import type { HubKitStateService, SignedInstanceResolver, StateCoreActions } from '../../state/index.ts';
-import type { DeepLinkRequest } from '../types.ts';
+import { createSerialQueue } from '@vop/platform';
+import type { DeepLinkRequest } from '../../modules/links.ts';
+import type { StateCoreActions } from '../../state/actions/StateCoreActions.ts';
+import type { HubKitStateService } from '../../state/server/HubKitStateService.ts';
+import type { SignedInstanceResolver } from '../../state/signedInstances/SignedInstanceResolver.ts';
 
 export interface ServiceProvisionServices {
   hubKitStateServices: Pick<HubKitStateService, 'serviceProvision'>;

@@ -1,9 +1,9 @@
 import { phone } from '@vop/platform';
 import { afterEach, describe, expect, test, vi } from 'vitest';
-import { tearDown } from '../../core/index.ts';
+import { tearDown } from '../../base/tearDown.ts';
+import type { StackScreen } from '../../modules/links.ts';
+import { createTestServices } from '../../testing/testServices.ts';
 import { LinkActivity } from '../activities/Activity.ts';
-import { startTestEngine } from '../testEngine.ts';
-import type { StackScreen } from '../types.ts';
 import { ExternalLinkHandler, type SiteSelectProps } from './ExternalLinkHandler.ts';
 import { LinkingService } from './LinkingService.ts';
 
@@ -14,7 +14,7 @@ afterEach(async () => {
 });
 
 function createHandler({ siteSelectScreenId }: { siteSelectScreenId?: string } = {}) {
-  const engineLog = startTestEngine();
+  const engineLog = createTestServices();
   const activityLauncher = {
     pushAndUpdate: vi.fn(async () => {}),
     updateAndHandleActivity: vi.fn(async () => {}),
@@ -25,6 +25,7 @@ function createHandler({ siteSelectScreenId }: { siteSelectScreenId?: string } =
     const link = typeof request === 'string' ? request : request.link;
     const metaSiteId = link.includes('metaSiteId') ? 'metaSiteId' : undefined;
     return new LinkActivity({
+      engineState: engineLog.engineState,
       linkMatch: { matchingDefinition: { linkPattern: 'x' }, payload: { link, metaSiteId } },
       rawLink: link,
     });
@@ -34,7 +35,8 @@ function createHandler({ siteSelectScreenId }: { siteSelectScreenId?: string } =
     activityLauncher,
     activityCreator: { createFromLink },
     emitter: { addListener: vi.fn(() => ({ remove: () => {} })) as never },
-    engineState: engineLog.state,
+    engineState: engineLog.engineState,
+    bi: engineLog.bi,
     moduleManager: { platformSiteSelectScreenId: () => siteSelectScreenId },
     navigator,
   });

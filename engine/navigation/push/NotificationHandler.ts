@@ -1,7 +1,8 @@
 import type { PushNotification } from '@vop/platform';
 import { isPlainObject } from 'es-toolkit';
-import type { EngineModuleRegistry } from '../../core/index.ts';
-import { BI_EVENTS, type EngineBI } from '../../telemetry/index.ts';
+import type { EngineModuleRegistry } from '../../modules/ModuleRegistry.ts';
+import { BI_EVENTS } from '../../telemetry/analytics/biEvents.ts';
+import type { EngineBI } from '../../telemetry/analytics/EngineBI.ts';
 import type { PushNotificationActivity } from '../activities/Activity.ts';
 import type { ActivityCreator } from '../activities/ActivityCreator.ts';
 import type { ActivityLauncher } from '../activities/ActivityLauncher.ts';
@@ -15,7 +16,7 @@ interface Services {
     ActivityLauncher,
     'showInAppNotification' | 'updateAndHandleActivity' | 'updateAndStartWithScreen'
   >;
-  engineBI: Pick<EngineBI, 'log' | 'captureBreadcrumb'>;
+  bi: Pick<EngineBI, 'log' | 'logger' | 'captureBreadcrumb'>;
 }
 
 /** The server may send fields of the payload as JSON text under `data`. */
@@ -34,11 +35,11 @@ function withDataFields(notification: PushNotification): PushNotification {
 export class NotificationHandler {
   constructor(private readonly services: Services) {}
 
-  /** One that came while the app is in use: a card, which opens the notification's screens when tapped. */
+  /** For a notification that arrives while the app is in use. Shows a card, which opens its screens when tapped. */
   handleForegroundNotification = (received: PushNotification, onComplete?: () => void) => {
     const { activityCreator, activityLauncher, sendBroadcast } = this.services;
     const notification = withDataFields(received);
-    logNotificationStep(notification, 'NotificationHandler: handleForegroundNotification');
+    logNotificationStep(this.services.bi, notification, 'NotificationHandler: handleForegroundNotification');
     const activity = activityCreator.createFromNotification(notification);
     if (!activity?.shouldHandleNotification) return;
     const onPress = () => {
@@ -50,22 +51,22 @@ export class NotificationHandler {
     sendBroadcast('core.PushNotification', { businessId: activity.metaSiteId });
   };
 
-  /** One that the user opened while the app was running. */
+  /** For a notification that the user opens while the app is running. */
   handleNotification = async (notification?: PushNotification, onComplete?: () => void) => {
     const activity = notification && this.services.activityCreator.createFromNotification(notification);
     if (activity) {
-      logNotificationStep(notification, 'NotificationHandler: created activity');
+      logNotificationStep(this.services.bi, notification, 'NotificationHandler: created activity');
       this.sendBI(activity, 'os');
       if (activity.payload.isGroup !== true) activity.markAsRead();
       if (activity.shouldHandleNotification) {
-        logNotificationStep(notification, 'NotificationHandler: call updateAndHandleActivity');
+        logNotificationStep(this.services.bi, notification, 'NotificationHandler: call updateAndHandleActivity');
         this.services.activityLauncher.updateAndHandleActivity(activity).catch(console.error);
       }
     }
     onComplete?.();
   };
 
-  /** The one that started the app. */
+  /** For the notification that started the app. */
   handleInitialNotification = async (activity: PushNotificationActivity) => {
     this.sendBI(activity, 'os');
     activity.markAsRead();
@@ -73,15 +74,15 @@ export class NotificationHandler {
   };
 
   sendBI = (activity: PushNotificationActivity, feedName: 'hubkit' | 'os') => {
-    const { engineBI } = this.services;
+    const { bi } = this.services;
     const { link, related_ids, is_high_priority, metaSiteId, notificationId: ownId } = activity.payload;
     const notificationId = related_ids?.length ? related_ids[0] : ownId;
     if (!notificationId) {
       const data = { activity: JSON.stringify(describeActivity(activity)) };
-      engineBI.captureBreadcrumb('missing data in notification for BI', data, 'missing_bi_notification_data');
+      bi.captureBreadcrumb('missing data in notification for BI', data, 'missing_bi_notification_data');
       return;
     }
-    engineBI.log({
+    bi.log({
       ...BI_EVENTS.PUSH_NOTIFICATION_CLICKED,
       channel: 'mobile',
       click_type: 'click',

@@ -1,8 +1,11 @@
 import { device, push } from '@vop/platform';
 import { once } from 'es-toolkit';
-import { type EngineModuleRegistry, onTearDown } from '../../core/index.ts';
-import type { PersistenceService } from '../../state/index.ts';
-import { BI_EVENTS } from '../../telemetry/index.ts';
+import { onTearDown } from '../../base/tearDown.ts';
+import type { EngineModuleRegistry } from '../../modules/ModuleRegistry.ts';
+import type { State } from '../../state/model/State.ts';
+import type { PersistenceService } from '../../state/storage/PersistenceService.ts';
+import { BI_EVENTS } from '../../telemetry/analytics/biEvents.ts';
+import type { EngineBI } from '../../telemetry/analytics/EngineBI.ts';
 import type { ExternalLinkHandler } from '../links/ExternalLinkHandler.ts';
 import type { NotificationsCategoriesService } from './NotificationsCategoriesService.ts';
 
@@ -12,6 +15,8 @@ const STATE_KEY = 'NOTIFICATIONS_REGISTRATION_STATE';
 const SIMULATOR_ERROR = '3010';
 
 interface Services {
+  engineState: Pick<State, 'experiments'>;
+  bi: Pick<EngineBI, 'log'>;
   persistenceService: Pick<PersistenceService, 'getItem' | 'asyncWrite'>;
   notificationsCategoriesService: Pick<NotificationsCategoriesService, 'fetchNewCategoriesFromServer'>;
   externalLinkHandler: Pick<ExternalLinkHandler, 'handleNavigateTo'>;
@@ -55,12 +60,12 @@ export class NotificationRegistrationService {
   };
 
   private async requestPermissions() {
-    const { persistenceService } = this.services;
+    const { bi, engineState, persistenceService } = this.services;
     const isIos = device.os === 'ios';
     if (isIos && !(await persistenceService.getItem(ASKED_KEY))) {
-      engine.bi.log({ ...BI_EVENTS.ALLOW_NOTIFICATIONS_SCREEN_SHOWN, type: 'native' });
+      bi.log({ ...BI_EVENTS.ALLOW_NOTIFICATIONS_SCREEN_SHOWN, type: 'native' });
     }
-    const offersSettings = isIos && engine.state.experiments.isEnabled('specs.ping.iosSettingsEntryPoint');
+    const offersSettings = isIos && engineState.experiments.isEnabled('specs.ping.iosSettingsEntryPoint');
     this.listen(offersSettings);
     if (isIos) push.register(offersSettings ? ['ProvidesAppNotificationSettings'] : []);
     else push.register();

@@ -1,28 +1,21 @@
 import { type PushNotification, push } from '@vop/platform';
-import { onTearDown } from '../../core/index.ts';
+import { onTearDown } from '../../base/tearDown.ts';
+import type { EngineBI } from '../../telemetry/analytics/EngineBI.ts';
 import { logNotificationStep } from './logNotificationStep.ts';
 import type { NotificationHandler } from './NotificationHandler.ts';
 
+interface Services {
+  notificationHandler: Pick<NotificationHandler, 'handleForegroundNotification' | 'handleNotification'>;
+  bi: Pick<EngineBI, 'logger'>;
+}
+
 /** Hears of push notifications and hands them to the handler. */
 export class NotificationService {
-  private readonly notificationHandler: Pick<
-    NotificationHandler,
-    'handleForegroundNotification' | 'handleNotification'
-  >;
-
-  constructor({ notificationHandler }: { notificationHandler: NotificationService['notificationHandler'] }) {
-    this.notificationHandler = notificationHandler;
-  }
+  constructor(private readonly services: Services) {}
 
   /** The notification that started the app. */
   static getInitialNotification(): Promise<PushNotification | undefined> {
     return push.getInitialNotification();
-  }
-
-  static async loadInitialNotification(): Promise<PushNotification | null> {
-    const notification = await push.getInitialNotification();
-    logNotificationStep(notification, 'Notification Service: loadInitialNotification');
-    return notification ?? null;
   }
 
   addListeners = () => {
@@ -38,18 +31,18 @@ export class NotificationService {
   };
 
   notificationOpenedHandler = (notification: PushNotification): Promise<void> => {
-    logNotificationStep(notification, 'Notification Service: notificationOpenedHandler');
+    logNotificationStep(this.services.bi, notification, 'Notification Service: notificationOpenedHandler');
     return this.handleInitialNotification(notification);
   };
 
   notificationReceivedForegroundHandler = (notification: PushNotification, onComplete: () => void) => {
-    logNotificationStep(notification, 'Notification Service: notificationReceivedForegroundHandler');
+    logNotificationStep(this.services.bi, notification, 'Notification Service: notificationReceivedForegroundHandler');
     if (notification.badge !== undefined) push.setBadgeCount(notification.badge);
-    this.notificationHandler.handleForegroundNotification(notification, onComplete);
+    this.services.notificationHandler.handleForegroundNotification(notification, onComplete);
   };
 
   handleInitialNotification = (notification?: PushNotification): Promise<void> => {
-    logNotificationStep(notification, 'Notification Service: handleInitialNotification');
-    return this.notificationHandler.handleNotification(notification);
+    logNotificationStep(this.services.bi, notification, 'Notification Service: handleInitialNotification');
+    return this.services.notificationHandler.handleNotification(notification);
   };
 }

@@ -1,7 +1,9 @@
 import { push } from '@vop/platform';
-import { withQuery } from '../../core/index.ts';
-import type { PersistenceService } from '../../state/index.ts';
-import { coreI18n } from '../strings/index.ts';
+import { withQuery } from '../../base/url.ts';
+import type { State } from '../../state/model/State.ts';
+import type { VopFetch } from '../../state/network/VopFetch.ts';
+import type { PersistenceService } from '../../state/storage/PersistenceService.ts';
+import { coreI18n } from '../strings/coreI18n.ts';
 import {
   type CategoriesReply,
   getCategoriesFromData,
@@ -24,19 +26,15 @@ interface QueryData {
   categories: NotificationCategory[];
 }
 
-async function fetchCategories(locale: string, lastKnownVersion: string): Promise<CategoriesReply> {
-  const response = await engine.fetch(withQuery(pingUrl('quickActions'), { locale, lastKnownVersion }));
-  if (!response.ok) throw new Error(response.statusText);
-  return response.json();
+interface Services {
+  persistenceService: Pick<PersistenceService, 'getItem' | 'asyncWrite'>;
+  engineState: Pick<State, 'experiments'>;
+  fetch: VopFetch['fetch'];
 }
 
 /** Keeps the buttons current that the system shows under notifications. */
 export class NotificationsCategoriesService {
-  private readonly persistenceService: Pick<PersistenceService, 'getItem' | 'asyncWrite'>;
-
-  constructor({ persistenceService }: { persistenceService: NotificationsCategoriesService['persistenceService'] }) {
-    this.persistenceService = persistenceService;
-  }
+  constructor(private readonly services: Services) {}
 
   async getPersistentCategories() {
     return ((await this.readQueryData())?.categories ?? []).map(toPushCategory);
@@ -47,7 +45,7 @@ export class NotificationsCategoriesService {
     const locale = coreI18n.getLocale();
     let reply: CategoriesReply;
     try {
-      reply = await fetchCategories(locale, stored?.locale === locale ? stored.version : '');
+      reply = await this.fetchCategories(locale, stored?.locale === locale ? stored.version : '');
     } catch (error) {
       console.error('__getJsonResponse failed with error', error);
       return;
@@ -55,10 +53,17 @@ export class NotificationsCategoriesService {
     const { version, categories: fetched } = getCategoriesFromData(reply);
     const categories = mergeCategories(mergeCategories(stored?.categories ?? [], fetched), [localCategory]);
     push.setCategories(categories.map(toPushCategory));
-    await this.persistenceService.asyncWrite(STORAGE_KEY, { locale, version, categories } satisfies QueryData);
+    await this.services.persistenceService.asyncWrite(STORAGE_KEY, { locale, version, categories } satisfies QueryData);
+  }
+
+  private async fetchCategories(locale: string, lastKnownVersion: string): Promise<CategoriesReply> {
+    const { engineState, fetch } = this.services;
+    const response = await fetch(withQuery(pingUrl(engineState, 'quickActions'), { locale, lastKnownVersion }));
+    if (!response.ok) throw new Error(response.statusText);
+    return response.json();
   }
 
   private readQueryData(): Promise<QueryData | null> {
-    return this.persistenceService.getItem(STORAGE_KEY);
+    return this.services.persistenceService.getItem(STORAGE_KEY);
   }
 }

@@ -1,7 +1,11 @@
 import { device, NativeComponents } from '@vop/platform';
 import { isEqual } from 'es-toolkit';
-import { type AppConfig, CoreStorageKeys, type EngineModuleRegistry, sharedStorage } from '../../core/index.ts';
-import { coreI18n } from '../strings/index.ts';
+import type { AppConfig } from '../../base/appConfig.ts';
+import type { EngineModuleRegistry } from '../../modules/ModuleRegistry.ts';
+import type { State } from '../../state/model/State.ts';
+import type { VopFetch } from '../../state/network/VopFetch.ts';
+import { CoreStorageKeys, sharedStorage } from '../../state/storage/sharedStorage.ts';
+import { coreI18n } from '../strings/coreI18n.ts';
 import type { NotificationRegistrationService } from './NotificationRegistrationService.ts';
 import { pingUrl } from './pingUrl.ts';
 
@@ -22,22 +26,6 @@ const appNames = {
   sigilforge: () => 'VopSigilForge',
 };
 
-const urls = {
-  register: () => pingUrl('push-notifications/register'),
-  unregister: () => pingUrl('push-notifications/unregister'),
-};
-
-const post = (url: string, body: object) =>
-  engine.fetch(url, {
-    method: 'POST',
-    headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
-    body: JSON.stringify(body),
-    retryCount: 1,
-    enableOfflineSupport: true,
-    overridesSameOfflineRequest: true,
-    offlineHandler: OFFLINE_HANDLER,
-  });
-
 /** A request that was queued while offline and has now been answered. */
 interface ReplayedRequest {
   url: string;
@@ -49,12 +37,14 @@ interface Services {
   notificationRegistrationService: Pick<NotificationRegistrationService, 'getDeviceToken'>;
   appConfig: Pick<AppConfig, 'bundleId' | 'deviceInfo'>;
   registerMethod: EngineModuleRegistry['registerMethod'];
+  engineState: Pick<State, 'system' | 'experiments'>;
+  fetch: VopFetch['fetch'];
 }
 
 /** Tells the push server which device the signed-in user's notifications go to. */
 export class SubscriptionService {
   private subscribed = false;
-  /** This app's own, once it is known. */
+  /** Of this app. Unknown until push registration has given one. */
   private tokenObject?: TokenObject;
 
   constructor(private readonly services: Services) {
@@ -64,25 +54,26 @@ export class SubscriptionService {
   get appName() {
     const bundleId = this.services.appConfig.bundleId.toLowerCase();
     if (bundleId.includes('sky')) return 'sky';
-    return engine.state.system.app.exhaustiveSelect(appNames) + (bundleId.includes('dev') ? 'Dev' : '');
+    return this.services.engineState.system.app.exhaustiveSelect(appNames) + (bundleId.includes('dev') ? 'Dev' : '');
   }
 
   /** Completes only after push registration has given a token. */
   subscribe = async () => {
+    const { appConfig, engineState } = this.services;
     const token = await this.getDeviceTokenObject();
-    const { ok } = await post(urls.register(), {
+    const { ok } = await this.post('register', {
       token,
       app: this.appName,
       metadata: {
-        bundleVersion: this.services.appConfig.deviceInfo.binaryVersion,
+        bundleVersion: appConfig.deviceInfo.binaryVersion,
         locale: coreI18n.getLocale(),
         filterForMetaSite:
-          engine.state.system.app.select({ tailored: NativeComponents.TailoredApps.getMsid }) || undefined,
+          engineState.system.app.select({ tailored: NativeComponents.TailoredApps.getMsid }) || undefined,
       },
     });
     this.subscribed = ok;
     if (device.os === 'android') {
-      const isLimited = engine.state.experiments.isEnabled('specs.zor3.limitAndroidDisplayNotifications');
+      const isLimited = engineState.experiments.isEnabled('specs.zor3.limitAndroidDisplayNotifications');
       NativeComponents.Utilities.setShouldLimitNotifications(isLimited);
     }
     if (this.subscribed) await this.updateSharedTokens(token);
@@ -97,11 +88,27 @@ export class SubscriptionService {
 
   _handleOfflineRequest = ({ url, params, result }: ReplayedRequest) => {
     if (!result) return;
-    if (url === urls.register()) this.subscribed = result.ok;
-    else if (url === urls.unregister() && this.isOwnToken(JSON.parse(String(params?.body)).token)) {
+    if (url === this.urlOf('register')) this.subscribed = result.ok;
+    else if (url === this.urlOf('unregister') && this.isOwnToken(JSON.parse(String(params?.body)).token)) {
       this.subscribed = !result.ok;
     }
   };
+
+  private urlOf(request: 'register' | 'unregister') {
+    return pingUrl(this.services.engineState, `push-notifications/${request}`);
+  }
+
+  private post(request: 'register' | 'unregister', body: object) {
+    return this.services.fetch(this.urlOf(request), {
+      method: 'POST',
+      headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
+      body: JSON.stringify(body),
+      retryCount: 1,
+      enableOfflineSupport: true,
+      overridesSameOfflineRequest: true,
+      offlineHandler: OFFLINE_HANDLER,
+    });
+  }
 
   private async getDeviceTokenObject(): Promise<TokenObject> {
     this.tokenObject = this.addDeviceTokenKeyIfNeeded(
@@ -120,14 +127,14 @@ export class SubscriptionService {
   }
 
   private async sendUnsubscribeRequest(token: TokenObject) {
-    const { ok } = await post(urls.unregister(), { app: this.appName, token });
+    const { ok } = await this.post('unregister', { app: this.appName, token });
     if (this.isOwnToken(token)) this.subscribed = !ok;
   }
 
   /** Also signs off the apps that are no longer on the device, since they cannot do it themselves. */
   private async updateSharedTokens(ownToken?: TokenObject) {
     const key = CoreStorageKeys.APP_NOTIFICATION_SUBSCRIPTION_TOKENS;
-    const app = engine.state.system.app.__value;
+    const app = this.services.engineState.system.app.__value;
     const tokens: SharedTokens = JSON.parse((await sharedStorage.get(key, app)) || '{}');
     const installedApps: string[] = await sharedStorage.getInstalledApps();
     for (const [kind, token] of Object.entries(tokens)) {

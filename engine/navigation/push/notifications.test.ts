@@ -1,9 +1,9 @@
 import { type PushNotification, phone, push } from '@vop/platform';
 import { afterEach, expect, test, vi } from 'vitest';
-import { tearDown } from '../../core/index.ts';
+import { tearDown } from '../../base/tearDown.ts';
+import type { ActivityPayload } from '../../modules/links.ts';
+import { createTestServices } from '../../testing/testServices.ts';
 import { PushNotificationActivity } from '../activities/Activity.ts';
-import { startTestEngine } from '../testEngine.ts';
-import type { ActivityPayload } from '../types.ts';
 import { NotificationHandler } from './NotificationHandler.ts';
 import { NotificationService } from './NotificationService.ts';
 
@@ -14,10 +14,12 @@ afterEach(async () => {
 });
 
 function startService(shouldHandle = true) {
-  const engineLog = startTestEngine();
+  const engineLog = createTestServices();
+  const { bi, engineState } = engineLog;
   const moduleRegistry = { hasMethod: () => true, invoke: vi.fn() };
   const create = (notification: PushNotification) =>
     new PushNotificationActivity({
+      engineState,
       linkMatch: {
         matchingDefinition: { linkPattern: 'orders', shouldHandleNotification: () => shouldHandle },
         payload: notification.payload as ActivityPayload,
@@ -37,9 +39,9 @@ function startService(shouldHandle = true) {
       createFromNotification: (notification) => (notification.payload ? create(notification) : undefined),
     },
     activityLauncher,
-    engineBI: engine.bi,
+    bi,
   });
-  new NotificationService({ notificationHandler }).addListeners();
+  new NotificationService({ notificationHandler, bi }).addListeners();
   return {
     ...engineLog,
     ...activityLauncher,
@@ -85,12 +87,12 @@ test.each([
   [true, 1],
   [false, 0],
 ])('one that the user opened is logged and read; its screens open when its module agrees: %s', (agrees, opened) => {
-  const { events, markAsRead, notificationSteps, updateAndHandleActivity } = startService(agrees);
+  const { events, markAsRead, catalogueEvents, updateAndHandleActivity } = startService(agrees);
   phone?.push({ payload: { notificationId: 'n1', related_ids: ['n2', 'n3'] } }, 'opened');
   expect(events).toMatchObject([{ feed_name: 'os', notificationId: 'n2', grouped_notifications: ['n2', 'n3'] }]);
   expect(markAsRead).toHaveBeenCalledOnce();
   expect(updateAndHandleActivity).toHaveBeenCalledTimes(opened);
-  expect(notificationSteps.slice(0, 3)).toEqual([
+  expect(catalogueEvents.slice(0, 3).map(({ step }) => step)).toEqual([
     'Notification Service: notificationOpenedHandler',
     'Notification Service: handleInitialNotification',
     'NotificationHandler: created activity',

@@ -1,8 +1,10 @@
 import { phone, push, startPhone } from '@vop/platform';
 import { afterEach, describe, expect, test, vi } from 'vitest';
-import { onTearDown, setHosts, sharedStorage, tearDown } from '../../core/index.ts';
-import { PersistenceService } from '../../state/index.ts';
-import { startTestEngine } from '../testEngine.ts';
+import { setHosts } from '../../base/hosts.ts';
+import { onTearDown, tearDown } from '../../base/tearDown.ts';
+import { PersistenceService } from '../../state/storage/PersistenceService.ts';
+import { sharedStorage } from '../../state/storage/sharedStorage.ts';
+import { createTestServices } from '../../testing/testServices.ts';
 import { NotificationRegistrationService } from './NotificationRegistrationService.ts';
 import { NotificationsCategoriesService } from './NotificationsCategoriesService.ts';
 import { SubscriptionService } from './SubscriptionService.ts';
@@ -26,17 +28,19 @@ function createServices({ bundleId = 'com.vop.forge' } = {}) {
   };
   onTearDown(startPhone(facts));
   setHosts({ apps: 'https://apps.test', web: 'https://web.test' } as never);
-  const engineLog = startTestEngine();
+  const services = createTestServices();
+  const { bi, engineState } = services;
   const fetch = vi.fn(async (_url: string, _options?: RequestInit) => Response.json({}));
-  Object.assign(engine, { fetch });
   const persistenceService = new PersistenceService();
-  const notificationsCategoriesService = new NotificationsCategoriesService({ persistenceService });
+  const notificationsCategoriesService = new NotificationsCategoriesService({ persistenceService, engineState, fetch });
   const sendBroadcast = vi.fn();
   const registration = new NotificationRegistrationService({
     persistenceService,
     notificationsCategoriesService,
     externalLinkHandler: { handleNavigateTo: async () => {} },
     sendBroadcast,
+    engineState,
+    bi,
   });
   const subscription = new SubscriptionService({
     notificationRegistrationService: registration,
@@ -45,6 +49,8 @@ function createServices({ bundleId = 'com.vop.forge' } = {}) {
       deviceInfo: { os: 'android', binaryVersion: '1.2.3', appVersion: '1.2.3.4', osVersion: '14' },
     },
     registerMethod: () => {},
+    engineState,
+    fetch,
   });
   /** The requests to the push server, without those for categories. */
   const posts = () =>
@@ -52,7 +58,7 @@ function createServices({ bundleId = 'com.vop.forge' } = {}) {
       .filter(([, options]) => options?.method === 'POST')
       .map(([url, options]) => [url, JSON.parse(String(options?.body))]);
   return {
-    ...engineLog,
+    ...services,
     fetch,
     persistenceService,
     notificationsCategoriesService,

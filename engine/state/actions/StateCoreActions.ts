@@ -1,8 +1,7 @@
-import { googleKit, NativeComponents } from '@vop/platform';
+import { createSerialQueue, googleKit, NativeComponents } from '@vop/platform';
 import { merge, mergeWith } from 'es-toolkit';
-import type { ModuleRegistry } from '../../core/index.ts';
-import type { AppKind } from '../../core/tools/appKind.ts';
-import { createSerialQueue } from '../../core/tools/serialQueue.ts';
+import type { AppKind } from '../../base/appKind.ts';
+import type { ModuleRegistry } from '../../modules/ModuleRegistry.ts';
 import { getBusiness, getUserProps } from '../document/documentReaders.ts';
 import { type BusinessRecord, type HubKitState, type Props, SERVICE_TYPE } from '../document/HubKitState.ts';
 import { presentPlace } from '../document/presentation.ts';
@@ -10,7 +9,7 @@ import type { StateManager } from '../manager/StateManager.ts';
 import { StateUpdateRequest } from '../manager/StateUpdateRequest.ts';
 import type { State } from '../model/State.ts';
 import type { HubKitStateService } from '../server/HubKitStateService.ts';
-import type { BusinessFlags } from '../server/serverCalls.ts';
+import type { BusinessFlags, ServerCalls } from '../server/serverCalls.ts';
 import type { SignedInstanceResolver } from '../signedInstances/SignedInstanceResolver.ts';
 import type { Store } from '../storage/Store.ts';
 import { addBusiness, orderByAccess, pinBusinesses, removeBusiness } from './documentChanges.ts';
@@ -20,11 +19,11 @@ const LOGIN_FLOW = 'vop.auth.startLoginFlow';
 const MAX_SINGLE_FETCHES = 3;
 
 interface Services {
-  hubKitStateServices: Pick<
-    HubKitStateService,
+  hubKitStateServices: Pick<HubKitStateService, 'fetchBusiness'>;
+  server: Pick<
+    ServerCalls,
     | 'updateBusiness'
     | 'updateUserPreferences'
-    | 'fetchBusiness'
     | 'deleteBusiness'
     | 'selectBusiness'
     | 'updateBusinessStatus'
@@ -43,7 +42,7 @@ type PropsCustomizer = (present: unknown, added: unknown, key: string, target: P
 
 /** What modules may change of the user's businesses and properties: on the server first, then in the app. */
 export class StateCoreActions {
-  /** For changes that send all properties of a kind: each has to know what the last one left. */
+  /** One change after another: each sends all properties of its kind, so it has to see what the last one changed. */
   private readonly queue = createSerialQueue();
 
   constructor(private readonly services: Services) {}
@@ -68,7 +67,7 @@ export class StateCoreActions {
     await this.sendPatch(businessId, ({ userProps = {} }) => ({ userProps: merge(userProps, patch) }));
   };
 
-  /** Only in the app. */
+  /** Changes only the app's own copy, not the server's. */
   updateBusinessService = async (
     businessId: string,
     services: NonNullable<BusinessRecord['services']>,
@@ -87,7 +86,7 @@ export class StateCoreActions {
   updateUserProps = (props: Props, customizer: PropsCustomizer = () => undefined): Promise<void> =>
     this.inTurn(async () => {
       const userProps = mergeWith(getUserProps(this.services.store.getCurrentState()) ?? {}, props, customizer);
-      await this.sameUser(this.services.hubKitStateServices.updateUserPreferences({ userProps }));
+      await this.sameUser(this.services.server.updateUserPreferences({ userProps }));
       await this.commit((state) => {
         state.userInfo = { ...state.userInfo, preferences: { ...state.userInfo?.preferences, userProps } };
       });
@@ -103,7 +102,7 @@ export class StateCoreActions {
   deleteBusiness = async (businessId: string): Promise<void> => {
     checkPresent(businessId, 'Trying to delete business');
     const signedInstance = await this.getSignedInstance(businessId);
-    await this.sameUser(this.services.hubKitStateServices.deleteBusiness(signedInstance));
+    await this.sameUser(this.services.server.deleteBusiness(signedInstance));
     await this.deleteLocalBusiness(businessId);
   };
 
@@ -115,7 +114,7 @@ export class StateCoreActions {
   /** Tells the server that the user works with this business. */
   selectBusiness = async (businessId: string): Promise<void> => {
     checkPresent(businessId, 'Trying to select business');
-    await this.services.hubKitStateServices.selectBusiness(await this.getSignedInstance(businessId));
+    await this.services.server.selectBusiness(await this.getSignedInstance(businessId));
   };
 
   updateBusinessesStatus = async ({
@@ -125,7 +124,7 @@ export class StateCoreActions {
     pinned?: BusinessFlags;
     hidden?: BusinessFlags;
   }): Promise<void> => {
-    await this.sameUser(this.services.hubKitStateServices.updateBusinessStatus({ pinned, hidden }));
+    await this.sameUser(this.services.server.updateBusinessStatus({ pinned, hidden }));
     const idsWith = (isHidden: boolean) => Object.keys(hidden).filter((id) => hidden[id] === isHidden);
     const shownIds = idsWith(false);
     if (shownIds.length > MAX_SINGLE_FETCHES) {
@@ -141,7 +140,7 @@ export class StateCoreActions {
   };
 
   orderBusinesses = async (): Promise<void> => {
-    const accesses = await this.sameUser(this.services.hubKitStateServices.getRecentBusinessAccess());
+    const accesses = await this.sameUser(this.services.server.getRecentBusinessAccess());
     await this.commit((state) => orderByAccess(state, accesses ?? []));
   };
 
@@ -201,7 +200,7 @@ export class StateCoreActions {
     });
   }
 
-  /** What the patch lacks stays as the server has it; without a patch nothing is sent. */
+  /** Sends only the fields in the patch, and nothing if `createPatch` gives none. */
   private sendPatch(
     businessId: string,
     createPatch: (stored: Partial<BusinessRecord>) => Partial<BusinessRecord> | undefined,
@@ -209,7 +208,7 @@ export class StateCoreActions {
     return this.inTurn(async () => {
       const patch = createPatch(this.getStored(businessId) ?? {});
       if (!patch) return;
-      const reply = await this.sameUser(this.services.hubKitStateServices.updateBusiness(businessId, patch));
+      const reply = await this.sameUser(this.services.server.updateBusiness(businessId, patch));
       await this._patchLocalBusiness(businessId, reply);
     });
   }
@@ -225,7 +224,7 @@ export class StateCoreActions {
     return this.services.signedInstanceResolver.resolve({ businessId, serviceType: SERVICE_TYPE.BUSINESS });
   }
 
-  /** Nothing of one user may reach the next: the check throws after a sign-out. */
+  /** Gives a function that throws if the user has signed out since, so that no change reaches the next user. */
   private createUserCheck() {
     const { store } = this.services;
     const { signOutCount } = store;

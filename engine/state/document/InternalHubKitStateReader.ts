@@ -1,3 +1,7 @@
+/**
+ * Functions that read a raw app-state document. They are published for modules of other apps in the family, which get
+ * such documents. Modules of this app read `engine.state`.
+ */
 export * from './businessReaders.ts';
 export * from './documentReaders.ts';
 export {

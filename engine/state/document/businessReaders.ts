@@ -1,10 +1,10 @@
-import { DevWarnings } from '../../core/index.ts';
+import { DevWarnings } from '../../base/DevWarnings.ts';
 import { type BusinessRecord, SERVICE_STATUS, SERVICE_TYPE, UNSUPPORTED_ROLES } from './HubKitState.ts';
 
 export const _isBusinessObject = (value?: Partial<BusinessRecord> | null): value is BusinessRecord =>
   Boolean(value?.businessId);
 
-/** A getter that gives nothing for anything but a business record. */
+/** Turns a getter into one that gives undefined for a value that is no business record. */
 const ofBusiness =
   <Args extends unknown[], T>(read: (business: BusinessRecord, ...args: Args) => T) =>
   (business: Partial<BusinessRecord> | undefined, ...args: Args): T | undefined =>

@@ -1,9 +1,9 @@
 import { deviceStorage } from '@vop/platform';
 import { afterEach, expect, test } from 'vitest';
-import { COLOR_OPTIONS } from '../../core/index.ts';
-import { HubKitStateBuilder } from './HubKitStateBuilder.ts';
+import { HubKitStateBuilder } from '../../testing/HubKitStateBuilder.ts';
+import { LocalExperimentManager } from '../../testing/LocalExperimentManager.ts';
+import { COLOR_OPTIONS } from './colorOptions.ts';
 import * as reader from './InternalHubKitStateReader.ts';
-import { LocalExperimentManager } from './LocalExperimentManager.ts';
 
 afterEach(() => deviceStorage.clear());
 

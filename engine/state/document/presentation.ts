@@ -1,14 +1,14 @@
-import { COLOR_OPTIONS } from '../../core/index.ts';
 import { hasService } from './businessReaders.ts';
+import { COLOR_OPTIONS } from './colorOptions.ts';
 import { type BusinessRecord, SERVICE_STATUS } from './HubKitState.ts';
 
-/** Follows from the id alone, so a business keeps its colour on every device. */
+/** Chosen by the id alone, so that a business has the same colour on every device. */
 export function getDefaultColor({ businessId }: BusinessRecord): string {
   const sum = businessId.charCodeAt(0) + businessId.charCodeAt(businessId.length - 1);
   return COLOR_OPTIONS[sum % COLOR_OPTIONS.length] as string;
 }
 
-/** Completes a record from the server, in place: a colour, and the services that the user hid switched off. */
+/** Changes a record from the server: gives it a colour, and makes the services inactive that the user has hidden. */
 export function presentPlace(business: BusinessRecord): BusinessRecord {
   business.primaryColor ||= getDefaultColor(business);
   for (const [serviceKey, isHidden] of Object.entries(business.clubProps?.hiddenServices ?? {})) {

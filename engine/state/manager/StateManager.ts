@@ -1,52 +1,42 @@
 import { betaTesting, screens } from '@vop/platform';
-import { ThemeManager } from '@vop/ui-lib';
-import {
-  CORE_LINKS,
-  DevToolsConnector,
-  type ErrorHandler,
-  type ModuleManager,
-  type ModuleRegistry,
-} from '../../core/index.ts';
-import {
-  type DeepLinkRequest,
-  type IncomingActivity,
-  type Navigator,
-  PushNotificationActivity,
-  type TabSelectionListener,
-} from '../../navigation/index.ts';
-import { engineEvents, MobileRecorder } from '../../telemetry/index.ts';
-import { getBusinesses, isAppInForegroundState, isLoggedIn } from '../document/documentReaders.ts';
+import { DevToolsConnector } from '../../base/DevToolsConnector.ts';
+import type { IncomingActivity } from '../../modules/links.ts';
+import type { ModuleManager } from '../../modules/ModuleManager.ts';
+import type { EngineBI } from '../../telemetry/analytics/EngineBI.ts';
+import { MobileRecorder } from '../../telemetry/analytics/MobileRecorder.ts';
+import type { ErrorHandler } from '../../telemetry/errors/ErrorHandler.ts';
+import { engineEvents } from '../../telemetry/event-catalogue/eventCatalogue.ts';
+import { isAppInForegroundState, isLoggedIn } from '../document/documentReaders.ts';
 import { APP_FOREGROUND_STATE, type HubKitState } from '../document/HubKitState.ts';
 import type { ObservableFn } from '../model/Businesses.ts';
 import type { State } from '../model/State.ts';
 import { sendAssayExperimentsToMockServer } from '../network/assayOverrides.ts';
 import { InvalidBusinessIdError, ResponseParsingError, UnauthorizedError } from '../server/errors.ts';
 import type { HubKitStateService } from '../server/HubKitStateService.ts';
-import type { VisitorModeUtils } from '../server/VisitorModeUtils.ts';
 import { moduleStorage, resetHubKitStorage } from '../storage/moduleStorage.ts';
 import type { Store } from '../storage/Store.ts';
 import { StateUpdateRequest } from './StateUpdateRequest.ts';
-import { createTabStacks } from './tabStacks.ts';
 
 const MAX_REFRESHES_FOR_INVALID_BUSINESS = 2;
-/** Milliseconds that the server may take before an empty page shows that the app is at work. */
+/** Milliseconds after which an app that has no screen yet shows the loading screen. */
 const PATIENCE = 1000;
 
 interface Services {
   store: Pick<Store, 'getCurrentState' | 'setCurrentHubKitState' | 'signOutCount'>;
   hubKitStateServices: Pick<HubKitStateService, 'getAppInfo' | 'getLocalAppInfo' | 'getUserPlaces'>;
-  navigator: Pick<
-    Navigator,
-    'rootIsSetOnce' | 'setRootIsSetOnce' | 'showErrorScreen' | 'showLoadingScreen' | 'startLoginRoot' | 'startTabbedApp'
-  >;
-  moduleManager: Pick<ModuleManager, 'getTabs' | 'onLogin' | 'onLogout'>;
-  handleInternalLink: (request: DeepLinkRequest) => Promise<unknown>;
+  navigator: {
+    readonly rootIsSetOnce: boolean;
+    showErrorScreen(reason: string, onRefresh: () => void): Promise<void>;
+    showLoadingScreen(): Promise<void>;
+  };
+  /** Chooses and shows the tabs or the login root, with the screens of the activity on top. */
+  showRoot: (state: HubKitState, activity?: IncomingActivity) => Promise<void>;
+  logOut: () => Promise<unknown>;
+  moduleManager: Pick<ModuleManager, 'onLogin' | 'onLogout'>;
   errorHandler: Pick<ErrorHandler, 'setAppUserInfo'>;
   engineState: State;
-  tabSelectionListener: Pick<TabSelectionListener, 'register'>;
-  moduleRegistry: Pick<ModuleRegistry, '__notifyListeners'>;
-  visitorModeUtils: Pick<VisitorModeUtils, 'isVisitorModeEnabled'>;
   observableFn: ObservableFn;
+  bi: Pick<EngineBI, 'logger'>;
 }
 
 interface Update {
@@ -58,10 +48,10 @@ interface Update {
   root: 'set' | 'first' | 'keep';
 }
 
-/** Every change of what the engine knows of the user goes through here, and may set the navigation root. */
+/** Fetches app-state documents and applies them. Every change of the engine state goes through here. */
 export class StateManager {
   private hasAppliedOnce = false;
-  /** Replies in a row that name an invalid business. */
+  /** How many replies in a row have refused a business. */
   private invalidBusinessCount = 0;
 
   constructor(private readonly services: Services) {}
@@ -86,12 +76,12 @@ export class StateManager {
     await this.apply({ state, oldState, activity, root: isSetRoot ? 'set' : 'first' });
   };
 
-  /** The user's document is gone and the next one has not come: until then, the session may still be open. */
+  /** The stored document is cleared first, the engine state last. In between, the session on the server may be open. */
   private get isSigningOut(): boolean {
     return this.services.engineState.user.isLoggedIn && !this.services.store.getCurrentState();
   }
 
-  /** Nothing when there is nothing to apply. */
+  /** Gives nothing if there is nothing to apply. */
   private async fetchState(request: StateUpdateRequest): Promise<HubKitState | undefined> {
     if (request.refreshServer && this.isSigningOut) return undefined;
     const { store, hubKitStateServices } = this.services;
@@ -124,7 +114,7 @@ export class StateManager {
   private async handleFetchError(error: unknown, request: StateUpdateRequest): Promise<HubKitState | undefined> {
     const { store, hubKitStateServices, navigator } = this.services;
     console.warn('ERROR REFRESHING HUB KIT STATE:', error);
-    // The application information says nothing about a sign-in, whatever its status.
+    // Only the user's state tells whether the sign-in is valid, not the application information.
     if (request.refreshServer && error instanceof UnauthorizedError) throw this.signOut(error);
     if (request.refreshServer && error instanceof InvalidBusinessIdError) return this.retry(error, request);
 
@@ -141,7 +131,7 @@ export class StateManager {
     return undefined;
   }
 
-  /** The refused business may have left the user's list since. */
+  /** Fetches again, since the refused business may be gone from the user's list by now. */
   private async retry(error: InvalidBusinessIdError, request: StateUpdateRequest): Promise<HubKitState | undefined> {
     const current = this.services.store.getCurrentState();
     if (current) {
@@ -153,14 +143,14 @@ export class StateManager {
     return this.fetchState(request);
   }
 
-  /** Gives the error that led to it. */
+  /** Gives the error back, for the caller to throw. */
   private signOut(error: Error): Error {
-    engine.bi.logger(engineEvents).serverUnauthenticatedRequest({});
-    this.services.handleInternalLink({ link: CORE_LINKS.LOGOUT }).catch(console.error);
+    this.services.bi.logger(engineEvents).serverUnauthenticatedRequest({});
+    this.services.logOut().catch(console.error);
     return error;
   }
 
-  /** For the error screen, which does not wait for it. */
+  /** Called by the error screen. Never rejects. */
   private refreshFromError = async (): Promise<void> => {
     // Without the error screen, a second failure would show the login root to a user who has just signed in.
     const request = new StateUpdateRequest().forceServerRefresh().forceSetRoot().showErrorScreenOnError();
@@ -175,19 +165,7 @@ export class StateManager {
       await this.applyChange(state, oldState);
     }
     if (root === 'keep' || (root === 'first' && this.services.navigator.rootIsSetOnce)) return;
-    rememberThemes(state);
-    await this.showRoot(state, activity);
-  }
-
-  /** The code of the screens may fail to arrive, and the screens of a former user must not stay in their place. */
-  private async showRoot(state: HubKitState, activity?: IncomingActivity): Promise<void> {
-    try {
-      await this.setNavigationRoot(state, activity);
-    } catch (error) {
-      console.warn('ERROR SETTING THE ROOT:', error);
-      const tryAgain = () => void this.showRoot(state, activity).catch(console.error);
-      await this.services.navigator.showErrorScreen(`Error setting the root: ${error}`, tryAgain);
-    }
+    await this.services.showRoot(state, activity);
   }
 
   private async applyChange(state: HubKitState, oldState?: HubKitState) {
@@ -204,11 +182,11 @@ export class StateManager {
     const { isInternal, isSimulator } = engineState.system;
     if (isInternal && !isSimulator) betaTesting.setUserId(engineState.user.email ?? '');
     if (!wasLoggedIn && isNowLoggedIn) moduleManager.onLogin();
-    // Whoever follows it reads the engine state at once.
+    // Only now, since its followers read the engine state at once.
     if (wasLoggedIn !== isNowLoggedIn) observableFn('isLoggedIn')?.invalidate();
   }
 
-  /** Again with every change, as long as the production rules ask for it. */
+  /** Runs at every change for as long as the production rules ask for it. */
   private clearCaches() {
     const { shouldClearAllCache, modulesCacheToClear } = this.services.engineState.productionRules;
     const clearings = shouldClearAllCache
@@ -216,31 +194,8 @@ export class StateManager {
       : modulesCacheToClear.map((name) => moduleStorage(name).clearModule());
     Promise.all(clearings).catch((error) => console.error('Caches were not cleared:', error));
   }
-
-  private async setNavigationRoot(state: HubKitState, activity?: IncomingActivity) {
-    const { navigator, visitorModeUtils } = this.services;
-    navigator.setRootIsSetOnce();
-    if (isLoggedIn(state) || visitorModeUtils.isVisitorModeEnabled()) return this.showTabs(activity);
-    const notification = activity instanceof PushNotificationActivity ? activity.notification : undefined;
-    await navigator.startLoginRoot(activity?.screens, activity?.link, notification);
-  }
-
-  private async showTabs(activity?: IncomingActivity) {
-    const { moduleManager, moduleRegistry, navigator, tabSelectionListener } = this.services;
-    const tabs = moduleManager.getTabs();
-    const { stacks, currentIndex } = createTabStacks(tabs, activity);
-    await navigator.startTabbedApp(stacks, currentIndex);
-    tabSelectionListener.register(tabs);
-    moduleRegistry.__notifyListeners('core.appModeChangedWithMainTabsShown');
-  }
 }
 
-/** The server could not be reached, or nobody can read what it said. */
+/** The server could not be reached, or its answer is unreadable. */
 const hasNoAnswer = (error: unknown) =>
   error instanceof ResponseParsingError || (error as Error).message === 'Network request failed';
-
-/** The UI library colours a business's screens by this table. */
-function rememberThemes(state: HubKitState) {
-  const themes = getBusinesses(state).map(({ businessId, primaryColor }) => [businessId, { primaryColor }]);
-  ThemeManager.setItem('themes', { ...(ThemeManager.getItem('themes') as object), ...Object.fromEntries(themes) });
-}

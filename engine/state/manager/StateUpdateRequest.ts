@@ -1,4 +1,4 @@
-import type { IncomingActivity } from '../../navigation/index.ts';
+import type { IncomingActivity } from '../../modules/links.ts';
 import { APP_FOREGROUND_STATE, type AppForegroundState, type HubKitState } from '../document/HubKitState.ts';
 
 /** What one update of the state is to do. */
@@ -34,7 +34,7 @@ export class StateUpdateRequest {
     return this._oldAppState;
   }
 
-  /** When the user's state cannot be fetched. */
+  /** Shows the error screen if the user's state cannot be fetched. */
   showErrorScreenOnError(): this {
     this._showsErrorScreenOnError = true;
     return this;

@@ -1,5 +1,5 @@
 export class AppStatus {
-  /** None before the first document. */
+  /** Undefined until the first document is applied. */
   readonly status?: 'foreground' | 'background';
 
   get isForeground() {

@@ -45,7 +45,7 @@ export class Business {
   readonly phoneNumber?: string;
   readonly website: Website = new Website();
   readonly services: Services = new Services();
-  /** What a visitor does not have. */
+  /** Empty for a visitor. */
   private membership: Pick<BusinessRecord, 'siteMemberId' | 'contactId'> = {};
 
   constructor(readonly id: string) {}

@@ -1,11 +1,11 @@
 import { createListeners } from '@vop/platform';
 import { cloneDeep, isEqual } from 'es-toolkit';
-import type { Observable } from '../../core/index.ts';
-import { readOnlyMap } from '../../core/tools/readOnlyMap.ts';
+import type { Observable } from '../../modules/Observable.ts';
 import type { BusinessRecord } from '../document/HubKitState.ts';
 import { Business } from './Business.ts';
 import { compare } from './fields.ts';
 import type { ProductionRules } from './ProductionRules.ts';
+import { readOnlyMap } from './readOnlyMap.ts';
 
 /** Gives the engine's observable of an id. */
 export type ObservableFn = (id: string) => Observable | undefined;

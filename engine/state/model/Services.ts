@@ -1,7 +1,7 @@
-import { readOnlyMap } from '../../core/tools/readOnlyMap.ts';
 import { SERVICE_STATUS, type ServiceRecord } from '../document/HubKitState.ts';
 import { compare } from './fields.ts';
 import type { ProductionRules } from './ProductionRules.ts';
+import { readOnlyMap } from './readOnlyMap.ts';
 import { Service } from './Service.ts';
 
 /** The services of one business by name, in the order in which the names were first seen. */

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import type { Observable } from '../../core/index.ts';
+import type { Observable } from '../../modules/Observable.ts';
+import { MutableBusiness, MutableState } from '../../testing/mutable.ts';
 import type { BusinessRecord, HubKitState } from '../document/HubKitState.ts';
-import { MutableBusiness, MutableState } from './mutable.ts';
 import { State } from './State.ts';
 
 const a: BusinessRecord = { businessId: 'a', services: { chat: { status: 'active', instanceId: 'chat-a' } } };

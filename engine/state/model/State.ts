@@ -1,5 +1,5 @@
-import type { AppConfig } from '../../core/index.ts';
-import type { AppKind } from '../../core/tools/appKind.ts';
+import type { AppConfig } from '../../base/appConfig.ts';
+import type { AppKind } from '../../base/appKind.ts';
 import { APP_FOREGROUND_STATE, type HubKitState } from '../document/HubKitState.ts';
 import { AppStatus } from './AppStatus.ts';
 import { Businesses, type ObservableFn } from './Businesses.ts';
@@ -56,7 +56,7 @@ export class State<Parts extends StateParts = StateParts> {
     return present(this.parts.productionRules, 'production rules are not initialized');
   }
 
-  /** Without a document, nobody is signed in. The businesses come last, since their listeners read all the rest. */
+  /** Without a document, nobody is signed in. The businesses are updated last, since their listeners read the rest. */
   __onAppStateChange(document: HubKitState = {}) {
     const { appStatus, user, experiments, businesses, productionRules } = this.parts;
     productionRules?.__update(document.productionRules ?? []);

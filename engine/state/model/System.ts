@@ -1,11 +1,11 @@
-import type { AppConfig } from '../../core/index.ts';
+import type { AppConfig } from '../../base/appConfig.ts';
 import {
   type AppKind,
   type ExhaustiveSelectFunction,
   getExhaustiveSelectFunction,
   getSelectFunction,
   type SelectFunction,
-} from '../../core/tools/appKind.ts';
+} from '../../base/appKind.ts';
 import { copyFields } from './fields.ts';
 
 /** The running app's kind, with the choices that depend on it. */
@@ -74,7 +74,7 @@ export class System {
     return this.os === 'ios';
   }
 
-  /** Once, when the engine state is made. */
+  /** Called once, when the engine state is made. */
   __setFacts(installationId: string, appConfig?: AppConfig) {
     const config: Partial<AppConfig> = appConfig?.deviceInfo ? appConfig : {};
     copyFields(DEVICE_FACTS, config.deviceInfo ?? {}, this);

@@ -1,6 +1,7 @@
 import { type ConnectionStatus, connectivity, createListeners, keepPicture } from '@vop/platform';
 import { Assets, withConnectionState } from '@vop/ui-lib';
-import { type EngineModuleRegistry, type ModuleRegistry, onTearDown } from '../../core/index.ts';
+import { onTearDown } from '../../base/tearDown.ts';
+import type { EngineModuleRegistry, ModuleRegistry } from '../../modules/ModuleRegistry.ts';
 
 const NETWORK_CONNECTION_CHANGED = 'core.NetworkConnectionChanged';
 

@@ -1,5 +1,5 @@
 import { isEqual, omit } from 'es-toolkit';
-import type { FetchOptions } from './VopFetch.ts';
+import type { FetchOptions } from './fetchOptions.ts';
 
 export interface OfflineRequest {
   offlineRequestId: string;

@@ -9,7 +9,7 @@ interface CapturedInstance {
   expirationDateMs: number;
 }
 
-/** The newest signed instance that the maker's services have sent back for each business. */
+/** The newest signed instance that our services have sent back for each business. */
 export class SignedInstanceStore {
   static readonly persistentStorageKey = STORAGE_KEY;
   private readonly cachedSI = new Map<string, CapturedInstance>();

@@ -1,8 +1,10 @@
 import { inspect } from 'node:util';
 import { deviceStorage, sealedStorage, startPhone } from '@vop/platform';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { type Engine, type EngineModuleRegistry, setHosts, tearDown } from '../../core/index.ts';
-import { MutableExperiments } from '../model/mutable.ts';
+import { setHosts } from '../../base/hosts.ts';
+import { tearDown } from '../../base/tearDown.ts';
+import type { EngineModuleRegistry } from '../../modules/ModuleRegistry.ts';
+import { MutableExperiments } from '../../testing/mutable.ts';
 import { resetHubKitStorage } from '../storage/moduleStorage.ts';
 import { VopFetch } from './VopFetch.ts';
 
@@ -27,6 +29,7 @@ async function start(methods: Record<string, (result: unknown) => void> = {}) {
         return { remove() {} };
       },
     },
+    bi: { log },
     engineState: { experiments },
     invoke: ((id: string, result: unknown) => methods[id]?.(result)) as EngineModuleRegistry['invoke'],
     hasMethod: (id: string) => id in methods,
@@ -48,7 +51,6 @@ beforeEach(() => {
     'fetch',
     network.mockImplementation(async () => answer()),
   );
-  globalThis.engine = { bi: { log } } as unknown as Engine;
   stopPhone = startPhone({} as Parameters<typeof startPhone>[0]);
 });
 

@@ -1,10 +1,17 @@
 import { randomId } from '@vop/platform';
-import { type EngineModuleRegistry, getHosts, maskAddress, onTearDown } from '../../core/index.ts';
-import type { AppKind } from '../../core/tools/appKind.ts';
-import { BI_EVENTS, getMobileAppId } from '../../telemetry/index.ts';
+import type { AppKind } from '../../base/appKind.ts';
+import { withoutGuids } from '../../base/guid.ts';
+import { getHosts } from '../../base/hosts.ts';
+import { maskAddress } from '../../base/mask.ts';
+import { onTearDown } from '../../base/tearDown.ts';
+import type { EngineModuleRegistry } from '../../modules/ModuleRegistry.ts';
+import { BI_EVENTS } from '../../telemetry/analytics/biEvents.ts';
+import type { EngineBI } from '../../telemetry/analytics/EngineBI.ts';
+import { getMobileAppId } from '../../telemetry/analytics/mobileAppId.ts';
 import type { State } from '../model/State.ts';
 import type { SessionIDService } from '../storage/SessionIDService.ts';
 import { initAssayOverrides } from './assayOverrides.ts';
+import type { FetchOptions } from './fetchOptions.ts';
 import type { NetworkConnectionListener } from './NetworkConnectionListener.ts';
 import { OfflineQueue, type OfflineRequest } from './OfflineQueue.ts';
 import { QueuePersistentService } from './QueuePersistentService.ts';
@@ -13,26 +20,8 @@ import { belongsToDomains, hostNameOf, pathOf } from './serviceDomains.ts';
 import { swizzleNativeNetworking } from './swizzleNativeNetworking.ts';
 
 const REQUEST_TIMEOUT = 30_000;
-const GUID_SHAPED = /[a-z\d]{8}-(?:[a-z\d]{4}-){3}[a-z\d]{12}/gi;
 
-export interface FetchOptions extends RequestInit {
-  /** Further attempts after a failed transport; an HTTP error is an answer and never repeated. */
-  retryCount?: number;
-  /** Milliseconds before each further attempt. */
-  delay?: number;
-  /** When the transport fails, the request is queued, and the caller gets a response with `pending`. */
-  enableOfflineSupport?: boolean;
-  /** The engine method that gets the response of a queued request. */
-  offlineHandler?: string;
-  /** Takes the place of equal requests that are already queued. */
-  overridesSameOfflineRequest?: boolean;
-  /** Hours that the queued request lives on the device. */
-  offlinePersistentTtl?: number;
-  /** Marks a request that comes from the queue. */
-  offlineRequestId?: string;
-}
-
-/** A response that may only stand for one to come. */
+/** With `pending`, the request is queued, and the real response will go to its offline handler. */
 export type VopResponse = Response & { pending?: boolean; offlineRequestId?: string };
 
 /** What the offline handler gets. */
@@ -49,6 +38,7 @@ type AttemptParams = FetchOptions & Required<Pick<FetchOptions, 'retryCount' | '
 type RequestFunction = (url: string, options?: FetchOptions) => Promise<VopResponse>;
 
 interface Options {
+  bi: Pick<EngineBI, 'log'>;
   networkConnectionListener: Pick<NetworkConnectionListener, 'addBroadcastListener'>;
   invoke: EngineModuleRegistry['invoke'];
   hasMethod: EngineModuleRegistry['hasMethod'];
@@ -91,7 +81,7 @@ export class VopFetch {
     engineState,
     vopFetchCreatedCallback,
     ...options
-  }: Pick<Options, 'networkConnectionListener' | 'invoke' | 'hasMethod' | 'sessionIDService' | 'app'> & {
+  }: Pick<Options, 'bi' | 'networkConnectionListener' | 'invoke' | 'hasMethod' | 'sessionIDService' | 'app'> & {
     engineState: Pick<State, 'experiments'>;
     vopFetchCreatedCallback?: (vopFetch: VopFetch) => void;
   }): Promise<VopFetch> {
@@ -161,7 +151,7 @@ export class VopFetch {
         await new Promise<void>((resolve) => setTimeout(resolve, params.delay));
         return this.attempt(url, options, retryIndex + 1);
       }
-      logAttempts(url, params, { retryIndex, error });
+      this.logAttempts(url, params, { retryIndex, error });
       throw withMetadata(error, { url, requestParams: params, retryIndex });
     }
     this.handleResponse(url, params, response, retryIndex);
@@ -199,11 +189,11 @@ export class VopFetch {
     } else {
       response.pending = false;
     }
-    logAttempts(url, params, { retryIndex, handledOffline });
+    this.logAttempts(url, params, { retryIndex, handledOffline });
     if (response.ok) this.sendQueuedRequests();
   }
 
-  /** The answer stands for the response that the offline handler will get. */
+  /** Queues the request until there is a connection, and gives a response with `pending`. */
   private queue(url: string, { offlineRequestId: replayedId, ...options }: FetchOptions): VopResponse {
     const offlineRequestId = replayedId ?? randomId();
     const originalParams = { ...options, headers: plainHeaders(options.headers) };
@@ -223,6 +213,30 @@ export class VopFetch {
     this.offlineQueue.markInvalid(offlineRequestId);
     inBackground(this.persistentQueue.removeItemByKey(offlineRequestId));
   }
+
+  private logAttempts(
+    url: string,
+    { retryCount, delay }: AttemptParams,
+    { error, handledOffline = false, retryIndex }: { error?: unknown; handledOffline?: boolean; retryIndex: number },
+  ) {
+    const address = maskAddress(url);
+    try {
+      if (VopFetch.BlackListedHosts.includes(hostNameOf(url)) || VopFetch.BlackListedURLs.includes(url)) return;
+      this.options.bi.log({
+        ...BI_EVENTS.RETRY_FETCH,
+        countRetry: retryCount,
+        retryIndex,
+        delay,
+        path: withoutGuids(pathOf(address)),
+        url: address,
+        errorMessage: error === undefined ? null : error instanceof Error ? error.message : String(error),
+        isSuccess: error === undefined,
+        handledOffline,
+      });
+    } catch {
+      console.warn(`Sending Retry Fetch BI event failed for url: ${address}`);
+    }
+  }
 }
 
 function inBackground(work: Promise<unknown>) {
@@ -239,28 +253,4 @@ function plainHeaders(headers: RequestInit['headers']): Record<string, string> {
 function withMetadata(error: unknown, metadata: object) {
   if (error instanceof Error) Object.defineProperty(error, 'metadata', { value: metadata, configurable: true });
   return error;
-}
-
-function logAttempts(
-  url: string,
-  { retryCount, delay }: AttemptParams,
-  { error, handledOffline = false, retryIndex }: { error?: unknown; handledOffline?: boolean; retryIndex: number },
-) {
-  const address = maskAddress(url);
-  try {
-    if (VopFetch.BlackListedHosts.includes(hostNameOf(url)) || VopFetch.BlackListedURLs.includes(url)) return;
-    engine.bi.log({
-      ...BI_EVENTS.RETRY_FETCH,
-      countRetry: retryCount,
-      retryIndex,
-      delay,
-      path: pathOf(address).replace(GUID_SHAPED, 'GUID'),
-      url: address,
-      errorMessage: error === undefined ? null : error instanceof Error ? error.message : String(error),
-      isSuccess: error === undefined,
-      handledOffline,
-    });
-  } catch {
-    console.warn(`Sending Retry Fetch BI event failed for url: ${address}`);
-  }
 }

@@ -1,4 +1,4 @@
-/** None for a relative address, and for text that is no address. */
+/** Gives nothing for a relative address, or for text that is no address. */
 function parseUrl(address: string): URL | undefined {
   try {
     return new URL(address);

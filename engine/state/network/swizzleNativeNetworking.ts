@@ -1,5 +1,6 @@
 import { networking } from '@vop/platform';
-import { getHosts, onTearDown } from '../../core/index.ts';
+import { getHosts } from '../../base/hosts.ts';
+import { onTearDown } from '../../base/tearDown.ts';
 import type { Experiments } from '../model/Experiments.ts';
 import { onStorageReset } from '../storage/moduleStorage.ts';
 import type { SignedInstanceStore } from './SignedInstanceStore.ts';
@@ -20,7 +21,7 @@ interface Options {
  * instance on the way out, and the fresh instance in the response is kept for the next request.
  */
 export function swizzleNativeNetworking({ timeoutMilliseconds, experiments, siStore }: Options) {
-  /** Business by request, until the response is there. */
+  /** The business of each request that is still waiting for its response. */
   const requestedBusinesses = new Map<number, string>();
   const send = networking.sendRequest;
 

@@ -1,45 +1,39 @@
 import { randomId } from '@vop/platform';
 import { cloneDeep, merge } from 'es-toolkit';
-import type { AppConfig } from '../../core/index.ts';
-import { BI_EVENTS, type LoadmonLogger } from '../../telemetry/index.ts';
+import type { AppConfig } from '../../base/appConfig.ts';
+import { BI_EVENTS } from '../../telemetry/analytics/biEvents.ts';
+import type { EngineBI } from '../../telemetry/analytics/EngineBI.ts';
+import type { LoadmonLogger } from '../../telemetry/loadmon/LoadmonLogger.ts';
 import type { BusinessRecord, HubKitState } from '../document/HubKitState.ts';
 import { presentPlace } from '../document/presentation.ts';
-import * as server from './serverCalls.ts';
+import type { ServerCalls } from './serverCalls.ts';
 import type { VisitorModeUtils } from './VisitorModeUtils.ts';
 
 const MAX_BUSINESSES = 50;
 
 interface Options {
+  bi: Pick<EngineBI, 'log'>;
+  server: Pick<
+    ServerCalls,
+    | 'getAppInfo'
+    | 'getVisitor'
+    | 'getUserPlaces'
+    | 'getBusiness'
+    | 'serviceProvision'
+    | 'getSignedInstances'
+    | 'getSignedInstance'
+  >;
   appConfig: AppConfig;
   installationId: string;
   loadmon: Pick<LoadmonLogger, 'interactionStarted' | 'interactionEnded'>;
   visitorModeUtils: Pick<VisitorModeUtils, 'shouldUseVisitorEndpoint'>;
 }
 
-/** Logs the start and the end of a fetch with one request id. */
-async function withEvents<T>(fields: object, fetch: () => Promise<T>, failureFields = fields): Promise<T> {
-  const requestId = randomId();
-  engine.bi.log({ ...BI_EVENTS.FETCHING_HUB_KIT_STATE, ...fields, requestId });
-  try {
-    const reply = await fetch();
-    engine.bi.log({ ...BI_EVENTS.FETCHING_HUB_KIT_STATE_SUCCESS, ...fields, requestId });
-    return reply;
-  } catch (error) {
-    engine.bi.log({
-      ...BI_EVENTS.FETCHING_HUB_KIT_STATE_FAILED,
-      ...failureFields,
-      errorType: String(error),
-      requestId,
-    });
-    throw error;
-  }
-}
-
-/** The one client of the app-state servers. */
+/** Fetches the app-state document and its parts, measures and logs the requests, and adds the facts of this device. */
 export class HubKitStateService {
-  /** What every document says of this device, whatever the server sent. */
+  /** The facts of this device. They replace what the server sends in their place. */
   private readonly appInfo: Pick<HubKitState, 'appInfo'>;
-  /** Fetched once, whoever is signed in. */
+  /** The same for every user, so it is fetched once. */
   private cachedAppInfoResult?: HubKitState;
 
   constructor(private readonly options: Options) {
@@ -58,10 +52,6 @@ export class HubKitStateService {
     };
   }
 
-  static async newHubKitStateService(options: Options) {
-    return new HubKitStateService(options);
-  }
-
   /** A copy, like every document that the service gives. */
   getLocalAppInfo = (): HubKitState => cloneDeep(this.appInfo);
 
@@ -72,51 +62,65 @@ export class HubKitStateService {
 
   getUserPlaces = async (sitesLimit = MAX_BUSINESSES): Promise<HubKitState> => {
     const fetch = async () => {
-      const reply = await this.timed('fetch-hub-kit-state-businesses-v2', () => server.getUserPlaces(sitesLimit));
+      const reply = await this.timed('fetch-hub-kit-state-businesses-v2', () =>
+        this.options.server.getUserPlaces(sitesLimit),
+      );
       const state = merge(reply, this.appInfo);
       state.businesses?.businesses?.forEach(presentPlace);
       return state;
     };
-    return withEvents({ endpoint: 'user-businesses v2', sitesLimit }, fetch, {
+    return this.withEvents({ endpoint: 'user-businesses v2', sitesLimit }, fetch, {
       endpoint: 'user-businesses',
       sitesLimit,
     });
   };
 
-  /** The record as the server has it: the caller presents it. */
+  /** As the server sends it. The caller has to pass it through `presentPlace`. */
   fetchBusiness = (businessId: string): Promise<BusinessRecord> =>
-    withEvents({ endpoint: `user-businesses/${businessId}` }, () => server.getBusiness(businessId));
+    this.withEvents({ endpoint: `user-businesses/${businessId}` }, () => this.options.server.getBusiness(businessId));
 
   serviceProvision = async (businessId?: string, services?: string[], authorization?: string) => {
     if (!businessId) throw new Error('Business id is missing');
     if (!services) throw new Error('services array is missing');
-    return withEvents({ endpoint: 'service-provision', businessId, services }, () =>
-      server.serviceProvision(businessId, services, authorization),
+    return this.withEvents({ endpoint: 'service-provision', businessId, services }, () =>
+      this.options.server.serviceProvision(businessId, services, authorization),
     );
   };
 
   getSignedInstances = (businessId: string) =>
-    this.timed('fetch-getSignedInstances', () => server.getSignedInstances(businessId));
+    this.timed('fetch-getSignedInstances', () => this.options.server.getSignedInstances(businessId));
 
   getSignedInstance = (businessId: string) =>
-    this.timed('fetch-getSignedInstance', () => server.getSignedInstance(businessId));
+    this.timed('fetch-getSignedInstance', () => this.options.server.getSignedInstance(businessId));
 
-  updateBusiness = server.updateBusiness;
-  updateUserPreferences = server.updateUserPreferences;
-  deleteBusiness = server.deleteBusiness;
-  selectBusiness = server.selectBusiness;
-  injectUserCookie = server.injectUserCookie;
-  updateBusinessStatus = server.updateBusinessStatus;
-  getRecentBusinessAccess = () => server.getRecentBusinessAccess();
+  /** Logs the start and the end of a fetch with one request id. */
+  private async withEvents<T>(fields: object, fetch: () => Promise<T>, failureFields = fields): Promise<T> {
+    const { bi } = this.options;
+    const requestId = randomId();
+    bi.log({ ...BI_EVENTS.FETCHING_HUB_KIT_STATE, ...fields, requestId });
+    try {
+      const reply = await fetch();
+      bi.log({ ...BI_EVENTS.FETCHING_HUB_KIT_STATE_SUCCESS, ...fields, requestId });
+      return reply;
+    } catch (error) {
+      bi.log({
+        ...BI_EVENTS.FETCHING_HUB_KIT_STATE_FAILED,
+        ...failureFields,
+        errorType: String(error),
+        requestId,
+      });
+      throw error;
+    }
+  }
 
   private async fetchAppInfo(): Promise<HubKitState> {
     const { installationId, visitorModeUtils } = this.options;
-    const appInfo = await withEvents({ endpoint: 'app' }, () => server.getAppInfo(installationId));
+    const appInfo = await this.withEvents({ endpoint: 'app' }, () => this.options.server.getAppInfo(installationId));
     if (!visitorModeUtils.shouldUseVisitorEndpoint(appInfo.featureConfig)) return appInfo;
-    return withEvents({ endpoint: 'visitor' }, () => server.getVisitor(installationId));
+    return this.withEvents({ endpoint: 'visitor' }, () => this.options.server.getVisitor(installationId));
   }
 
-  /** A fetch that fails stays an open interaction. */
+  /** If the fetch fails, the interaction is never reported as ended. */
   private async timed<T>(name: string, fetch: () => Promise<T>): Promise<T> {
     this.options.loadmon.interactionStarted(name);
     const reply = await fetch();

@@ -1,9 +1,10 @@
 import { NativeComponents } from '@vop/platform';
-import { getHosts } from '../../core/index.ts';
-import { pathSegment } from '../../core/tools/url.ts';
+import { type AppKind, getExhaustiveSelectFunction, getSelectFunction } from '../../base/appKind.ts';
+import { getHosts } from '../../base/hosts.ts';
+import { pathSegment } from '../../base/url.ts';
 
-/** The addresses of the maker's servers, for the running app kind. */
-export function getEndpoints() {
+/** The addresses of our servers, for the kind of app that runs. */
+export function getEndpoints(app: AppKind) {
   const { apps, web } = getHosts();
   const v1 = `${apps}/_api/app-state/v1`;
   const v2 = `${apps}/app-state/api/v2`;
@@ -13,7 +14,7 @@ export function getEndpoints() {
   return {
     APP: `${v2}/app`,
     SERVICE_PROVISION: `${web}/vopapp/api/v1/businesses/provision-services`,
-    USER_STATE: engine.state.system.app.exhaustiveSelect({
+    USER_STATE: getExhaustiveSelectFunction(app)({
       commons: () => `${v1}/user/state`,
       steward: () => `${v1}/user/steward/state`,
       workout: () => `${v1}/user/workout/state`,
@@ -27,7 +28,7 @@ export function getEndpoints() {
     USER_BUSINESSES_STATUS: facade,
     USER_PREFERENCES: `${v2}/user/userInfo/preferences`,
     /** Only for the app kind that people may use without a sign-in. */
-    VISITOR: engine.state.system.app.select({
+    VISITOR: getSelectFunction(app)({
       tailored: () => `${v1}/visitor/tailored/state/${tailoredBusiness()}`,
     }),
     VOPAPP_V2_BUSINESS: `${apps}/vopapp/api/v2/business`,

@@ -16,7 +16,7 @@ export class InvalidBusinessIdError extends Error {
   }
 }
 
-/** Whether the server does not, or no longer, know the user. */
+/** Whether the server refuses the user, or the business for this user. */
 export const isRefusal = (error: unknown): boolean =>
   error instanceof UnauthorizedError || error instanceof InvalidBusinessIdError;
 

@@ -1,12 +1,14 @@
 import { createI18n } from '@vop/localization';
 import { device, encodeFields } from '@vop/platform';
-import { pathSegment, type Query, withQuery } from '../../core/tools/url.ts';
+import type { AppKind } from '../../base/appKind.ts';
+import { pathSegment, type Query, withQuery } from '../../base/url.ts';
 import type { BusinessRecord, HubKitState, PreferencesRecord, ServiceRecord } from '../document/HubKitState.ts';
-import type { FetchOptions } from '../network/VopFetch.ts';
+import type { FetchOptions } from '../network/fetchOptions.ts';
+import type { VopFetch } from '../network/VopFetch.ts';
 import { getEndpoints } from './endpoints.ts';
 import { httpStatusError, InvalidBusinessIdError, ResponseParsingError, UnauthorizedError } from './errors.ts';
 
-/** A business's token for the maker's services. */
+/** The token with which our services let the user act for a business. */
 export interface SignedInstance {
   signedInstance?: string;
   anonymous?: boolean;
@@ -14,7 +16,7 @@ export interface SignedInstance {
   validUntil?: string;
 }
 
-/** The same for each of the business's services, by service type. */
+/** One token for each service of the business, by service type. */
 export interface SignedInstances {
   signedInstances?: Record<string, string>;
   validUntil?: string;
@@ -66,123 +68,123 @@ async function readJson(response: Response, url: string) {
   }
 }
 
-async function call<Reply>(
-  address: string,
-  { method = 'GET', query, body, authorization }: Call = {},
-  read: (response: Response, url: string) => Promise<Reply> = readJson,
-): Promise<Reply> {
-  const url = buildUrl(address, query);
-  const response = await engine.fetch(url, {
-    retryCount: 1,
-    method,
-    credentials: 'same-origin',
-    headers: {
-      Accept: 'application/json',
-      ...(authorization && { Authorization: authorization }),
-      ...(method !== 'GET' && { 'Content-Type': 'application/json' }),
-    },
-    body: body === undefined ? undefined : JSON.stringify(body),
-  });
-  if (!response.ok) throw errorOfStatus(url, response.status);
-  return read(response, url);
-}
-
 const businessPath = (address: string, businessId: string) => `${address}/${pathSegment(businessId)}`;
-
-export const getAppInfo = (installationId?: string) =>
-  call<HubKitState>(getEndpoints().APP, { query: { 'installation-id': installationId } });
-
-export const getVisitor = (installationId?: string) => {
-  const { VISITOR, APP } = getEndpoints();
-  return call<HubKitState>(VISITOR ?? APP, { query: { 'installation-id': installationId } });
-};
-
-/** A limit of 0 asks for all businesses. */
-export const getUserPlaces = (limit = 0) =>
-  call<HubKitState>(getEndpoints().USER_STATE, { query: { paging_limit: limit, paging_offset: 0 } });
-
-export const getBusiness = (businessId: string) =>
-  call<BusinessRecord>(businessPath(getEndpoints().USER_SINGLE_BUSINESS, businessId));
-
-export const updateBusiness = (businessId: string, patch: Partial<BusinessRecord>) =>
-  call<BusinessRecord>(businessPath(getEndpoints().USER_BUSINESSES, businessId), {
-    method: 'PATCH',
-    body: patch,
-  });
-
-export const updateUserPreferences = (preferences: PreferencesRecord) =>
-  call<unknown>(getEndpoints().USER_PREFERENCES, { method: 'PATCH', body: preferences });
-
-export const serviceProvision = (businessId: string, services: string[], authorization?: string) =>
-  call<{ services?: Record<string, ServiceRecord> }>(getEndpoints().SERVICE_PROVISION, {
-    method: 'POST',
-    body: { businessId, requireServiceProvision: services },
-    authorization,
-  });
-
-export const selectBusiness = async (signedInstance?: string) =>
-  call<unknown>(getEndpoints().USER_BUSINESSES_SELECT, {
-    method: 'POST',
-    body: {},
-    authorization: presentInstance(signedInstance),
-  });
-
-/** The answer may have no body. */
-export const deleteBusiness = async (signedInstance?: string) =>
-  call(
-    getEndpoints().VOPAPP_V2_BUSINESS,
-    { method: 'DELETE', authorization: presentInstance(signedInstance) },
-    async () => true,
-  );
 
 function presentInstance(signedInstance?: string): string {
   if (!signedInstance) throw new Error(`SignedInstance is null or empty, ${signedInstance}`);
   return signedInstance;
 }
 
-export const getSignedInstances = (businessId: string) =>
-  call<SignedInstances>(`${businessPath(getEndpoints().USER_BUSINESSES, businessId)}/signed-instances`);
+export type ServerCalls = ReturnType<typeof createServerCalls>;
 
-export const getSignedInstance = (businessId: string) =>
-  call<SignedInstance>(`${businessPath(getEndpoints().USER_BUSINESSES, businessId)}/signed-instance`);
+/** One function for each request that the app-state servers know. */
+export function createServerCalls({ app, fetch }: { app: AppKind; fetch: VopFetch['fetch'] }) {
+  const endpoints = () => getEndpoints(app);
 
-/** For the servers that know nothing of the device. */
-async function callPlainly(url: string, options?: FetchOptions): Promise<Response> {
-  const response = await engine.fetch(url, options);
-  if (!response.ok) throw httpStatusError(url, response.status);
-  return response;
-}
-
-export async function updateBusinessStatus({
-  pinned = {},
-  hidden = {},
-}: {
-  pinned?: BusinessFlags;
-  hidden?: BusinessFlags;
-}) {
-  const post = async (status: string, businesses: BusinessFlags) => {
-    if (Object.keys(businesses).length === 0) return;
-    await callPlainly(`${getEndpoints().USER_BUSINESSES_STATUS}/${status}`, {
-      method: 'POST',
-      headers: { 'Content-Type': 'application/json' },
-      body: JSON.stringify({ businesses }),
+  async function call<Reply>(
+    address: string,
+    { method = 'GET', query, body, authorization }: Call = {},
+    read: (response: Response, url: string) => Promise<Reply> = readJson,
+  ): Promise<Reply> {
+    const url = buildUrl(address, query);
+    const response = await fetch(url, {
+      retryCount: 1,
+      method,
+      credentials: 'same-origin',
+      headers: {
+        Accept: 'application/json',
+        ...(authorization && { Authorization: authorization }),
+        ...(method !== 'GET' && { 'Content-Type': 'application/json' }),
+      },
+      body: body === undefined ? undefined : JSON.stringify(body),
     });
+    if (!response.ok) throw errorOfStatus(url, response.status);
+    return read(response, url);
+  }
+
+  /** Without the device's facts in the query: not every server takes them. */
+  async function callPlainly(url: string, options?: FetchOptions): Promise<Response> {
+    const response = await fetch(url, options);
+    if (!response.ok) throw httpStatusError(url, response.status);
+    return response;
+  }
+
+  return {
+    getAppInfo: (installationId?: string) =>
+      call<HubKitState>(endpoints().APP, { query: { 'installation-id': installationId } }),
+
+    getVisitor(installationId?: string) {
+      const { VISITOR, APP } = endpoints();
+      return call<HubKitState>(VISITOR ?? APP, { query: { 'installation-id': installationId } });
+    },
+
+    /** A limit of 0 asks for all businesses. */
+    getUserPlaces: (limit = 0) =>
+      call<HubKitState>(endpoints().USER_STATE, { query: { paging_limit: limit, paging_offset: 0 } }),
+
+    getBusiness: (businessId: string) =>
+      call<BusinessRecord>(businessPath(endpoints().USER_SINGLE_BUSINESS, businessId)),
+
+    updateBusiness: (businessId: string, patch: Partial<BusinessRecord>) =>
+      call<BusinessRecord>(businessPath(endpoints().USER_BUSINESSES, businessId), { method: 'PATCH', body: patch }),
+
+    updateUserPreferences: (preferences: PreferencesRecord) =>
+      call<unknown>(endpoints().USER_PREFERENCES, { method: 'PATCH', body: preferences }),
+
+    serviceProvision: (businessId: string, services: string[], authorization?: string) =>
+      call<{ services?: Record<string, ServiceRecord> }>(endpoints().SERVICE_PROVISION, {
+        method: 'POST',
+        body: { businessId, requireServiceProvision: services },
+        authorization,
+      }),
+
+    selectBusiness: async (signedInstance?: string) =>
+      call<unknown>(endpoints().USER_BUSINESSES_SELECT, {
+        method: 'POST',
+        body: {},
+        authorization: presentInstance(signedInstance),
+      }),
+
+    /** The answer may have no body. */
+    deleteBusiness: async (signedInstance?: string) =>
+      call(
+        endpoints().VOPAPP_V2_BUSINESS,
+        { method: 'DELETE', authorization: presentInstance(signedInstance) },
+        async () => true,
+      ),
+
+    getSignedInstances: (businessId: string) =>
+      call<SignedInstances>(`${businessPath(endpoints().USER_BUSINESSES, businessId)}/signed-instances`),
+
+    getSignedInstance: (businessId: string) =>
+      call<SignedInstance>(`${businessPath(endpoints().USER_BUSINESSES, businessId)}/signed-instance`),
+
+    async updateBusinessStatus({ pinned = {}, hidden = {} }: { pinned?: BusinessFlags; hidden?: BusinessFlags }) {
+      const post = async (status: string, businesses: BusinessFlags) => {
+        if (Object.keys(businesses).length === 0) return;
+        await callPlainly(`${endpoints().USER_BUSINESSES_STATUS}/${status}`, {
+          method: 'POST',
+          headers: { 'Content-Type': 'application/json' },
+          body: JSON.stringify({ businesses }),
+        });
+      };
+      await Promise.all([post('hidden', hidden), post('pinned', pinned)]);
+    },
+
+    async getRecentBusinessAccess(limit = 1000): Promise<RecentAccess[] | undefined> {
+      const query = { includeHidden: false, includeNonHidden: true, offset: 0, limit };
+      const response = await callPlainly(withQuery(endpoints().RECENT_BUSINESSES, query));
+      return ((await response.json()) as { recentlyAccessedSites?: RecentAccess[] }).recentlyAccessedSites;
+    },
+
+    /** Signs in as the user of the cookies. */
+    async injectUserCookie(cookies: string): Promise<void> {
+      await callPlainly(endpoints().INJECT_COOKIES, {
+        retryCount: 1,
+        method: 'POST',
+        headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+        body: encodeFields({ cookies }),
+      });
+    },
   };
-  await Promise.all([post('hidden', hidden), post('pinned', pinned)]);
-}
-
-export async function getRecentBusinessAccess(limit = 1000): Promise<RecentAccess[] | undefined> {
-  const query = { includeHidden: false, includeNonHidden: true, offset: 0, limit };
-  const response = await callPlainly(withQuery(getEndpoints().RECENT_BUSINESSES, query));
-  return ((await response.json()) as { recentlyAccessedSites?: RecentAccess[] }).recentlyAccessedSites;
-}
-
-/** Signs in as the user of the cookies. */
-export async function injectUserCookie(cookies: string): Promise<void> {
-  await callPlainly(getEndpoints().INJECT_COOKIES, {
-    retryCount: 1,
-    method: 'POST',
-    headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
-    body: encodeFields({ cookies }),
-  });
 }

@@ -1,4 +1,5 @@
-import { engineEvents } from '../../telemetry/index.ts';
+import type { EngineBI } from '../../telemetry/analytics/EngineBI.ts';
+import { engineEvents } from '../../telemetry/event-catalogue/eventCatalogue.ts';
 
 interface Fetch<T> {
   result: Promise<T | undefined>;
@@ -8,6 +9,8 @@ interface Fetch<T> {
 /** One fetch for each business at a time: whoever asks meanwhile shares its outcome. */
 export class InstanceFetches<T> {
   private readonly fetches = new Map<string, Fetch<T>>();
+
+  constructor(private readonly bi: Pick<EngineBI, 'logger'>) {}
 
   /** `fetch` learns from `isWanted` whether its outcome may still be kept. */
   join(businessId: string, fetch: (isWanted: () => boolean) => Promise<T>): Promise<T | undefined> {
@@ -19,7 +22,7 @@ export class InstanceFetches<T> {
       try {
         return await fetch(isWanted);
       } catch (error) {
-        if (isWanted()) reportFailure(error);
+        if (isWanted()) this.reportFailure(error);
         throw error;
       } finally {
         if (isWanted()) this.fetches.delete(businessId);
@@ -33,20 +36,20 @@ export class InstanceFetches<T> {
     return result;
   }
 
-  /** Whoever waits gets nothing, at once. */
+  /** Everybody who waits gets undefined at once. */
   abandonAll() {
     const abandoned = [...this.fetches.values()];
     this.fetches.clear();
     for (const { abandon } of abandoned) abandon();
   }
+
+  private reportFailure(error: unknown) {
+    const { message, name } = error as Partial<Error>;
+    console.error(`Error fetching signed instances: ${message ?? error}`);
+    if (name !== 'UnauthorizedError') return;
+    this.bi.logger(engineEvents).fetchServerUnauthenticatedDebugEvent({ endpoint: 'signed-instances' });
+  }
 }
 
-function reportFailure(error: unknown) {
-  const { message, name } = error as Partial<Error>;
-  console.error(`Error fetching signed instances: ${message ?? error}`);
-  if (name !== 'UnauthorizedError') return;
-  engine.bi.logger(engineEvents).fetchServerUnauthenticatedDebugEvent({ endpoint: 'signed-instances' });
-}
-
-/** In milliseconds; none when the text is no date. */
+/** In milliseconds. Undefined if the text is no date. */
 export const expirationOf = (validUntil?: string): number | undefined => Date.parse(validUntil ?? '') || undefined;

@@ -1,4 +1,5 @@
-import { createSerialQueue } from '../../core/tools/serialQueue.ts';
+import { createSerialQueue } from '@vop/platform';
+import type { EngineBI } from '../../telemetry/analytics/EngineBI.ts';
 import type { HubKitStateService } from '../server/HubKitStateService.ts';
 import type { ModuleStorage } from '../storage/moduleStorage.ts';
 import { expirationOf, InstanceFetches } from './InstanceFetches.ts';
@@ -11,20 +12,25 @@ interface BusinessInstance {
   expirationTime?: number;
 }
 
-/** An instance of unknown expiry serves only those who asked for it. */
+/** An instance without an expiry time counts as expired, so it is never used twice. */
 const isExpired = (record?: BusinessInstance) => !record?.expirationTime || record.expirationTime <= Date.now();
+
+interface Services {
+  hubKitStateServices: Pick<HubKitStateService, 'getSignedInstance'>;
+  storage: Pick<ModuleStorage, 'loadGlobal' | 'saveGlobal' | 'deleteGlobal'>;
+  bi: Pick<EngineBI, 'logger'>;
+}
 
 /** One signed instance for each business. */
 export class NewSignedInstanceResolver {
   private readonly savedSIs = new Map<string, BusinessInstance>();
-  private readonly fetches = new InstanceFetches<BusinessInstance>();
+  private readonly fetches: InstanceFetches<BusinessInstance>;
   /** The device holds all instances in one item. */
   private readonly saving = createSerialQueue();
 
-  constructor(
-    private readonly hubKitStateServices: Pick<HubKitStateService, 'getSignedInstance'>,
-    private readonly storage: Pick<ModuleStorage, 'loadGlobal' | 'saveGlobal' | 'deleteGlobal'>,
-  ) {}
+  constructor(private readonly services: Services) {
+    this.fetches = new InstanceFetches(services.bi);
+  }
 
   async resolve(businessId: string, forceRefresh: boolean): Promise<string | undefined> {
     const saved = this.savedSIs.get(businessId);
@@ -41,16 +47,17 @@ export class NewSignedInstanceResolver {
   async resetResolver(): Promise<void> {
     this.fetches.abandonAll();
     this.savedSIs.clear();
-    await this.storage.deleteGlobal(STORAGE_KEY);
+    await this.services.storage.deleteGlobal(STORAGE_KEY);
   }
 
   private async fetchFromServer(businessId: string, isWanted: () => boolean): Promise<BusinessInstance> {
-    const { signedInstance, anonymous, validUntil } = await this.hubKitStateServices.getSignedInstance(businessId);
+    const { signedInstance, anonymous, validUntil } =
+      await this.services.hubKitStateServices.getSignedInstance(businessId);
     const record = { signedInstance, anonymous, expirationTime: expirationOf(validUntil) };
     await this.saving(async () => {
       const all = await this.loadAll();
       if (isExpired(record) || !isWanted()) return;
-      await this.storage.saveGlobal(STORAGE_KEY, { ...all, [businessId]: record });
+      await this.services.storage.saveGlobal(STORAGE_KEY, { ...all, [businessId]: record });
     });
     return record;
   }
@@ -61,7 +68,7 @@ export class NewSignedInstanceResolver {
   }
 
   private async loadAll(): Promise<Record<string, BusinessInstance>> {
-    const { value } = await this.storage.loadGlobal<Record<string, BusinessInstance>>(STORAGE_KEY);
+    const { value } = await this.services.storage.loadGlobal<Record<string, BusinessInstance>>(STORAGE_KEY);
     return value ?? {};
   }
 }

@@ -1,4 +1,6 @@
+import type { EngineBI } from '../../telemetry/analytics/EngineBI.ts';
 import { SERVICE_TYPE } from '../document/HubKitState.ts';
+import type { State } from '../model/State.ts';
 import type { HubKitStateService } from '../server/HubKitStateService.ts';
 import type { SignedInstances } from '../server/serverCalls.ts';
 import type { ModuleStorage } from '../storage/moduleStorage.ts';
@@ -6,7 +8,7 @@ import { expirationOf, InstanceFetches } from './InstanceFetches.ts';
 
 const STORAGE_KEY = 'signed_instances';
 const HOUR = 3_600_000;
-/** With this lifetime, no load gives the item. */
+/** A lifetime with which an item has expired as soon as it is stored. */
 const EXPIRED = -1;
 
 interface ServiceInstances {
@@ -17,24 +19,25 @@ interface ServiceInstances {
 
 const isValid = ({ expirationTime }: ServiceInstances) => expirationTime === undefined || expirationTime > Date.now();
 
-function instanceFor(serviceType: string, instances: Record<string, string> = {}): string | undefined {
-  const usesOneForAll = engine.state.experiments.isEnabled('specs.vhk.metaSiteSignedInstance');
-  return instances[usesOneForAll ? SERVICE_TYPE.BUSINESS : serviceType];
+interface Services {
+  hubKitStateServices: Pick<HubKitStateService, 'getSignedInstances'>;
+  storage: Pick<ModuleStorage, 'loadByBusiness' | 'saveByBusiness' | 'deleteByBusiness'>;
+  engineState: Pick<State, 'experiments'>;
+  bi: Pick<EngineBI, 'logger'>;
 }
 
 /** One signed instance for each service of a business. */
 export class OldSignedInstanceResolver {
   private readonly savedSIs = new Map<string, ServiceInstances>();
-  private readonly fetches = new InstanceFetches<ServiceInstances>();
+  private readonly fetches: InstanceFetches<ServiceInstances>;
 
-  constructor(
-    private readonly hubKitStateServices: Pick<HubKitStateService, 'getSignedInstances'>,
-    private readonly storage: Pick<ModuleStorage, 'loadByBusiness' | 'saveByBusiness' | 'deleteByBusiness'>,
-  ) {}
+  constructor(private readonly services: Services) {
+    this.fetches = new InstanceFetches(services.bi);
+  }
 
   async resolve(businessId: string, forceRefresh: boolean, serviceType = ''): Promise<string | undefined> {
     const saved = this.savedSIs.get(businessId);
-    const known = !forceRefresh && saved && isValid(saved) && instanceFor(serviceType, saved.instances);
+    const known = !forceRefresh && saved && isValid(saved) && this.instanceFor(serviceType, saved.instances);
     if (known) return known;
     const services = await this.fetches.join(businessId, async (isWanted) => {
       const stored = forceRefresh ? undefined : await this.load(businessId, serviceType);
@@ -46,27 +49,32 @@ export class OldSignedInstanceResolver {
       if (isWanted()) this.savedSIs.set(businessId, fetched);
       return fetched;
     });
-    return instanceFor(serviceType, services?.instances);
+    return this.instanceFor(serviceType, services?.instances);
   }
 
   async resetResolver(): Promise<void> {
     const businessIds = [...this.savedSIs.keys()];
     this.fetches.abandonAll();
     this.savedSIs.clear();
-    await Promise.all(businessIds.map((id) => this.storage.deleteByBusiness(id, STORAGE_KEY)));
+    await Promise.all(businessIds.map((id) => this.services.storage.deleteByBusiness(id, STORAGE_KEY)));
+  }
+
+  private instanceFor(serviceType: string, instances: Record<string, string> = {}): string | undefined {
+    const usesOneForAll = this.services.engineState.experiments.isEnabled('specs.vhk.metaSiteSignedInstance');
+    return instances[usesOneForAll ? SERVICE_TYPE.BUSINESS : serviceType];
   }
 
   /** A stored reply that lacks the service counts as none. */
   private async load(businessId: string, serviceType: string): Promise<SignedInstances | undefined> {
-    const { value } = await this.storage.loadByBusiness<SignedInstances>(businessId, STORAGE_KEY);
-    return instanceFor(serviceType, value?.signedInstances) ? value : undefined;
+    const { value } = await this.services.storage.loadByBusiness<SignedInstances>(businessId, STORAGE_KEY);
+    return this.instanceFor(serviceType, value?.signedInstances) ? value : undefined;
   }
 
   private async fetchFromServer(businessId: string, isWanted: () => boolean): Promise<SignedInstances> {
-    const reply = await this.hubKitStateServices.getSignedInstances(businessId);
+    const reply = await this.services.hubKitStateServices.getSignedInstances(businessId);
     const timeLeft = (expirationOf(reply.validUntil) ?? 0) - Date.now();
     const ttl = timeLeft > 0 ? timeLeft / HOUR : EXPIRED;
-    if (isWanted()) await this.storage.saveByBusiness(businessId, STORAGE_KEY, reply, { ttl });
+    if (isWanted()) await this.services.storage.saveByBusiness(businessId, STORAGE_KEY, reply, { ttl });
     return reply;
   }
 }

@@ -1,3 +1,6 @@
+import { containsGuid } from '../../base/guid.ts';
+import type { EngineBI } from '../../telemetry/analytics/EngineBI.ts';
+import type { State } from '../model/State.ts';
 import { AUTHORIZATION_PROXY, PROXY_MARKER } from '../network/swizzleNativeNetworking.ts';
 import type { HubKitStateService } from '../server/HubKitStateService.ts';
 import type { ModuleStorage } from '../storage/moduleStorage.ts';
@@ -12,29 +15,31 @@ export interface InstanceRequest {
   forceRefresh?: boolean;
 }
 
-const GUID = /[\da-f]{8}-(?:[\da-f]{4}-){3}[\da-f]{12}/i;
+interface Services {
+  hubKitStateServices: Pick<HubKitStateService, 'getSignedInstance' | 'getSignedInstances'>;
+  storage: ModuleStorage;
+  engineState: Pick<State, 'user' | 'experiments'>;
+  bi: Pick<EngineBI, 'logger'>;
+}
 
-/** Gives and keeps the tokens with which the maker's services let a caller act for a business. */
+/** Gives and keeps the tokens with which our services let a caller act for a business. */
 export class SignedInstanceResolver {
   private readonly newResolver: NewSignedInstanceResolver;
   private readonly oldResolver: OldSignedInstanceResolver;
 
-  constructor(
-    hubKitStateServices: Pick<HubKitStateService, 'getSignedInstance' | 'getSignedInstances'>,
-    storage: ModuleStorage,
-  ) {
-    this.newResolver = new NewSignedInstanceResolver(hubKitStateServices, storage);
-    this.oldResolver = new OldSignedInstanceResolver(hubKitStateServices, storage);
+  constructor(private readonly services: Services) {
+    this.newResolver = new NewSignedInstanceResolver(services);
+    this.oldResolver = new OldSignedInstanceResolver(services);
   }
 
   /** Nothing when the server gives none. */
   resolve = async ({ businessId, serviceType, forceRefresh }: InstanceRequest): Promise<string | undefined> => {
     if (!businessId) throw new Error('Cannot get signed instance id without a business');
     // Text around the id is allowed.
-    if (!GUID.test(businessId)) {
+    if (!containsGuid(businessId)) {
       throw new Error(`Error in SignedInstanceResolver: ${businessId} is not a valid businessId`);
     }
-    const { user, experiments } = engine.state;
+    const { user, experiments } = this.services.engineState;
     // The network layer puts the instance in when the request goes out.
     if (user.isLoggedIn && experiments.isEnabled(AUTHORIZATION_PROXY)) return PROXY_MARKER + businessId;
     const isOld = user.isLoggedIn && !experiments.isEnabled('specs.vhk.signedInstanceByBusiness');

@@ -45,7 +45,7 @@ export class SessionIDService {
 
   private startSession(now: number): SessionInfo {
     this.session = { sessionID: randomId(), timestamp: now };
-    // The id counts at once; one that is not stored only ends with the process.
+    // If the id cannot be stored, the session ends with the process, which is no harm.
     this.persistenceService.asyncWrite(STORAGE_KEY, JSON.stringify(this.session)).catch(() => {});
     return this.session;
   }

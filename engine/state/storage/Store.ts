@@ -31,7 +31,7 @@ export class Store {
     const storedId = await this.persistenceService.getItem<string>(INSTALLATION_ID);
     const installedAt = await this.persistenceService.getItem<number>(INSTALLATION_TIMESTAMP);
     const installationId = storedId || (await this.createInstallationId());
-    // An installation whose time was never recorded keeps 0.
+    // 0 stands for an installation that is older than this record.
     if (!storedId) await this.persistenceService.asyncWrite(INSTALLATION_TIMESTAMP, Date.now());
     else if (installedAt === null) await this.persistenceService.asyncWrite(INSTALLATION_TIMESTAMP, 0);
     return installationId;
@@ -50,7 +50,7 @@ export class Store {
     return this.current === undefined ? undefined : JSON.parse(this.current);
   }
 
-  /** In use at once; the result says when the device has it too. */
+  /** The new document counts at once. The promise resolves when it is also on the device. */
   async setCurrentHubKitState(state: HubKitState): Promise<void> {
     const text = JSON.stringify(state);
     if (text === this.current) return;
@@ -58,7 +58,7 @@ export class Store {
     await this.persistenceService.asyncWrite(CURRENT_STATE, state);
   }
 
-  /** Another number after each sign-out, by which late answers for the former user are told. */
+  /** Compare it before and after a request to tell whether the answer is for a user who has signed out. */
   get signOutCount() {
     return this.clearedCount;
   }

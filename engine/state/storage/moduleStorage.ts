@@ -12,7 +12,7 @@ interface StoredItem {
 const store = new JsonStore(sealedStorage);
 const resets = createListeners();
 
-/** For services that keep what belongs to a user outside these areas. */
+/** Calls the listener when everything is erased. For services that store data of the user elsewhere. */
 export const onStorageReset = (listener: () => void) => resets.add(listener).remove;
 
 const hasExpired = ({ expiresAt }: StoredItem) => expiresAt !== undefined && expiresAt <= Date.now();
@@ -36,7 +36,7 @@ export const moduleStorage = (namespace: string) => ({
   saveGlobal: (key: string, value: unknown) => store.save(keyOf(namespace, 'global', key), { value }),
   deleteGlobal: (key: string) => store.delete(keyOf(namespace, 'global', key)),
   loadByBusiness: <T>(businessId: string, key: string) => load<T>(keyOf(namespace, 'business', businessId, key)),
-  /** No load gives the value `ttl` hours later. */
+  /** The value expires after `ttl` hours. */
   saveByBusiness: (businessId: string, key: string, value: unknown, { ttl }: { ttl: number }) =>
     store.save(keyOf(namespace, 'business', businessId, key), { value, expiresAt: Date.now() + ttl * HOUR }),
   deleteByBusiness: (businessId: string, key: string) => store.delete(keyOf(namespace, 'business', businessId, key)),
@@ -47,7 +47,7 @@ export type ModuleStorage = ReturnType<typeof moduleStorage>;
 
 export const engineStorage = moduleStorage('engine');
 
-/** Nobody has to wait for what has expired to leave the device. */
+/** Removes expired items in the background. */
 export async function initHubKitStorage(): Promise<void> {
   removeExpired().catch((error) => console.error('Expired items stay on the device:', error));
 }

@@ -1,11 +1,13 @@
 import { phone } from '@vop/platform';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { type AppConfig, type AppKind, type Hosts, setHosts } from '../../core/index.ts';
-import { State } from '../../state/index.ts';
-import { engineEvents } from '../event-catalogue/index.ts';
+import type { AppConfig } from '../../base/appConfig.ts';
+import type { AppKind } from '../../base/appKind.ts';
+import { type Hosts, setHosts } from '../../base/hosts.ts';
+import { State } from '../../state/model/State.ts';
+import { ErrorReporter, errorStore } from '../errors/errorReporter.ts';
+import { engineEvents } from '../event-catalogue/eventCatalogue.ts';
 import { BI_EVENTS, type BiEvent } from './biEvents.ts';
 import { EngineBI } from './EngineBI.ts';
-import { ErrorReporter, errorStore } from './errorReporter.ts';
 
 const post = vi.fn<(url: string, options: { body: string }) => Promise<unknown>>();
 const consoleError = vi.spyOn(console, 'error');

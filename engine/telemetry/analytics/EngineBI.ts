@@ -1,29 +1,26 @@
 import { createI18n } from '@vop/localization';
 import { device, NativeComponents } from '@vop/platform';
 import { mapValues } from 'es-toolkit';
-import {
-  type AppConfig,
-  type AppKind,
-  DevToolsConnector,
-  type ModulesAPIHelper,
-  maskMagicLink,
-} from '../../core/index.ts';
-import type { SessionIDService, State, VisitorModeUtils } from '../../state/index.ts';
+import type { AppConfig } from '../../base/appConfig.ts';
+import type { AppKind } from '../../base/appKind.ts';
+import { DevToolsConnector } from '../../base/DevToolsConnector.ts';
+import { maskMagicLink } from '../../base/mask.ts';
+import { ErrorReporter } from '../errors/errorReporter.ts';
 import type { EventFields, LoggerFactory } from '../event-catalogue/createCatalogue.ts';
+import type { ReportedState } from '../ReportedState.ts';
 import type { BiEvent } from './biEvents.ts';
 import { type BiLogger, createBiLogger } from './createBiLogger.ts';
-import { ErrorReporter } from './errorReporter.ts';
 import { MobileRecorder } from './MobileRecorder.ts';
 import { getMobileAppId } from './mobileAppId.ts';
 import { defined, missingField, restrictedFields, validSource } from './validators.ts';
 
 interface Options {
-  engineState: Pick<State, 'system' | 'user' | 'businesses'>;
+  engineState: ReportedState;
   appConfig: Pick<AppConfig, 'isUnderE2ETest'>;
-  modulesAPIHelper: Pick<ModulesAPIHelper, 'getBISources'>;
-  sessionIDService: Pick<SessionIDService, 'sessionID'>;
+  modulesAPIHelper: { getBISources(): Record<string, string> };
+  sessionIDService: { sessionID(): string };
   app: AppKind;
-  visitorModeUtils: Pick<VisitorModeUtils, 'isInVisitorMode'>;
+  visitorModeUtils: { isInVisitorMode(): boolean };
 }
 
 interface EventCatalogue<Logger> {
@@ -97,7 +94,7 @@ export class EngineBI {
     this.captureBreadcrumb(...breadcrumb);
   };
 
-  /** Reports a faulty event. It is sent all the same, if it has somewhere to go. */
+  /** Prints what is wrong with the event, which is sent all the same if there is a logger for its source. */
   private check(event: Partial<BiEvent>, source: string) {
     try {
       validSource(this.sources, event, `BI Module: ${source} is invalid src`);
@@ -141,7 +138,7 @@ export class EngineBI {
     });
   }
 
-  /** What a catalogue builds its logger over. */
+  /** For the logger class of an event catalogue. */
   private createLoggerFactory(src: number, endpoint: string): LoggerFactory {
     const logger = this.createLogger(src, endpoint);
     return {
@@ -178,6 +175,7 @@ export class EngineBI {
       },
       isTest: device.buildAgent,
       isUnderE2ETest: appConfig.isUnderE2ETest,
+      getState: () => engineState,
     });
   }
 }

@@ -1,7 +1,7 @@
 import { sessionRecorder } from '@vop/platform';
 import { expect, test, vi } from 'vitest';
-import type { AppKind } from '../../core/index.ts';
-import { State } from '../../state/index.ts';
+import type { AppKind } from '../../base/appKind.ts';
+import { State } from '../../state/model/State.ts';
 import { MobileRecorder } from './MobileRecorder.ts';
 
 function stateOf(app: AppKind, isOn: boolean) {

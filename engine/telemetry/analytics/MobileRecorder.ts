@@ -1,7 +1,7 @@
 import { sessionRecorder } from '@vop/platform';
-import type { State } from '../../state/index.ts';
+import type { ReportedState } from '../ReportedState.ts';
 
-type EngineState = Pick<State, 'system' | 'experiments' | 'user'>;
+type EngineState = Pick<ReportedState, 'system' | 'experiments' | 'user'>;
 
 const none = () => undefined;
 
@@ -16,7 +16,7 @@ function isEnabled(engineState: EngineState): boolean {
 
 /** Records what the user does, for the apps of the family that have it switched on. */
 export const MobileRecorder = {
-  experimentSpec: ({ system }: Pick<State, 'system'>) =>
+  experimentSpec: ({ system }: Pick<ReportedState, 'system'>) =>
     system.app.exhaustiveSelect<string | undefined>({
       commons: none,
       steward: () => 'specs.vhk.UseVopMobileRecorder',
@@ -32,7 +32,7 @@ export const MobileRecorder = {
     if (!isWanted && isRecording) MobileRecorder.stopRecording();
   },
 
-  startRecording(engineState: Pick<State, 'user'>) {
+  startRecording(engineState: Pick<ReportedState, 'user'>) {
     sessionRecorder.restart();
     isRecording = true;
     MobileRecorder.reportUserIDEvent(engineState);
@@ -43,7 +43,7 @@ export const MobileRecorder = {
     isRecording = false;
   },
 
-  reportUserIDEvent({ user: { id = '' } }: Pick<State, 'user'>) {
+  reportUserIDEvent({ user: { id = '' } }: Pick<ReportedState, 'user'>) {
     if (id === reportedUserId) return;
     sessionRecorder.identify(id, {});
     reportedUserId = id;

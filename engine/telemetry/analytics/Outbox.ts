@@ -1,5 +1,4 @@
 import { AppState } from '@vop/platform';
-import { getEngine } from '../../core/index.ts';
 import { createBackgroundTask } from './backgroundTask.ts';
 import { createPersistentArray, type EventRecord } from './createPersistentArray.ts';
 import { postBiBatch } from './postBiBatch.ts';
@@ -7,7 +6,6 @@ import { postBiBatch } from './postBiBatch.ts';
 const MIN_COUNT_TO_SEND = 10;
 const MAX_COUNT_TO_SEND = 25;
 const MAX_DELAY_BETWEEN_SENDINGS = 5000;
-const BI_BACKGROUND_TASK_EXPERIMENT_NAME = 'specs.vhk.useBackgroundTaskForBi';
 
 /** Keeps the events of one path on the device and sends them in batches. */
 class Outbox {
@@ -26,8 +24,9 @@ class Outbox {
     });
   }
 
-  async add(record: EventRecord): Promise<void> {
-    if (getEngine()?.state.experiments.isEnabled(BI_BACKGROUND_TASK_EXPERIMENT_NAME)) this.backgroundTask.begin();
+  /** With a background task, the system lets the app send the event even after the user has left it. */
+  async add(record: EventRecord, usesBackgroundTask: boolean): Promise<void> {
+    if (usesBackgroundTask) this.backgroundTask.begin();
     await this.queue.add(record);
     await this.flush();
   }

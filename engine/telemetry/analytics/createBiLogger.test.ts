@@ -2,12 +2,17 @@ import * as platform from '@vop/platform';
 import { range } from 'es-toolkit';
 import { DeviceEventEmitter } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import * as core from '../../core/index.ts';
+import * as hosts from '../../base/hosts.ts';
 
 const phone = platform.phone!;
 const post = vi.fn<(url: string, options: { body: string }) => Promise<unknown>>();
 const noNetwork = () => Promise.reject(new TypeError('Failed to fetch'));
-const options = { src: 67, path: 'hubkit', defaults: { os: 'ios' } };
+
+/** Whether events are batched; unknown early in the start, before there is a state. */
+let isBatching: boolean | undefined;
+const isEnabled = (name: string) => isBatching === true && name === 'specs.vhk.BiEventAggregation';
+const getState = () => (isBatching === undefined ? undefined : { experiments: { isEnabled } });
+const options = { src: 67, path: 'hubkit', defaults: { os: 'ios' }, getState };
 
 const batches = () =>
   post.mock.calls.map(([url, { body }]) => ({ url, events: JSON.parse(body).e as { dt: number; f: object }[] }));
@@ -19,17 +24,13 @@ async function start() {
   DeviceEventEmitter.removeAllListeners();
   vi.resetModules();
   vi.doMock('@vop/platform', () => platform);
-  vi.doMock('../../core/index.ts', () => core);
+  vi.doMock('../../base/hosts.ts', () => hosts);
   return (await import('./createBiLogger.ts')).createBiLogger;
 }
 
-function publishEngine({ isBatching }: { isBatching: boolean }) {
-  const isEnabled = (name: string) => isBatching && name === 'specs.vhk.BiEventAggregation';
-  globalThis.engine = { state: { experiments: { isEnabled } } } as unknown as core.Engine;
-}
-
 beforeEach(() => {
-  core.setHosts({ analytics: 'https://collect.test/collect' } as core.Hosts);
+  isBatching = undefined;
+  hosts.setHosts({ analytics: 'https://collect.test/collect' } as hosts.Hosts);
   vi.useFakeTimers();
   vi.stubGlobal(
     'fetch',
@@ -42,11 +43,10 @@ afterEach(async () => {
   vi.unstubAllGlobals();
   vi.restoreAllMocks();
   post.mockReset();
-  Reflect.deleteProperty(globalThis, 'engine');
   await phone.reset();
 });
 
-test('before there is an engine each event leaves at once, with the defaults and without empty fields', async () => {
+test('before there is a state each event leaves at once, with the defaults and without empty fields', async () => {
   const logger = (await start())({ ...options, src: 72 });
   await logger.log({ evid: 1, empty: null, missing: undefined, off: false, zero: 0 });
   logger.updateDefaults({ os: 'android' });
@@ -66,13 +66,13 @@ test.each([
   { src: 67, isBatching: false, isSent: true },
   { src: 67, isBatching: true, isSent: false },
 ])('an event of source $src leaves at once: $isSent, with the experiment: $isBatching', async (row) => {
-  publishEngine(row);
+  isBatching = row.isBatching;
   await (await start())({ ...options, src: row.src }).log({ evid: 1 });
   expect(post).toHaveBeenCalledTimes(row.isSent ? 1 : 0);
 });
 
 test('ten events leave together, fewer five seconds after the last', async () => {
-  publishEngine({ isBatching: true });
+  isBatching = true;
   const logger = (await start())(options);
   for (const evid of range(10)) await logger.log({ evid });
   expect(sentIds()).toEqual([range(10)]);
@@ -92,7 +92,7 @@ test('ten events leave together, fewer five seconds after the last', async () =>
 
 test('what waits leaves when the user leaves the app, in batches of 25', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
-  publishEngine({ isBatching: true });
+  isBatching = true;
   post.mockImplementation(noNetwork);
   const logger = (await start())(options);
   for (const evid of range(60)) await logger.log({ evid });
@@ -107,11 +107,11 @@ test('what waits leaves when the user leaves the app, in batches of 25', async (
 });
 
 test('what waits when the app is closed leaves once after the next start, also with the experiment off', async () => {
-  publishEngine({ isBatching: true });
+  isBatching = true;
   const logger = (await start())(options);
   for (const evid of range(3)) await logger.log({ evid });
 
-  publishEngine({ isBatching: false });
+  isBatching = false;
   (await start())(options);
   await vi.advanceTimersByTimeAsync(0);
   for (const state of ['background', 'active'] as const) {
@@ -122,7 +122,7 @@ test('what waits when the app is closed leaves once after the next start, also w
 });
 
 test('the loggers of a path share what waits on the device', async () => {
-  publishEngine({ isBatching: true });
+  isBatching = true;
   const createBiLogger = await start();
   const loggers = [createBiLogger(options), createBiLogger(options)];
   await Promise.all(range(8).map((evid) => loggers[evid % 2]!.log({ evid })));
@@ -132,7 +132,7 @@ test('the loggers of a path share what waits on the device', async () => {
 
 test('a device that fails while events are sent does not stop the next attempt', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
-  publishEngine({ isBatching: true });
+  isBatching = true;
   const logger = (await start())(options);
   await logger.log({ evid: 1 });
   vi.spyOn(platform.deviceStorage, 'getMany').mockRejectedValueOnce(new Error('The device is busy'));
@@ -143,7 +143,7 @@ test('a device that fails while events are sent does not stop the next attempt',
 });
 
 test.each(['isTest', 'isUnderE2ETest'])('with %s nothing is sent or kept', async (flag) => {
-  publishEngine({ isBatching: true });
+  isBatching = true;
   await (await start())({ ...options, [flag]: true }).log({ evid: 1 });
   await vi.advanceTimersByTimeAsync(5000);
   expect(post).not.toHaveBeenCalled();

@@ -1,6 +1,7 @@
 import { whenIdle } from '@vop/platform';
 import { isNotNil, pickBy } from 'es-toolkit';
-import { getEngine, getHosts } from '../../core/index.ts';
+import { getHosts } from '../../base/hosts.ts';
+import type { ReportedState } from '../ReportedState.ts';
 import { outboxOf } from './Outbox.ts';
 import { postBiBatch } from './postBiBatch.ts';
 
@@ -18,6 +19,8 @@ interface Options {
   /** Sends nothing, as on build agents. */
   isTest?: boolean;
   isUnderE2ETest?: boolean;
+  /** Asked for every event: early in the start there is no state yet, and then events leave one by one. */
+  getState: () => Pick<ReportedState, 'experiments'> | undefined;
 }
 
 export interface BiLogger {
@@ -28,22 +31,16 @@ export interface BiLogger {
 }
 
 const LOAD_MONITOR_SRC = 72;
-const BI_AGGREGATION_EXPERIMENT_NAME = 'specs.vhk.BiEventAggregation';
+const BATCHING = 'specs.vhk.BiEventAggregation';
+const BACKGROUND_TASK = 'specs.vhk.useBackgroundTaskForBi';
 
 /** Milliseconds that a single event may wait: many come while the app starts, and each request would hold it up. */
 const PATIENCE = 1000;
 
 const biUrlGen = (path: string): string => `${getHosts().analytics}/${path}`;
 
-/** Judged for every event: early in the start there is no engine yet, and then events leave one by one. */
-function isBatching(src: Options['src']): boolean {
-  const engine = getEngine();
-  if (!engine) return false;
-  return src === LOAD_MONITOR_SRC || engine.state.experiments.isEnabled(BI_AGGREGATION_EXPERIMENT_NAME);
-}
-
 /** Sends the events of one analytics source. */
-export function createBiLogger({ src, path, defaults, isTest, isUnderE2ETest }: Options): BiLogger {
+export function createBiLogger({ src, path, defaults, isTest, isUnderE2ETest, getState }: Options): BiLogger {
   const url = biUrlGen(path);
   const outbox = isTest || isUnderE2ETest ? undefined : outboxOf(path, url);
   const validators: Validator[] = [];
@@ -55,7 +52,10 @@ export function createBiLogger({ src, path, defaults, isTest, isUnderE2ETest }: 
       for (const validate of validators) validate(fields);
       if (!outbox) return;
       const record = { timestamp: new Date().toISOString(), data: pickBy(fields, isNotNil) };
-      if (isBatching(src)) return outbox.add(record);
+      const experiments = getState()?.experiments;
+      if (experiments && (src === LOAD_MONITOR_SRC || experiments.isEnabled(BATCHING))) {
+        return outbox.add(record, experiments.isEnabled(BACKGROUND_TASK));
+      }
       await whenIdle(PATIENCE);
       await postBiBatch(url, [record]);
     },

@@ -1,6 +1,5 @@
-import { deviceStorage } from '@vop/platform';
+import { createSerialQueue, deviceStorage } from '@vop/platform';
 import { range } from 'es-toolkit';
-import { createSerialQueue } from '../../core/index.ts';
 
 /** An event as it waits on the device. */
 export interface EventRecord {
@@ -24,7 +23,7 @@ export function createPersistentArray(path: string) {
   const inOrder = createSerialQueue();
 
   let bounds: Bounds | undefined;
-  /** With the records on their way to the device, without those on their way out. */
+  /** How many records wait. Counts a record as soon as it is added, and no longer once its removal has begun. */
   let pending = 0;
   let openBatch: { records: EventRecord[]; written: Promise<void> } | undefined;
 
@@ -60,7 +59,7 @@ export function createPersistentArray(path: string) {
     }
   }
 
-  // What fails here is read again with the next event.
+  // If this fails, the next event tries again.
   inOrder(load).catch(console.error);
 
   return {
@@ -74,7 +73,7 @@ export function createPersistentArray(path: string) {
       return openBatch.written;
     },
 
-    /** The oldest records; none in the place of one that cannot be read. */
+    /** The oldest records. A record that cannot be read is undefined. */
     getArray: (max: number): Promise<(EventRecord | undefined)[]> =>
       inOrder(async () => {
         const { startIndex, count } = await load();
@@ -89,7 +88,7 @@ export function createPersistentArray(path: string) {
       return inOrder(async () => {
         const { startIndex, count } = await load();
         const left = count - removed;
-        // Also if the device fails now, what was sent once is not read again.
+        // Set before the device is asked, so that these records are not sent again if it fails.
         bounds = { startIndex: left > 0 ? startIndex + removed : 0, count: left };
         await deviceStorage.removeMany(recordKeys(startIndex, removed));
         await save(bounds);

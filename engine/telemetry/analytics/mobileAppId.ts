@@ -1,5 +1,5 @@
 import { NativeComponents } from '@vop/platform';
-import { type AppKind, getExhaustiveSelectFunction } from '../../core/index.ts';
+import { type AppKind, getExhaustiveSelectFunction } from '../../base/appKind.ts';
 
 /** The app's name in analytics. */
 export const getMobileAppId = (app: AppKind): string =>

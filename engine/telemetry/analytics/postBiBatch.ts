@@ -1,4 +1,3 @@
-import type { FetchOptions } from '../../state/index.ts';
 import type { EventRecord } from './createPersistentArray.ts';
 
 /** Characters of a request that may outlive the page; browsers refuse to keep large ones. */
@@ -11,7 +10,8 @@ export async function postBiBatch(url: string, records: (EventRecord | undefined
     .filter((record) => record !== undefined)
     .map(({ timestamp, data }) => ({ dt: Date.parse(timestamp) - now, f: data }));
   const body = JSON.stringify({ dt: 0, g: {}, e: events });
-  const options: FetchOptions = {
+  // The engine replaces the global `fetch` during the start. From then on, requests without a connection are queued.
+  const options: RequestInit & { enableOfflineSupport: boolean } = {
     method: 'POST',
     body,
     keepalive: body.length <= MAX_LENGTH_TO_KEEP,

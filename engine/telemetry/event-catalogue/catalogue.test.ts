@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { eventCatalogue } from './index.ts';
+import { eventCatalogue } from './eventCatalogue.ts';
 
 function createFactory() {
   const sender = { log: vi.fn((_event: object) => 'taken') };

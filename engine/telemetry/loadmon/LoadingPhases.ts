@@ -59,7 +59,7 @@ export class LoadingPhases {
     return phases[phases.findIndex((phase) => phase.name === name) - 1];
   }
 
-  /** The last one, which no further phase has reported. */
+  /** A phase is reported when the next one starts. The last phase has no next one, so it is asked for here. */
   getNextPhaseToReport(): Phase | undefined {
     const phase = this.entries.at(-1)?.phase;
     return phase?.name === CODE_PARSING_PHASE_NAME ? undefined : phase;

@@ -24,7 +24,7 @@ export interface LoadmonOptions extends Hooks {
   widgetId?: string;
   sessionId?: string;
   isServerSide?: boolean;
-  /** Only handed back to whoever asks. */
+  /** Not used by the logger itself: `isDisableAutoLoadFinish` gives it to the host. */
   disableAutoLoadFinish?: boolean;
   phasesConfig?: PhasesConfig;
   /** Milliseconds after which an open interaction is reported as timed out. */
@@ -84,7 +84,7 @@ export class LoadmonLogger {
     };
   }
 
-  /** What every event starts from. */
+  /** The fields that every event has. */
   get dataSource(): Item {
     return { ...this.base };
   }
@@ -96,7 +96,7 @@ export class LoadmonLogger {
   isDisableAutoLoadFinish = () => this.options.disableAutoLoadFinish ?? false;
   clearResourceTimings = PerfTiming.clearResourceTimings;
 
-  /** Once for each app id, as `appLoaded`. */
+  /** Only the first call for an app id counts. The same is true of `appLoaded`. */
   appLoadStarted({ appId }: { appId?: string } = {}) {
     if (!addOnce(this.startedApps, appId ?? this.appName)) return undefined;
     PerfTiming.mark(`${this.appName} app-load-started`);

@@ -9,7 +9,7 @@ export interface BiLoggerFactory {
 interface ReporterOptions {
   biLoggerFactory?: BiLoggerFactory;
   baseUrl?: string;
-  /** For reports that name none. */
+  /** Used for reports that name no endpoint. */
   endpoint?: string;
   preset: Preset;
 }

@@ -1,7 +1,10 @@
 import * as platform from '@vop/platform';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import * as core from '../../core/index.ts';
+import type { AppConfig } from '../../base/appConfig.ts';
+import * as hosts from '../../base/hosts.ts';
+import { State } from '../../state/model/State.ts';
 
+const appConfig = {} as AppConfig;
 const post = vi.fn<(url: string, options: { body: string }) => Promise<unknown>>();
 
 const sent = () =>
@@ -13,19 +16,18 @@ const sent = () =>
 async function start() {
   vi.resetModules();
   vi.doMock('@vop/platform', () => platform);
-  vi.doMock('../../core/index.ts', () => core);
+  vi.doMock('../../base/hosts.ts', () => hosts);
   const { DevSettings } = await import('./DevSettings.ts');
   return { DevSettings, ...(await import('./createLoadmon.ts')) };
 }
 
 beforeEach(() => {
   vi.useFakeTimers();
-  vi.stubGlobal('_engineGlobal', { app: 'sigilforge' });
   vi.stubGlobal(
     'fetch',
     post.mockImplementation(async () => ({ ok: true })),
   );
-  core.setHosts({ analytics: 'https://collect.test/collect' } as core.Hosts);
+  hosts.setHosts({ analytics: 'https://collect.test/collect' } as hosts.Hosts);
 });
 
 afterEach(async () => {
@@ -37,8 +39,9 @@ afterEach(async () => {
 
 test('measurements leave as events of source 72, with the device and, once it is known, the installation', async () => {
   platform.phone!.set({ os: 'ios', osVersion: '17.4.1', model: 'iPhone XR' });
-  const { createLoadmon, setDefaultAppConfig } = await start();
-  setDefaultAppConfig({} as core.AppConfig);
+  const { createLoadmonFactory } = await start();
+  let state: State | undefined;
+  const createLoadmon = createLoadmonFactory({ app: 'sigilforge', appConfig, getState: () => state });
   const loadmon = createLoadmon('engine')!;
   loadmon.interactionStarted('first');
   await vi.advanceTimersByTimeAsync(0);
@@ -46,8 +49,7 @@ test('measurements leave as events of source 72, with the device and, once it is
   expect(sent()).toEqual([expect.objectContaining({ path: 'mobile-events', src: 72, name: 'first', ...device })]);
   expect(sent()[0]).not.toHaveProperty('installationId');
 
-  const state = { system: { installationId: 'installation' }, experiments: { isEnabled: () => false } };
-  vi.stubGlobal('engine', { state });
+  state = new State({ app: 'sigilforge', installationId: 'installation' });
   createLoadmon('module')!.interactionStarted('second');
   loadmon.interactionEnded('first');
   await vi.advanceTimersByTimeAsync(0);
@@ -62,10 +64,11 @@ test('measurements leave as events of source 72, with the device and, once it is
 
 test('simulators send their measurements only when a developer wants them', async () => {
   const measure = async (isWanted: boolean) => {
-    const { createLoadmon, DevSettings } = await start();
+    const { createLoadmonFactory, DevSettings } = await start();
     await DevSettings.save({ sendLoadmonEvents: isWanted });
     await DevSettings.load();
-    createLoadmon('engine', true, { isSimulator: true } as core.AppConfig)!.interactionStarted(`wanted ${isWanted}`);
+    const createLoadmon = createLoadmonFactory({ app: 'sigilforge', appConfig, getState: () => undefined });
+    createLoadmon('engine', true, { ...appConfig, isSimulator: true })!.interactionStarted(`wanted ${isWanted}`);
     await vi.advanceTimersByTimeAsync(0);
   };
   await measure(false);

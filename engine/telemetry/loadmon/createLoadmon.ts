@@ -1,7 +1,9 @@
 import { device, NativeModules } from '@vop/platform';
-import { type AppConfig, getEngine } from '../../core/index.ts';
+import type { AppConfig } from '../../base/appConfig.ts';
+import type { AppKind } from '../../base/appKind.ts';
 import { createBiLogger } from '../analytics/createBiLogger.ts';
 import { getMobileAppId } from '../analytics/mobileAppId.ts';
+import type { ReportedState } from '../ReportedState.ts';
 import { create } from './create.ts';
 import { DevSettings } from './DevSettings.ts';
 import type { LoadmonLogger } from './LoadmonLogger.ts';
@@ -26,55 +28,62 @@ const devices = [
   'Redmi Note 7',
 ];
 
-let defaultAppConfig: AppConfig | undefined;
-
-export function setDefaultAppConfig(appConfig: AppConfig): void {
-  defaultAppConfig = appConfig;
+interface Options {
+  app: AppKind;
+  /** Used when `createLoadmon` is called without a configuration. */
+  appConfig: AppConfig;
+  /** The state is built after the first measurements. */
+  getState: () => ReportedState | undefined;
 }
 
-/** By endpoint, for every load monitor of the process; each keeps the settings with which it was first asked for. */
-const analyticsLoggers = new Map<string, AnalyticsLogger>();
+/** Makes a load monitor whose measurements are sent as analytics events. Gives nothing if the name is empty. */
+export type CreateLoadmon = (appName: string, isMobile?: boolean, appConfig?: AppConfig) => LoadmonLogger | undefined;
 
-/** A load monitor whose measurements leave as analytics events. None for an app without a name. */
-export function createLoadmon(appName: string, isMobile = true, appConfig?: AppConfig): LoadmonLogger | undefined {
-  const logger = create(appName, {
-    biLoggerFactory: {
-      logger({ endpoint }) {
-        const known = analyticsLoggers.get(endpoint);
-        if (known) return known;
-        const made = createAnalyticsLogger(endpoint, isMobile, appConfig ?? defaultAppConfig);
-        analyticsLoggers.set(endpoint, made);
-        return made;
+export function createLoadmonFactory(options: Options): CreateLoadmon {
+  /** By endpoint, for all load monitors; each keeps the settings with which it was first asked for. */
+  const analyticsLoggers = new Map<string, AnalyticsLogger>();
+
+  return (appName, isMobile = true, appConfig = options.appConfig) => {
+    const logger = create(appName, {
+      biLoggerFactory: {
+        logger({ endpoint }) {
+          const known = analyticsLoggers.get(endpoint);
+          if (known) return known;
+          const made = createAnalyticsLogger(endpoint, isMobile, { ...options, appConfig });
+          analyticsLoggers.set(endpoint, made);
+          return made;
+        },
       },
-    },
-    phasesConfig: 'SEND_ON_FINISH',
-    presetType: isMobile ? 'MOBILE' : 'DEFAULT',
-  });
-  if (logger && NativeModules.RNDeviceData.isEmulator) {
-    new PurgoInstrumentsReporter({ appId: appName, appVersion: device.version }).hijack(logger);
-  }
-  return logger;
-}
-
-function createAnalyticsLogger(endpoint: string, isMobile: boolean, appConfig?: AppConfig): AnalyticsLogger {
-  const isSilent = Boolean(appConfig?.isSimulator || appConfig?.isInternal);
-  const logger = createBiLogger({
-    src: 72,
-    path: endpoint,
-    defaults: isMobile ? mobileDefaults() : {},
-    isTest: isSilent && !DevSettings.getDevSettingsItem('sendLoadmonEvents'),
-    isUnderE2ETest: appConfig?.isUnderE2ETest,
-  });
-  return {
-    // The engine state, which has the id, is built after the first measurements.
-    log: (event) => logger.log({ ...event, installationId: getEngine()?.state.system.installationId || undefined }),
+      phasesConfig: 'SEND_ON_FINISH',
+      presetType: isMobile ? 'MOBILE' : 'DEFAULT',
+    });
+    if (logger && NativeModules.RNDeviceData.isEmulator) {
+      new PurgoInstrumentsReporter({ appId: appName, appVersion: device.version }).hijack(logger);
+    }
+    return logger;
   };
 }
 
-const mobileDefaults = () => ({
+function createAnalyticsLogger(endpoint: string, isMobile: boolean, options: Options): AnalyticsLogger {
+  const { app, appConfig, getState } = options;
+  const isSilent = appConfig.isSimulator || appConfig.isInternal;
+  const logger = createBiLogger({
+    src: 72,
+    path: endpoint,
+    defaults: isMobile ? mobileDefaults(app) : {},
+    isTest: isSilent && !DevSettings.getDevSettingsItem('sendLoadmonEvents'),
+    isUnderE2ETest: appConfig.isUnderE2ETest,
+    getState,
+  });
+  return {
+    log: (event) => logger.log({ ...event, installationId: getState()?.system.installationId || undefined }),
+  };
+}
+
+const mobileDefaults = (app: AppKind) => ({
   appVersion: device.version,
   osVersion: device.osVersion.split('.')[0] || 'unknown',
   deviceModel: devices.includes(device.model) ? device.model : 'other',
   osType: device.os,
-  mobile_app_id: getMobileAppId(_engineGlobal.app),
+  mobile_app_id: getMobileAppId(app),
 });

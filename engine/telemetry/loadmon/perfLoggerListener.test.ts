@@ -1,9 +1,10 @@
 import * as platform from '@vop/platform';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import * as core from '../../core/index.ts';
+import * as tearDowns from '../../base/tearDown.ts';
+import { createTestServices } from '../../testing/testServices.ts';
 
 const { layout, screens, NativeComponents, NativeModules } = platform;
-const log = vi.fn();
+let services: ReturnType<typeof createTestServices>;
 let intervals: string[];
 
 /** With a new process, in which no screen has appeared. */
@@ -11,10 +12,10 @@ async function start(os: 'android' | 'ios') {
   platform.phone!.set({ os });
   vi.resetModules();
   vi.doMock('@vop/platform', () => platform);
-  vi.doMock('../../core/index.ts', () => core);
+  vi.doMock('../../base/tearDown.ts', () => tearDowns);
   const { initPerfLoggerListener } = await import('./perfLoggerListener.ts');
   const starts: Record<string, number> = {};
-  return initPerfLoggerListener({
+  const loadmon: Parameters<typeof initPerfLoggerListener>[0]['loadmon'] = {
     interactionStarted(name, { timeOverride = 0 } = {}) {
       starts[name] = timeOverride;
       return {};
@@ -22,7 +23,8 @@ async function start(os: 'android' | 'ios') {
     interactionEnded(name, { timeOverride = 0 } = {}) {
       intervals.push(`${name} ${Math.round(timeOverride - (starts[name] ?? 0))}`);
     },
-  });
+  };
+  return initPerfLoggerListener({ loadmon, getServices: () => services });
 }
 
 async function show(...names: string[]) {
@@ -39,16 +41,16 @@ beforeEach(() => {
   const began = Date.now();
   vi.spyOn(NativeComponents.Utilities, 'getAppStartTime').mockResolvedValue(began - 800);
   vi.spyOn(NativeComponents.Utilities, 'getAppOnCreateCompletionTime').mockResolvedValue(began - 500);
-  const isEnabled = (name: string) => name === 'specs.vhk.loadingPerformanceMeasurement';
-  vi.stubGlobal('engine', { bi: { log }, state: { experiments: { isEnabled } } });
+  services = createTestServices();
+  services.engineState.__onAppStateChange({
+    featureConfig: { 'specs.vhk.loadingPerformanceMeasurement': 'true' },
+  });
 });
 
 afterEach(async () => {
-  core.tearDown();
+  tearDowns.tearDown();
   vi.useRealTimers();
-  vi.unstubAllGlobals();
   vi.restoreAllMocks();
-  log.mockReset();
   await platform.phone!.reset();
 });
 
@@ -82,7 +84,7 @@ test.each([true, false])('on Android the native start is reported, the total onl
   (await start('android')).setTTIReportOn(isOn);
   register.mock.calls[0]![0]('tti_complete_login', Date.now());
   await vi.advanceTimersByTimeAsync(0);
-  expect(log.mock.calls).toEqual([[{ evid: 627, type: 'androidMainApplicationDuration', loadingTime: 300 }]]);
+  expect(services.events).toEqual([{ evid: 627, type: 'androidMainApplicationDuration', loadingTime: 300 }]);
   expect(intervals).toEqual([
     'init-android-onstart 300',
     ...(isOn ? ['init-total-login 800'] : []),

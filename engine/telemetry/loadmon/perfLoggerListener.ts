@@ -1,6 +1,8 @@
 import { device, NativeComponents, NativeModules, screens } from '@vop/platform';
-import { onTearDown } from '../../core/index.ts';
+import { onTearDown } from '../../base/tearDown.ts';
 import { BI_EVENTS } from '../analytics/biEvents.ts';
+import type { EngineBI } from '../analytics/EngineBI.ts';
+import type { ReportedState } from '../ReportedState.ts';
 import type { LoadmonLogger } from './LoadmonLogger.ts';
 import { PerfTiming } from './PerfTiming.ts';
 
@@ -23,8 +25,14 @@ const nativeIds: Record<string, string> = { tti_complete: HOME, tti_complete_log
 /** The first screen of the process, not of a start: a start that fails is repeated on the same screen. */
 let isFirstAppearance = true;
 
+interface Options {
+  loadmon: Interactions;
+  /** Gives nothing until the engine is built, which is after the listener has started. */
+  getServices: () => { engineState: Pick<ReportedState, 'experiments'>; bi: Pick<EngineBI, 'log'> } | undefined;
+}
+
 /** Reports how long the app takes from its native start until its first screen can be used. */
-export function initPerfLoggerListener(loadmon: Interactions): PerfLoggerListenerSettings {
+export function initPerfLoggerListener({ loadmon, getServices }: Options): PerfLoggerListenerSettings {
   let ttiReportOn = true;
   let rootScreenName: string | undefined;
 
@@ -37,11 +45,14 @@ export function initPerfLoggerListener(loadmon: Interactions): PerfLoggerListene
     const start = await NativeComponents.Utilities.getAppStartTime();
     const created = await NativeComponents.Utilities.getAppOnCreateCompletionTime();
     const loadingTime = Math.trunc(created - start);
-    engine.bi.log({ ...BI_EVENTS.ANDROID_APP_START_TIME, type: 'androidMainApplicationDuration', loadingTime });
+    const { bi, engineState } = getServices() ?? {};
+    bi?.log({ ...BI_EVENTS.ANDROID_APP_START_TIME, type: 'androidMainApplicationDuration', loadingTime });
     report('init-android-onstart', start, created);
     const interaction = nativeIds[nativeId];
     if (ttiReportOn && interaction) report(interaction, start, Math.trunc(Number(time)));
-    await reportNativeIntervals(loadmon);
+    const isWanted = engineState?.experiments.isEnabled('specs.vhk.loadingPerformanceMeasurement');
+    if (isWanted) await reportNativeIntervals(loadmon);
+    else NativeModules.StartupTiming.stopAndClear();
   }
 
   async function onFirstAppearance(screen: string) {
@@ -94,10 +105,6 @@ interface NativeInterval {
 
 async function reportNativeIntervals(loadmon: Interactions) {
   const { StartupTiming } = NativeModules;
-  if (!engine.state.experiments.isEnabled('specs.vhk.loadingPerformanceMeasurement')) {
-    StartupTiming.stopAndClear();
-    return;
-  }
   const bounds = await StartupTiming.getIntervalBounds();
   StartupTiming.stopAndClear();
   const { data = [] }: { data?: NativeInterval[] } = bounds ? JSON.parse(bounds) : {};

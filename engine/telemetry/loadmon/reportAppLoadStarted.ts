@@ -1,4 +1,5 @@
-import { getHosts, withQuery } from '../../core/index.ts';
+import { getHosts } from '../../base/hosts.ts';
+import { withQuery } from '../../base/url.ts';
 import type { ArtifactData } from './dataItems.ts';
 import { env, getSessionId, initializeGlobal, setLoadStartTime } from './hostRecord.ts';
 import { PerfTiming } from './PerfTiming.ts';

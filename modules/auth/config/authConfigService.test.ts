@@ -1,4 +1,4 @@
-import { type Engine, State } from '@vop/engine';
+import { startTestEngine } from '@vop/engine';
 import { loadStrings } from '@vop/localization';
 import { setupUiLibrary } from '@vop/ui-lib';
 import { beforeEach, expect, test, vi } from 'vitest';
@@ -13,11 +13,7 @@ await loadStrings();
 beforeEach(() => {
   authConfigService.config = undefined;
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  globalThis.engine = {
-    state: new State({ app: 'sigilforge', installationId: '1' }),
-    hasMethod: (id: string) => id === 'sigil-forge.authConfigProvider',
-    invoke: provider,
-  } as unknown as Engine;
+  startTestEngine({ methods: { 'sigil-forge.authConfigProvider': provider } });
 });
 
 test('asks the app once and keeps its answer whole', async () => {

@@ -2,6 +2,12 @@ import type { AppKind } from '@vop/engine';
 import type { AuthConfig } from '@vop/sign-in-kit';
 import { getDefaultConfig } from './defaultConfig.ts';
 
+declare module '@vop/engine' {
+  interface EngineMethods {
+    [provider: `${string}.authConfigProvider`]: () => AuthConfig | Promise<AuthConfig>;
+  }
+}
+
 /** For each app the module that gives the sign-in its configuration. */
 const providers: Record<AppKind, string> = {
   commons: 'vop.platform',
@@ -12,9 +18,9 @@ const providers: Record<AppKind, string> = {
   sigilforge: 'sigil-forge',
 };
 
-async function askProvider(id: string): Promise<AuthConfig | undefined> {
+async function askProvider(id: `${string}.authConfigProvider`): Promise<AuthConfig | undefined> {
   try {
-    return engine.hasMethod(id) ? await engine.invoke<Promise<AuthConfig>>(id) : undefined;
+    return engine.hasMethod(id) ? await engine.invoke(id) : undefined;
   } catch (error) {
     console.error('The app has no sign-in configuration:', error);
   }
@@ -24,7 +30,7 @@ async function askProvider(id: string): Promise<AuthConfig | undefined> {
 export const authConfigService = {
   config: undefined as AuthConfig | undefined,
 
-  getProviderNameByApp: (): string => `${providers[engine.state.system.app.__value]}.authConfigProvider`,
+  getProviderNameByApp: () => `${providers[engine.state.system.app.__value]}.authConfigProvider` as const,
 
   async getConfigAsync(): Promise<AuthConfig> {
     authConfigService.config ??= (await askProvider(authConfigService.getProviderNameByApp())) ?? getDefaultConfig();

@@ -1,4 +1,4 @@
-import { type Engine, type Hosts, State, setHosts } from '@vop/engine';
+import { type Hosts, setHosts, startTestEngine } from '@vop/engine';
 import { loadStrings } from '@vop/localization';
 import { layout, NativeComponents, screens } from '@vop/platform';
 import { EmailStatus, ErrorCodes } from '@vop/sign-in-kit';
@@ -16,16 +16,17 @@ import { usersServerApi } from '../services/usersServer.ts';
 import { testIDs } from '../testIDs.ts';
 
 const email = 'olive@example.com';
-const state = new State({ app: 'sigilforge', installationId: '1' });
+const { engineState } = startTestEngine();
 const { fetchConnectionState } = withConnectionState;
 /** Names of the screens that were pushed or shown, with their properties. */
 const shown = vi.fn<(name?: string, props?: Record<string, unknown>) => void>();
 
 const setExperiments = (...names: string[]) =>
-  state.__onAppStateChange({ featureConfig: Object.fromEntries(names.map((name) => [`specs.vhk.${name}`, 'true'])) });
+  engineState.__onAppStateChange({
+    featureConfig: Object.fromEntries(names.map((name) => [`specs.vhk.${name}`, 'true'])),
+  });
 
 beforeAll(async () => {
-  globalThis.engine = { state, bi: { log: async () => {} }, hasMethod: () => false } as unknown as Engine;
   setHosts({ users: 'https://users.test', content: location.origin, site: 'https://vop.test', sensor: {} } as Hosts);
   setupUiLibrary();
   await loadStrings();

@@ -1,4 +1,4 @@
-import { type Engine, State } from '@vop/engine';
+import { startTestEngine } from '@vop/engine';
 import { loadStrings } from '@vop/localization';
 import { type Layout, screens } from '@vop/platform';
 import type { AuthConfig } from '@vop/sign-in-kit';
@@ -7,7 +7,9 @@ import { authConfigService } from '../config/authConfigService.ts';
 import { consumePendingLink } from './invites.ts';
 import { pendingLinks } from './pendingLinks.ts';
 
-const state = new State({ app: 'sigilforge', installationId: '1' });
+const { engineState } = startTestEngine({
+  methods: { 'invites.getInviteInfoForInviteId': async () => ({ title: 'Bakery' }) },
+});
 const newInvites = { featureConfig: { 'specs.vhk.GrowthUseNewInviteAuth': 'true' } };
 /** Commands with the names of their screens, and the properties of the last one. */
 let shown: string[];
@@ -17,13 +19,7 @@ beforeAll(() => loadStrings());
 
 beforeEach(() => {
   shown = [];
-  state.__onAppStateChange(newInvites);
-  globalThis.engine = {
-    state,
-    bi: { log: async () => {} },
-    hasMethod: () => false,
-    invoke: vi.fn(async () => ({ title: 'Bakery' })),
-  } as unknown as Engine;
+  engineState.__onAppStateChange(newInvites);
   pendingLinks.clearLinkInfo();
   const show = (command: string) => async (layout: Layout) => {
     const { name, passProps } = (layout.children[0] ?? layout).data;
@@ -54,7 +50,7 @@ test.each([
 });
 
 test('a link goes to the older module while that takes invites, and stays', async () => {
-  state.__onAppStateChange({});
+  engineState.__onAppStateChange({});
   pendingLinks.saveInviteLinkInfo(invite);
   await consumePendingLink('welcome');
   expect(shown).toEqual(['root login.LoginRootScreen']);

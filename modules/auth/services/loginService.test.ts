@@ -1,5 +1,5 @@
 import { inspect } from 'node:util';
-import { type Engine, type Hosts, State, setHosts } from '@vop/engine';
+import { type Hosts, setHosts, startTestEngine } from '@vop/engine';
 import { createLocalServer, type LocalServer } from '@vop/local-server';
 import { deviceStorage, googleKit, sealedStorage } from '@vop/platform';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
@@ -12,33 +12,23 @@ const shop = '5b1e55aa-0000-4000-8000-000000000001';
 let server: LocalServer;
 /** What reached the server. */
 let requests: string[];
-/** What other modules were asked for. */
-let invoked: string[];
-/** What analytics and the console got. */
+/** What the console got. */
 let told: unknown[];
-let state: State;
-let methods: Record<string, (...args: any[]) => unknown>;
+let services: ReturnType<typeof startTestEngine>;
+const handleDeepLink = vi.fn();
 
 const setExperiments = (...names: string[]) =>
-  state.__onAppStateChange({ featureConfig: Object.fromEntries(names.map((name) => [`specs.vhk.${name}`, 'true'])) });
+  services.engineState.__onAppStateChange({
+    featureConfig: Object.fromEntries(names.map((name) => [`specs.vhk.${name}`, 'true'])),
+  });
 
 beforeEach(async () => {
   server = await createLocalServer();
   requests = [];
-  invoked = [];
   told = [];
-  methods = { 'core.handleDeepLink': () => {} };
-  state = new State({ app: 'sigilforge', installationId: '1' });
+  handleDeepLink.mockReset();
+  services = startTestEngine({ methods: { 'core.handleDeepLink': handleDeepLink } });
   setHosts({ users: origin, apps: origin, account: origin } as Hosts);
-  globalThis.engine = {
-    state,
-    bi: { log: async (event: unknown) => void told.push(event) },
-    hasMethod: (id: string) => id in methods,
-    invoke(id: string, ...args: unknown[]) {
-      invoked.push(id);
-      return methods[id]?.(...args);
-    },
-  } as unknown as Engine;
 
   let cookie = '';
   vi.stubGlobal('fetch', async (url: string, init: RequestInit) => {
@@ -55,7 +45,7 @@ beforeEach(async () => {
 afterEach(() => vi.restoreAllMocks());
 
 const as = (name: string, more?: object) => ({ email: ` ${name}@example.com`, password: server.password, ...more });
-const reports = () => invoked.filter((id) => id === 'core.handleDeepLink').length;
+const reports = () => handleDeepLink.mock.calls.length;
 
 test('signs in with one request and reports it once', async () => {
   const result = await loginService.loginEmail(as('owner'));
@@ -181,7 +171,7 @@ test("an invite's business waits for its membership, whatever the way in", async
 });
 
 test('an engine that fails after the sign-in fails the operation, or its record', async () => {
-  methods['core.handleDeepLink'] = () => Promise.reject(new Error('no state'));
+  handleDeepLink.mockRejectedValue(new Error('no state'));
   await expect(loginService.loginEmail(as('owner'))).rejects.toThrow('no state');
   chooseGoogleAccount('new');
   expect((await signInWithGoogle()).result).toEqual({ errorCode: undefined, errorDescription: 'no state' });
@@ -196,7 +186,7 @@ test.each([[], ['GrowthUseNewAuth'], ['GrowthDeprecateOldLogin'], ['GrowthUseNew
       experiments.length === 2
         ? loginService.sendConfirmationEmail(email)
         : fetch(`${origin}/user/sendVerifyEmailHubKitWeb?email=${email}`, {}).then(() => ({ ok: true }));
-    methods['login.sendEmailConfirmation'] = sendAsOldModule;
+    engine.moduleRegistry.__registerMethod('login.sendEmailConfirmation', () => sendAsOldModule);
     expect(await loginService.sendConfirmationEmail('unconfirmed@example.com')).toMatchObject({ ok: true });
     expect(server.state.outbox.map(({ kind }) => kind)).toEqual(['confirm']);
   },
@@ -204,7 +194,7 @@ test.each([[], ['GrowthUseNewAuth'], ['GrowthDeprecateOldLogin'], ['GrowthUseNew
 
 test('the registration event is owed once when it is delayed', async () => {
   const log = vi.fn();
-  methods['invites.logBranchEvent'] = log;
+  engine.moduleRegistry.__registerMethod('invites.logBranchEvent', () => log);
   setExperiments('LogBranchRegistrationDelayed');
   await loginService.signup(as('fresh'));
   expect(log).not.toHaveBeenCalled();
@@ -227,6 +217,6 @@ test('neither passwords nor tokens are logged or stored', async () => {
   const kept = await Promise.all(
     [deviceStorage, sealedStorage].map(async (store) => store.getMany(await store.getAllKeys())),
   );
-  const traces = inspect([told, kept], { depth: null, showHidden: true });
+  const traces = inspect([told, services.events, kept], { depth: null, showHidden: true });
   for (const secret of ['wrong-secret', server.password, payload!.twoFAToken!]) expect(traces).not.toContain(secret);
 });

@@ -1,4 +1,4 @@
-import type { DeepLinkRequest } from '@vop/engine';
+import type { DeepLinkRequest, EngineMethods, MethodOf } from '@vop/engine';
 import { LoginType, type MailRequestResult } from '@vop/sign-in-kit';
 import { inBackground } from './inBackground.ts';
 
@@ -11,8 +11,33 @@ export interface InviteObject {
 
 const SOCIAL_ORIGINS: readonly LoginType[] = [LoginType.FACEBOOK, LoginType.GOOGLE];
 
-const invokeIfThere = async <Result = unknown>(id: string, ...args: unknown[]): Promise<Result | undefined> =>
-  engine.hasMethod(id) ? engine.invoke<Result>(id, ...args) : undefined;
+/** These modules belong to other apps of the family, so their methods are described here. */
+declare module '@vop/engine' {
+  interface EngineMethods {
+    'contacts.updateMemberPrivacySetting'(member: {
+      businessId: string;
+      memberId?: string;
+      profilePrivacyStatus: string;
+    }): unknown;
+    'invites.consumeInviteLink'(link?: string): unknown;
+    'invites.fetchInviteInfo'(invite: { inviteId?: string; businessId?: string }): Promise<object>;
+    'invites.getInviteInfoForInviteId'(inviteId?: string): Promise<object>;
+    'invites.handleInviteLinkArrived'(invite: {
+      link?: string;
+      origin?: string;
+      magicLinkPlaceToOpen?: string;
+      profilePrivacyStatus?: string;
+    }): unknown;
+    'invites.logBranchEvent'(name: string, params: object): unknown;
+    'invites.onJoinPressed'(invite: InviteObject): unknown;
+    'login.sendEmailConfirmation'(account: { email: string }): Promise<MailRequestResult>;
+    'vop.creation.startCreationFlow'(): unknown;
+    'vop.platform.home.openPlace'(unused: undefined, place: { businessId: string }): unknown;
+  }
+}
+
+const invokeIfThere = async <Id extends keyof EngineMethods>(id: Id, ...args: Parameters<MethodOf<Id>>) =>
+  engine.hasMethod(id) ? engine.invoke(id, ...args) : undefined;
 
 /** Every call into other modules. A call to a module that the app does not have does nothing. */
 export const moduleBridge = {
@@ -40,11 +65,10 @@ export const moduleBridge = {
 
   fetchInviteInfo: async (inviteId?: string, businessId?: string) =>
     engine.hasMethod('invites.fetchInviteInfo')
-      ? engine.invoke<Promise<object>>('invites.fetchInviteInfo', { inviteId, businessId })
-      : engine.invoke<Promise<object>>('invites.getInviteInfoForInviteId', inviteId),
+      ? engine.invoke('invites.fetchInviteInfo', { inviteId, businessId })
+      : engine.invoke('invites.getInviteInfoForInviteId', inviteId),
 
-  oldLoginSendConfirmationEmail: (email: string) =>
-    invokeIfThere<MailRequestResult>('login.sendEmailConfirmation', { email }),
+  oldLoginSendConfirmationEmail: (email: string) => invokeIfThere('login.sendEmailConfirmation', { email }),
 
   startCreationFlow: () => inBackground(() => invokeIfThere('vop.creation.startCreationFlow')),
 

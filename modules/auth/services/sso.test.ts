@@ -1,11 +1,11 @@
-import { type Engine, type Hosts, State, setHosts, sharedStorage } from '@vop/engine';
+import { type Hosts, setHosts, sharedStorage, startTestEngine } from '@vop/engine';
 import { startPhone } from '@vop/platform';
 import type { AuthConfig } from '@vop/sign-in-kit';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { authConfigService } from '../config/authConfigService.ts';
 import { clearSSOData, getLatestSSO, SSO_DATA_SHARED_STORAGE_KEY as key, saveSSOData } from './sso.ts';
 
-const state = new State({ app: 'steward', installationId: '1' });
+const { engineState } = startTestEngine({ app: 'steward' });
 
 /** Runs something as another app of the same phone. */
 async function asApp<T>(kind: string, run: () => Promise<T>) {
@@ -30,9 +30,8 @@ const values = async () => {
 
 beforeEach(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
-  globalThis.engine = { state } as Engine;
   setHosts({ account: 'http://account' } as Hosts);
-  state.__onAppStateChange({
+  engineState.__onAppStateChange({
     userInfo: { userId: '1', userName: 'Olive', email: 'olive@example.com' },
     featureConfig: { 'specs.vhk.GrowthSSOAuth': 'true' },
   });

@@ -1,16 +1,16 @@
-import { type Hosts, setHosts } from '@vop/engine';
+import { type Hosts, setHosts, startTestEngine } from '@vop/engine';
 import { loadStrings } from '@vop/localization';
 import { layout, screens } from '@vop/platform';
 import { setupUiLibrary } from '@vop/ui-lib';
 import { useEffect } from 'react';
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { page } from 'vitest/browser';
 import { Maybe } from './Maybe.ts';
 import { SigilForgeScreen } from './SigilForgeScreen.tsx';
 
 it('opens the editor without a business that the user has lost meanwhile', async () => {
-  const businesses = { list: [{ id: 'shop', title: 'Cedar & Clay' }] };
-  vi.stubGlobal('engine', { state: { businesses }, bi: { log: () => {} }, invoke: async () => 'token' });
+  const { engineState } = startTestEngine({ methods: { 'core.getSignedInstance': async () => 'token' } });
+  engineState.__onAppStateChange({ businesses: { businesses: [{ businessId: 'shop', title: 'Cedar & Clay' }] } });
   setHosts({ web: location.origin } as Hosts);
   setupUiLibrary();
   await loadStrings();
@@ -33,7 +33,7 @@ it('opens the editor without a business that the user has lost meanwhile', async
   };
   choose(Maybe.fromValue('shop'));
   await expect.poll(companyName).toBe('Cedar & Clay');
-  businesses.list = [];
+  engineState.__onAppStateChange({});
   // As the switcher does when it closes without a choice.
   choose(Maybe.fromValue('shop'));
   await expect.poll(companyName).toBeNull();

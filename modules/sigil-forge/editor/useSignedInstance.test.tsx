@@ -1,13 +1,14 @@
-import { expect, it, vi } from 'vitest';
+import { startTestEngine } from '@vop/engine';
+import { expect, it } from 'vitest';
 import { renderHook } from 'vitest-browser-react';
 import { Maybe } from './Maybe.ts';
 import { useSignedInstance } from './useSignedInstance.ts';
 
 it('ignores a token that arrives after another business was chosen', async () => {
   const answers = new Map<string, (token: string) => void>();
-  const invoke = (_id: string, { businessId }: { businessId: string }) =>
+  const getSignedInstance = ({ businessId }: { businessId: string }) =>
     new Promise((resolve) => answers.set(businessId, resolve));
-  vi.stubGlobal('engine', { invoke });
+  startTestEngine({ methods: { 'core.getSignedInstance': getSignedInstance } });
 
   const { result, rerender, act } = await renderHook((chosen?: Maybe<string>) => useSignedInstance(chosen!), {
     initialProps: Maybe.fromValue('first'),

@@ -1,4 +1,4 @@
-import { type Engine, type Hosts, State, setHosts } from '@vop/engine';
+import { type Hosts, setHosts, startTestEngine } from '@vop/engine';
 import { loadStrings } from '@vop/localization';
 import { layout, screens } from '@vop/platform';
 import type { AuthConfig } from '@vop/sign-in-kit';
@@ -14,7 +14,7 @@ const captchaPage = new URL('../../../../platform/views/testPages/first.html', i
 const onCaptchaResponse = vi.fn();
 
 beforeAll(async () => {
-  globalThis.engine = { state: new State({ app: 'sigilforge', installationId: '1' }) } as Engine;
+  startTestEngine();
   authConfigService.config = { captchaScreen: { showLogo: true } } as AuthConfig;
   setHosts({ content: `${captchaPage}?`, captchaDone: 'done.invalid' } as Hosts);
   setupUiLibrary();

@@ -1,4 +1,4 @@
-import { type Engine, State, sharedStorage } from '@vop/engine';
+import { sharedStorage, startTestEngine } from '@vop/engine';
 import { loadStrings } from '@vop/localization';
 import { attribution, layout, screens } from '@vop/platform';
 import type { AuthConfig } from '@vop/sign-in-kit';
@@ -13,7 +13,7 @@ import { useSSO } from '../../services/useSSO.ts';
 import { SSOScreen } from './SSOScreen.tsx';
 
 const config = { sso: { enabled: true, headerTitle: 'Welcome to the\nVop Keeper App' } } as AuthConfig;
-const state = new State({ app: 'steward', installationId: '1' });
+const { engineState } = startTestEngine({ app: 'steward' });
 
 function Welcome({ componentId }: { componentId: string }) {
   const { isLoading } = useSSO(config, componentId);
@@ -29,7 +29,6 @@ async function openAfter(loginMethod: SsoRecord['loginMethod']) {
 const Next = (props: object) => <p>{JSON.stringify(props)}</p>;
 
 beforeAll(async () => {
-  globalThis.engine = { state, bi: { log: async () => {} } } as unknown as Engine;
   authConfigService.config = config;
   setupUiLibrary();
   await loadStrings();
@@ -43,7 +42,7 @@ beforeAll(async () => {
 
 beforeEach(() => {
   vi.restoreAllMocks();
-  state.__onAppStateChange({ featureConfig: { 'specs.vhk.GrowthSSOAuth': 'true' } });
+  engineState.__onAppStateChange({ featureConfig: { 'specs.vhk.GrowthSSOAuth': 'true' } });
   Object.assign(staticState, { didShowSSO: false, didLogout: false });
 });
 
@@ -58,7 +57,7 @@ test.each([
 });
 
 test('is offered once, and can be skipped', async () => {
-  state.__onAppStateChange({
+  engineState.__onAppStateChange({
     featureConfig: { 'specs.vhk.GrowthSSOAuth': 'true', 'specs.vhk.SSOFacelift': 'true' },
   });
   await openAfter('google');

@@ -1,0 +1,27 @@
+import { device } from '@vop/platform';
+import type { AppKind } from './appKind.ts';
+
+/** Facts about the apps of the family, by app kind. */
+export interface AppsTable {
+  appsInfo: Partial<Record<AppKind, { openURLScheme: string; storeAppId: { ios?: string; android?: string } }>>;
+  /** Host names of the deep-link service. */
+  branchHosts: Partial<Record<AppKind, { test: string; live: string }>>;
+}
+
+/** What the app knows of the other apps of its family. */
+export class Apps {
+  private readonly appsInfo: AppsTable['appsInfo'];
+
+  constructor({ appsJsonInjectedConfig }: { appsJsonInjectedConfig: AppsTable }) {
+    this.appsInfo = appsJsonInjectedConfig.appsInfo;
+  }
+
+  /** The address of the app's page in the platform's store. */
+  getAppStoreLink = (app: AppKind): string | undefined => {
+    const id = this.appsInfo[app]?.storeAppId[device.os];
+    if (!id) return undefined;
+    return device.os === 'ios'
+      ? `https://apps.apple.com/app/id${id}`
+      : `https://play.google.com/store/apps/details?id=${encodeURIComponent(id)}`;
+  };
+}

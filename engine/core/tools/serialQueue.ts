@@ -1,1 +1,0 @@
-export { createSerialQueue } from '@vop/platform';

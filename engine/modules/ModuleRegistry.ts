@@ -1,0 +1,161 @@
+import { lazyScreen, type ScreenComponent, screens } from '@vop/platform';
+import { DevToolsConnector } from '../base/DevToolsConnector.ts';
+import type { MethodOf } from './engineMethods.ts';
+import type { BroadcastListener, EngineMethod, StoreProvider } from './engineModule.ts';
+import type { ConsumedServices, ModuleInitializer, ModuleRegistrar } from './ModuleInitializer.ts';
+import type { ModulesAPIHelper } from './ModulesAPIHelper.ts';
+import { Observable, type ObservableDefinition } from './Observable.ts';
+import { withStore, withStrings } from './screenWrappers.tsx';
+
+/** The registry as engine services see it. */
+export type EngineModuleRegistry = ReturnType<ModuleRegistry['asEngineModuleRegistry']>;
+
+/** The part of the registry that is also a part of `engine`. */
+export type ExternalModuleRegistry = ReturnType<ModuleRegistry['externalAPI']>;
+
+/** A module may register a screen of its own to stand in for blocked ones. */
+const SCREEN_BLOCKED_ERROR_SCREEN_ID = 'vop.platform.BlockedScreenError';
+const blockedScreen = () => lazyScreen(async () => (await import('./BlockedScreen.tsx')).BlockedScreen);
+
+interface Options {
+  modulesAPIHelper: Pick<ModulesAPIHelper, 'hasComponent' | 'hasMethod'>;
+  moduleInitializer: ModuleInitializer;
+  isScreenBlocked: (id: string) => boolean;
+}
+
+/**
+ * Where every id of the running app lives: screens, methods, broadcast listeners, services and observables. What
+ * belongs to a module that does not exist yet has it created first.
+ */
+export class ModuleRegistry implements ModuleRegistrar {
+  private readonly registeredComponents = new Map<string, () => ScreenComponent>();
+  private readonly registeredMethods = new Map<string, () => EngineMethod>();
+  /** By broadcast id, then by listener key. */
+  private readonly eventListeners = new Map<string, Map<string, BroadcastListener>>();
+  private readonly registeredObservables = new Map<string, Observable>();
+  private readonly consumedServices: ConsumedServices = {};
+  private listenerCount = 0;
+  private readonly modulesAPIHelper: Options['modulesAPIHelper'];
+  private readonly moduleInitializer: ModuleInitializer;
+  private readonly isScreenBlocked: Options['isScreenBlocked'];
+
+  constructor({ modulesAPIHelper, moduleInitializer, isScreenBlocked }: Options) {
+    this.modulesAPIHelper = modulesAPIHelper;
+    this.moduleInitializer = moduleInitializer;
+    this.isScreenBlocked = isScreenBlocked;
+    screens.setResolver(this.componentLazyRegistrator);
+  }
+
+  __registerMethod = (id: string, generator: () => EngineMethod): void => {
+    if (this.registeredMethods.has(id)) console.error(`Method Id: ${id} already registered`);
+    else this.registeredMethods.set(id, generator);
+  };
+
+  __registerComponentAsScreen = (
+    id: string,
+    generator: () => ScreenComponent,
+    store?: unknown,
+    provider?: StoreProvider,
+  ): void => {
+    if (this.registeredComponents.has(id)) console.error(`Component Id: ${id} already registered`);
+    else this.registeredComponents.set(id, store && provider ? withStore(generator, store, provider) : generator);
+  };
+
+  /** The screens framework asks for each id once, when it is about to show it. */
+  componentLazyRegistrator = (id: string): void => {
+    this.moduleInitializer.ensureModuleCreatedForComponentId(id, this);
+    let generator = this.registeredComponents.get(id);
+    if (!generator) return;
+    if (this.isScreenBlocked(id)) {
+      generator = this.registeredComponents.get(SCREEN_BLOCKED_ERROR_SCREEN_ID) ?? blockedScreen;
+    }
+    screens.register(id, () => withStrings(generator()));
+  };
+
+  component = (id: string): ScreenComponent | undefined => {
+    this.moduleInitializer.ensureModuleCreatedForComponentId(id, this);
+    const generator = this.registeredComponents.get(id);
+    if (!generator) console.error(`ModuleRegistry.component ${id} used but not yet registered`);
+    return generator?.();
+  };
+
+  hasComponent = (id: string): boolean => this.modulesAPIHelper.hasComponent(id) || this.registeredComponents.has(id);
+
+  __addListener = (broadcastId: string, callback: BroadcastListener): { remove(): void } => {
+    const key = `eventListener${this.listenerCount++}`;
+    this.__registerListener(broadcastId, key, callback);
+    return { remove: () => this.__removeListener(broadcastId, key) };
+  };
+
+  hasMethod = (id: string): boolean => this.modulesAPIHelper.hasMethod(id) || this.registeredMethods.has(id);
+
+  /** Gives what the method gives, a promise included; a missing method is logged and gives nothing. */
+  invoke = <Id extends string>(id: Id, ...args: Parameters<MethodOf<Id>>): ReturnType<MethodOf<Id>> | undefined => {
+    this.moduleInitializer.ensureModuleCreatedForMethodId(id, this);
+    const generator = this.registeredMethods.get(id);
+    if (!generator) {
+      console.error(`ModuleRegistry.invoke ${id} used but not yet registered`);
+      return undefined;
+    }
+    DevToolsConnector.sendMethodInvocation({ id, timestamp: Date.now(), parameters: args });
+    return generator()(...args) as ReturnType<MethodOf<Id>>;
+  };
+
+  /** What each consuming module offers for the service: its value, or what its function makes of the arguments. */
+  getServiceConsumers = (id: string, ...args: unknown[]): unknown[] => {
+    this.moduleInitializer.ensureModulesCreatedForConsumedService(id, this);
+    return (this.consumedServices[id] ?? []).map(({ generator, value }) => (generator ? generator(...args) : value));
+  };
+
+  observable = (id: string): Observable | undefined => {
+    this.moduleInitializer.ensureModuleCreatedForObservableId(id, this);
+    return this.registeredObservables.get(id);
+  };
+
+  /** Reaches modules that exist and engine services; a failing listener is logged and stops nobody. */
+  __notifyListeners = (broadcastId: string, ...args: unknown[]): void => {
+    for (const listener of [...(this.eventListeners.get(broadcastId)?.values() ?? [])]) {
+      try {
+        listener(...args);
+      } catch (error) {
+        console.error(error);
+      }
+    }
+  };
+
+  _registerObservable = (id: string, definition: ObservableDefinition): void => {
+    this.registeredObservables.set(id, new Observable(id, definition));
+  };
+
+  __registerListener = (broadcastId: string, key: string, callback: BroadcastListener): void => {
+    const listeners = this.eventListeners.get(broadcastId) ?? new Map<string, BroadcastListener>();
+    this.eventListeners.set(broadcastId, listeners.set(key, callback));
+  };
+
+  __removeListener = (broadcastId: string, key: string): void => {
+    this.eventListeners.get(broadcastId)?.delete(key);
+  };
+
+  _addConsumedServices = (services: ConsumedServices): void => {
+    for (const [id, entries] of Object.entries(services)) {
+      this.consumedServices[id] = [...(this.consumedServices[id] ?? []), ...entries];
+    }
+  };
+
+  asEngineModuleRegistry = () => ({
+    sendBroadcast: this.__notifyListeners,
+    registerMethod: this.__registerMethod,
+    registerComponent: this.__registerComponentAsScreen,
+    invoke: this.invoke,
+    hasMethod: this.hasMethod,
+  });
+
+  externalAPI = () => ({
+    hasMethod: this.hasMethod,
+    invoke: this.invoke,
+    hasComponent: this.hasComponent,
+    component: this.component,
+    observable: this.observable,
+    getServiceConsumers: this.getServiceConsumers,
+  });
+}

@@ -1,0 +1,280 @@
+import { type ScreenComponent, screens } from '@vop/platform';
+import { createElement, type ReactNode } from 'react';
+import { renderToStaticMarkup } from 'react-dom/server';
+import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
+import type { AppKind } from '../base/appKind.ts';
+import type { EngineConfig, ModuleAPITables } from './appDefinition.ts';
+import type { EngineModule } from './engineModule.ts';
+import { ModuleInitializer } from './ModuleInitializer.ts';
+import { ModuleManager } from './ModuleManager.ts';
+import { ModuleRegistry } from './ModuleRegistry.ts';
+import { ModulesAPIHelper } from './ModulesAPIHelper.ts';
+
+const noTables: ModuleAPITables = {
+  components: {},
+  methods: {},
+  observables: {},
+  deepLinks: [],
+  consumedServices: {},
+  modes: { modes: {} },
+  biSources: {},
+  tabModules: [],
+};
+
+/** An engine of these modules alone; `created` lists those that exist. */
+function host(
+  modules: Record<string, EngineModule>,
+  options: {
+    tables?: Partial<ModuleAPITables>;
+    config?: EngineConfig;
+    app?: AppKind;
+    isScreenBlocked?: () => boolean;
+  } = {},
+) {
+  const created: string[] = [];
+  const moduleGenerators = Object.fromEntries(
+    Object.entries(modules).map(([name, module]) => [
+      name,
+      () =>
+        function construct() {
+          created.push(name);
+          return module;
+        } as unknown as new () => EngineModule,
+    ]),
+  );
+  const loadmon = {
+    appLoadingPhaseStart: vi.fn(),
+    appLoadingPhaseFinish: vi.fn(),
+    interactionStarted: vi.fn(),
+    interactionEnded: vi.fn(),
+  };
+  const modulesAPIHelper = new ModulesAPIHelper({ ...noTables, ...options.tables });
+  const engineConfig = options.config ?? {};
+  const moduleInitializer = new ModuleInitializer({
+    modulesAPIHelper,
+    engineConfig,
+    loadmon,
+    appConfig: { isUnderE2ETest: false },
+    moduleGenerators,
+  });
+  const registry = new ModuleRegistry({
+    modulesAPIHelper,
+    moduleInitializer,
+    isScreenBlocked: options.isScreenBlocked ?? (() => false),
+  });
+  const manager = new ModuleManager({
+    moduleRegistry: registry,
+    modulesAPIHelper,
+    engineConfig,
+    moduleInitializer,
+    app: options.app ?? 'sigilforge',
+    loadmon,
+    refreshTabIcon: vi.fn(),
+  });
+  return { created, loadmon, moduleInitializer, registry, manager };
+}
+
+const Screen: ScreenComponent = ({ name }: { name?: string }) => createElement('p', null, name);
+
+const Provider = ({ store, children }: { store: string; children?: ReactNode }) =>
+  createElement('section', { id: store }, children);
+
+let errors: MockInstance<typeof console.error>;
+beforeEach(() => {
+  errors = vi.spyOn(console, 'error').mockImplementation(() => {});
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+});
+
+test('a module is created when something of it is first asked for', () => {
+  const { created, registry } = host(
+    {
+      shop: {
+        components: () => [{ id: 'shop.Cart', generator: () => Screen }],
+        methods: () => [{ id: 'shop.add', generator: () => (one: number, other: number) => one + other }],
+        observables: () => ({ total: { getter: () => 7, getById: (ids) => ids.join('/') } }),
+      },
+    },
+    {
+      tables: {
+        components: { 'shop.Cart': 'shop' },
+        methods: { 'shop.add': 'shop' },
+        observables: { total: 'shop' },
+      },
+    },
+  );
+  expect([registry.hasMethod('shop.add'), registry.hasComponent('shop.Cart')]).toEqual([true, true]);
+  expect(created).toEqual([]);
+  expect(registry.invoke('shop.add', 1, 2)).toBe(3);
+  expect(registry.component('shop.Cart')).toBe(Screen);
+  expect(registry.observable('total')?.value).toBe(7);
+  expect(registry.observable('total')?.stubbedId('a').stubbedId('b').value).toBe('a/b');
+  expect(created).toEqual(['shop']);
+});
+
+test('a missing id is logged and gives nothing', () => {
+  const { registry } = host({});
+  expect([registry.invoke('constructor'), registry.component('b.C'), registry.observable('d')]).toEqual([
+    undefined,
+    undefined,
+    undefined,
+  ]);
+  expect(errors.mock.calls).toEqual([
+    ['ModuleRegistry.invoke constructor used but not yet registered'],
+    ['ModuleRegistry.component b.C used but not yet registered'],
+  ]);
+});
+
+test('the first registration of an id stays', () => {
+  const { registry } = host({});
+  registry.__registerMethod('core.answer', () => () => 'first');
+  registry.__registerMethod('core.answer', () => () => 'second');
+  expect(registry.invoke('core.answer')).toBe('first');
+  expect(errors).toHaveBeenCalledWith('Method Id: core.answer already registered');
+});
+
+test('a broadcast reaches modules that exist, in order, past a failing one', () => {
+  const heard: string[] = [];
+  const listener = (prefix: string) => ({
+    prefix: () => prefix,
+    listeners: () => [{ id: 'news', callback: (text: string) => void heard.push(`${prefix}: ${text}`) }],
+  });
+  const { moduleInitializer, registry } = host({ one: listener('one'), two: listener('two'), late: listener('late') });
+  registry.__addListener('news', () => {
+    throw new Error('broken');
+  });
+  const handle = registry.__addListener('news', () => heard.push('engine'));
+  moduleInitializer.ensureModuleCreated('one', registry, 'test');
+  moduleInitializer.ensureModuleCreated('two', registry, 'test');
+  registry.__registerListener('news', 'one', (text) => heard.push(`replaced: ${text}`));
+  registry.__notifyListeners('news', 'hello');
+  handle.remove();
+  registry.__removeListener('news', 'two');
+  registry.__notifyListeners('news', 'again');
+  expect(heard).toEqual(['engine', 'replaced: hello', 'two: hello', 'replaced: again']);
+});
+
+test('a module that fails while it registers keeps what it has registered', () => {
+  const { loadmon, registry } = host(
+    {
+      half: {
+        components: () => [{ id: 'half.Screen', generator: () => Screen }],
+        methods: () => {
+          throw new Error('no methods');
+        },
+        observables: () => ({ never: { getter: () => 1 } }),
+      },
+    },
+    { tables: { components: { 'half.Screen': 'half' }, observables: { never: 'half' } } },
+  );
+  expect(registry.component('half.Screen')).toBe(Screen);
+  expect(registry.observable('never')).toBeUndefined();
+  expect(errors).toHaveBeenCalledWith('ERROR INITIALIZING MODULE', 'half', 'no methods');
+  expect(loadmon.appLoadingPhaseFinish).toHaveBeenLastCalledWith('initModule: half');
+});
+
+test('a module that cannot be constructed fails its caller, and is tried again', () => {
+  const { moduleInitializer, registry } = host({}, { tables: { methods: { 'gone.run': 'gone' } } });
+  for (let attempt = 0; attempt < 2; attempt++) {
+    expect(() => registry.invoke('gone.run')).toThrow(/^Error constructing module gone\. Message: "/);
+  }
+  expect(moduleInitializer.getInitializedModules().size).toBe(0);
+});
+
+test('gives a screen the store of its module', () => {
+  const { registry } = host({});
+  registry.__registerComponentAsScreen('a.Screen', () => Screen, 'cart', Provider);
+  const Wrapped = registry.component('a.Screen')!;
+  expect(renderToStaticMarkup(createElement(Wrapped, { name: 'outer', passProps: { name: 'inner' } }))).toBe(
+    '<section id="cart"><p>inner</p></section>',
+  );
+});
+
+test('a screen reaches the framework when it is first needed; a notice takes the place of a blocked one', async () => {
+  const register = vi.spyOn(screens, 'register').mockImplementation(() => {});
+  let isBlocked = false;
+  const { registry } = host(
+    { shop: { components: () => [{ id: 'shop.Cart', generator: () => Screen }] } },
+    { tables: { components: { 'shop.Cart': 'shop' } }, isScreenBlocked: () => isBlocked },
+  );
+  registry.componentLazyRegistrator('nobody.Knows');
+  registry.componentLazyRegistrator('shop.Cart');
+  isBlocked = true;
+  registry.componentLazyRegistrator('shop.Cart');
+  const [open, blocked] = register.mock.calls.map(([, generator]) => generator());
+  expect(register).toHaveBeenCalledTimes(2);
+  expect(open).toBe(Screen);
+  expect(blocked).not.toBe(Screen);
+  expect(blocked?.preload).toBeTypeOf('function');
+});
+
+const tabs = (...ids: string[]) => ({ tabs: () => ids.map((id) => ({ id, screen: `${id}.Screen` })) });
+
+test.each([
+  { app: 'sigilforge', config: { tabs: ['b', 'a'] }, shown: ['b', 'a'] },
+  { app: 'sigilforge', config: { tabs: ['+a'] }, shown: [] },
+  { app: 'commons', config: { tabs: ['a', '+b', '++c'] }, shown: ['c', 'b', 'home', 'a'] },
+  { app: 'commons', config: { tabs: ['a', '+b'], noDefaultTabs: true }, shown: ['b', 'a'] },
+  { app: 'commons', config: { tabs: ['+home'] }, shown: ['home'] },
+] as const)('$app shows the tabs $shown for $config', ({ app, config, shown }) => {
+  const { manager } = host(
+    { one: tabs('a', 'b', 'home', 'unused'), two: tabs('c') },
+    { app, config: { ...config, tabs: [...config.tabs] }, tables: { tabModules: ['one', 'two'] } },
+  );
+  expect(manager.getTabs().map(({ id }) => id)).toEqual(shown);
+});
+
+test('drops the tabs of other apps', () => {
+  const tab = { id: 'a', screen: 'a.Screen', apps: ['steward' as const] };
+  const { manager } = host({ one: { getTabs: () => [tab], ...tabs('a') } }, { config: { tabs: ['a'] } });
+  expect(manager.getTabs()).toEqual([]);
+});
+
+test('passes login on to every module that exists, past a failing one', async () => {
+  const onLogin = vi.fn();
+  const fail = async () => {
+    throw new Error('later');
+  };
+  const { manager, loadmon } = host(
+    {
+      broken: {
+        onLogin() {
+          throw new Error('broken');
+        },
+      },
+      slow: { onLogin: fail },
+      fine: { onLogin },
+      unused: { onLogin },
+    },
+    { tables: { eagerModules: ['broken', 'slow', 'fine'] } },
+  );
+  manager.initEagerModules();
+  manager.onLogin();
+  await vi.waitFor(() => expect(errors).toHaveBeenCalledTimes(2));
+  expect(errors.mock.calls.map(([message]) => message)).toEqual([
+    'Module broken threw error in onLogin',
+    'Module slow threw error in onLogin',
+  ]);
+  expect(onLogin).toHaveBeenCalledTimes(1);
+  expect(loadmon.interactionEnded).toHaveBeenLastCalledWith('modules-onLogin');
+});
+
+test.each([
+  { hook: undefined, opens: true },
+  { hook: () => true, opens: false },
+  { hook: () => undefined, opens: false },
+  { hook: async () => false, opens: true },
+  { hook: () => Promise.reject(new Error('broken')), opens: false },
+])('platformOpenApp gives $opens for the hook $hook', async ({ hook, opens }) => {
+  const { manager } = host({ home: { platformOpenApp: hook } }, { config: { platformModule: 'home' } });
+  expect(await manager.platformOpenApp()).toBe(opens);
+});
+
+test('finds the full definition of a link in its module', () => {
+  const partial = { moduleName: 'shop', linkPattern: 'shop/:id', pushNotificationCategories: ['order'] };
+  const full = { linkPattern: 'shop/:id', pushNotificationCategories: ['order'], screenId: 'shop.Order' };
+  const { manager } = host({ shop: { deepLinks: () => [{ linkPattern: 'shop/:id' }, full] } });
+  expect(manager.getFullDeepLinkDefinition(partial)).toBe(full);
+  expect(manager.getFullDeepLinkDefinition({ moduleName: 'shop', linkPattern: 'other' })).toBeUndefined();
+});

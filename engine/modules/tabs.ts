@@ -1,0 +1,24 @@
+import type { ImageSourcePropType } from 'react-native';
+import type { AppKind } from '../base/appKind.ts';
+
+/** A value, or a function that gives it when the tab is drawn. */
+export type TabVisual<T> = T | (() => T | Promise<T>);
+
+export interface TabDescriptor {
+  /** Also the id of the tab's stack. */
+  id: string;
+  screen: string;
+  passProps?: Record<string, unknown>;
+  label?: string;
+  title?: string;
+  biLabel?: string;
+  testID?: string;
+  icon?: TabVisual<ImageSourcePropType>;
+  selectedIcon?: TabVisual<ImageSourcePropType>;
+  iconColor?: TabVisual<string>;
+  selectedIconColor?: TabVisual<string>;
+  iconHeight?: TabVisual<number>;
+  iconWidth?: TabVisual<number>;
+  /** The app kinds that show the tab; all when missing. */
+  apps?: AppKind[];
+}

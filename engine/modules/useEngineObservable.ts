@@ -1,0 +1,16 @@
+import { useSyncExternalStore } from 'react';
+import type { ModuleRegistry } from './ModuleRegistry.ts';
+
+const unfollowed = { subscribe: () => () => {}, getVersion: () => 0 };
+
+/** Keeps a screen current with an engine observable, or with the entry of it that the ids name. */
+export type UseEngineObservable = <T>(observableId: string, ...ids: string[]) => T | undefined;
+
+export const createUseEngineObservable =
+  (getObservable: ModuleRegistry['observable']): UseEngineObservable =>
+  <T>(observableId: string, ...ids: string[]) => {
+    const observable = ids.reduce((part, id) => part?.stubbedId(id), getObservable(observableId));
+    const { subscribe, getVersion } = observable ?? unfollowed;
+    useSyncExternalStore(subscribe, getVersion);
+    return observable?.value as T | undefined;
+  };

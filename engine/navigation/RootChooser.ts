@@ -1,0 +1,63 @@
+import { ThemeManager } from '@vop/ui-lib';
+import type { IncomingActivity } from '../modules/links.ts';
+import type { ModuleManager } from '../modules/ModuleManager.ts';
+import type { ModuleRegistry } from '../modules/ModuleRegistry.ts';
+import { getBusinesses, isLoggedIn } from '../state/document/documentReaders.ts';
+import type { HubKitState } from '../state/document/HubKitState.ts';
+import type { VisitorModeUtils } from '../state/server/VisitorModeUtils.ts';
+import { PushNotificationActivity } from './activities/Activity.ts';
+import type { Navigator } from './Navigator.ts';
+import type { TabSelectionListener } from './TabSelectionListener.ts';
+import { createTabStacks } from './tabStacks.ts';
+
+interface Services {
+  navigator: Pick<Navigator, 'setRootIsSetOnce' | 'showErrorScreen' | 'startLoginRoot' | 'startTabbedApp'>;
+  moduleManager: Pick<ModuleManager, 'getTabs'>;
+  moduleRegistry: Pick<ModuleRegistry, '__notifyListeners'>;
+  tabSelectionListener: Pick<TabSelectionListener, 'register'>;
+  visitorModeUtils: Pick<VisitorModeUtils, 'isVisitorModeEnabled'>;
+}
+
+/** Shows the tabs to whoever may see them, and to all others the login root. */
+export class RootChooser {
+  constructor(private readonly services: Services) {}
+
+  showRoot = async (state: HubKitState, activity?: IncomingActivity): Promise<void> => {
+    rememberThemes(state);
+    await this.setRoot(state, activity);
+  };
+
+  /** The code of the screens may fail to arrive, and the screens of a former user must not stay in their place. */
+  private async setRoot(state: HubKitState, activity?: IncomingActivity): Promise<void> {
+    const { navigator, visitorModeUtils } = this.services;
+    try {
+      navigator.setRootIsSetOnce();
+      if (isLoggedIn(state) || visitorModeUtils.isVisitorModeEnabled()) await this.showTabs(activity);
+      else await this.showLogin(activity);
+    } catch (error) {
+      console.warn('ERROR SETTING THE ROOT:', error);
+      const tryAgain = () => void this.setRoot(state, activity).catch(console.error);
+      await navigator.showErrorScreen(`Error setting the root: ${error}`, tryAgain);
+    }
+  }
+
+  private async showTabs(activity?: IncomingActivity) {
+    const { moduleManager, moduleRegistry, navigator, tabSelectionListener } = this.services;
+    const tabs = moduleManager.getTabs();
+    const { stacks, currentIndex } = createTabStacks(tabs, activity);
+    await navigator.startTabbedApp(stacks, currentIndex);
+    tabSelectionListener.register(tabs);
+    moduleRegistry.__notifyListeners('core.appModeChangedWithMainTabsShown');
+  }
+
+  private async showLogin(activity?: IncomingActivity) {
+    const notification = activity instanceof PushNotificationActivity ? activity.notification : undefined;
+    await this.services.navigator.startLoginRoot(activity?.screens, activity?.link, notification);
+  }
+}
+
+/** The UI library colours a business's screens by this table. */
+function rememberThemes(state: HubKitState) {
+  const themes = getBusinesses(state).map(({ businessId, primaryColor }) => [businessId, { primaryColor }]);
+  ThemeManager.setItem('themes', { ...(ThemeManager.getItem('themes') as object), ...Object.fromEntries(themes) });
+}

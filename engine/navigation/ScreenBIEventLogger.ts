@@ -1,0 +1,101 @@
+import { type AppearedEvent, device, NativeComponents, screens } from '@vop/platform';
+import { isGuid } from '../base/guid.ts';
+import { onTearDown } from '../base/tearDown.ts';
+import type { ModuleManager } from '../modules/ModuleManager.ts';
+import type { State } from '../state/model/State.ts';
+import { BI_EVENTS } from '../telemetry/analytics/biEvents.ts';
+import type { EngineBI } from '../telemetry/analytics/EngineBI.ts';
+import { MobileRecorder } from '../telemetry/analytics/MobileRecorder.ts';
+import { screenPrefixToServiceType } from './screenServices.ts';
+
+/** What screens tell of their business, by its id or by a function that gives it. */
+interface BusinessProps {
+  msid?: string;
+  businessId?: string;
+  businessIdGetter?(): string | undefined | Promise<string | undefined>;
+}
+
+interface Services {
+  engineState: Pick<State, 'businesses'>;
+  moduleManager: Pick<ModuleManager, 'getPackageNamesOfInitializedModules'>;
+  bi: Pick<EngineBI, 'log' | 'captureBreadcrumb'>;
+}
+
+/** Logs each screen that appears, and which business application a manager opens with it. */
+export class ScreenBIEventLogger {
+  private sentFirstEvent = false;
+
+  constructor(private readonly services: Services) {}
+
+  register() {
+    const subscription = screens.onAppeared(this.onAppeared);
+    onTearDown(() => subscription.remove());
+  }
+
+  async sendScreenVisibleEvent(screenName: string, businessId?: string | Promise<string | undefined>) {
+    if (!this.sentFirstEvent) {
+      this.sentFirstEvent = true;
+      this.logFirstScreenLoaded(screenName).catch(console.error);
+    }
+    console.debug('sendScreenVisibleEvent', screenName, businessId);
+    // A plain id is not awaited, so that the events of the first screen keep their order.
+    const id =
+      businessId instanceof Promise
+        ? await businessId.catch((error: unknown) => console.error('Error thrown running businessIdGetter', error))
+        : businessId;
+    const event = {
+      ...BI_EVENTS.SCREEN_VISIBLE,
+      screenName,
+      module: screenName.split('.')[0],
+      msid: isGuid(id) ? id : undefined,
+    };
+    const { bi } = this.services;
+    bi.log(event);
+    bi.captureBreadcrumb(`Screen ${screenName} shown`, event, 'screen_shown_event');
+  }
+
+  async logFirstScreenLoaded(screenName: string) {
+    const { bi, moduleManager } = this.services;
+    const modules = moduleManager.getPackageNamesOfInitializedModules();
+    bi.log({
+      ...BI_EVENTS.MODULES_LAZY_LOADING,
+      initializedModulesCount: modules.length,
+      initializedModules: modules.join(','),
+    });
+    const now = Date.now();
+    const { getActivityStartTime, getAppStartTime } = NativeComponents.Utilities;
+    const start = await (device.os === 'android' ? getActivityStartTime() : getAppStartTime());
+    bi.log({
+      ...BI_EVENTS.ANDROID_APP_START_TIME,
+      type: 'firstScreenLoaded',
+      loadingTime: Math.trunc(now - start),
+      screenName,
+    });
+  }
+
+  async sendUserIntentEvent({ screenName, msid }: { screenName: string; msid?: string }) {
+    const business = msid ? this.services.engineState.businesses.map[msid] : undefined;
+    if (!business?.isManager) return;
+    const missing = (what: string, where: string) =>
+      console.log(`ScreenVisibilityListener: missing ${what} for ${where}`);
+    const [module = '', part] = screenName.split('.');
+    const serviceType = screenPrefixToServiceType[module] ?? screenPrefixToServiceType[`${module}.${part}`];
+    if (!serviceType) return missing('serviceType', `screen: ${screenName}`);
+    // Apps without business applications, such as this one, never load the table.
+    const { serviceTypeToAppDefId } = await import('./businessApps.ts');
+    const appDefId = serviceTypeToAppDefId[serviceType];
+    if (!appDefId) return missing('appDefId', `serviceType: ${serviceType}`);
+    const instanceId = business.services.map[serviceType]?.instanceId;
+    if (!instanceId) return missing('instanceId', `serviceType: ${serviceType}`);
+    this.services.bi.log({ ...BI_EVENTS.MANAGER_USER_INTENT, app_id: appDefId, instance_id: instanceId, msid });
+  }
+
+  private onAppeared = ({ type, componentName: name, passProps }: AppearedEvent) => {
+    if (type !== 'Component') return;
+    const { msid, businessId, businessIdGetter } = passProps as BusinessProps;
+    const ownId = msid || businessId;
+    this.sendScreenVisibleEvent(name, ownId || businessIdGetter?.()).catch(console.error);
+    MobileRecorder.startScreen(name);
+    this.sendUserIntentEvent({ screenName: name, msid: ownId }).catch(console.error);
+  };
+}

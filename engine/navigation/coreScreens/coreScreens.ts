@@ -1,0 +1,36 @@
+import { lazyScreen, type ScreenComponent, screens } from '@vop/platform';
+import {
+  ERROR_SCREEN,
+  IN_APP_NOTIFICATION,
+  KILL_SWITCH_SCREEN,
+  LOADING_SCREEN,
+  NO_STORAGE_LEFT_SCREEN,
+} from '../screenIds.ts';
+import { ErrorScreen } from './ErrorScreen.tsx';
+
+interface Services {
+  registerComponent(id: string, generator: () => ScreenComponent): void;
+  /** The address of this app's page in the store. */
+  getStoreLink(): string | undefined;
+}
+
+/** The UI library's own screens have a file each here, since an import of its index would fetch all of it. */
+export function registerComponents({ registerComponent, getStoreLink }: Services) {
+  const coreScreens: Record<string, ScreenComponent> = {
+    [KILL_SWITCH_SCREEN]: lazyScreen(async () =>
+      (await import('./KillSwitchScreen.tsx')).createKillSwitchScreen(getStoreLink),
+    ),
+    [LOADING_SCREEN]: lazyScreen(async () => (await import('./LoadingScreen.ts')).LoadingScreen),
+    // Not lazy: it is shown when there is no connection to load code with.
+    [ERROR_SCREEN]: ErrorScreen,
+    [IN_APP_NOTIFICATION]: lazyScreen(async () => (await import('./InAppNotification.ts')).InAppNotification),
+  };
+  for (const [id, screen] of Object.entries(coreScreens)) registerComponent(id, () => screen);
+}
+
+/** Not in the module registry: too little space stops the start before there is one. */
+export function registerNoStorageLeftScreen() {
+  screens.register(NO_STORAGE_LEFT_SCREEN, () =>
+    lazyScreen(async () => (await import('./NoStorageLeftScreen.tsx')).NoStorageLeftScreen),
+  );
+}

@@ -1,0 +1,8 @@
+/** The engine's internal links. The values do not follow the names: signing out leads to "core/pre-login". */
+export const CORE_LINKS = {
+  LOGOUT: 'core/pre-login',
+  PRE_LOGIN: 'core/login',
+  POST_LOGIN: 'core/post-login',
+  IMPERSONATE: 'core/impersonate',
+  SERVICE_PROVISION: 'core/service-provision',
+} as const;

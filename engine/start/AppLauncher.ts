@@ -1,0 +1,141 @@
+import type { PushNotification } from '@vop/platform';
+import { setErrorBoundaryProps } from '@vop/ui-lib';
+import type { AppsTable } from '../base/Apps.ts';
+import type { AppConfig } from '../base/appConfig.ts';
+import type { AppKind } from '../base/appKind.ts';
+import { getHosts } from '../base/hosts.ts';
+import type { DeepLinkRequest } from '../modules/links.ts';
+import type { ModuleManager } from '../modules/ModuleManager.ts';
+import type { ActivityCreator } from '../navigation/activities/ActivityCreator.ts';
+import { CORE_LINKS } from '../navigation/links/coreLinks.ts';
+import type { ExternalLinkHandler } from '../navigation/links/ExternalLinkHandler.ts';
+import { LinkingService } from '../navigation/links/LinkingService.ts';
+import { logNotificationStep } from '../navigation/push/logNotificationStep.ts';
+import type { NotificationHandler } from '../navigation/push/NotificationHandler.ts';
+import { NotificationService } from '../navigation/push/NotificationService.ts';
+import type { SubscriptionService } from '../navigation/push/SubscriptionService.ts';
+import { APP_FOREGROUND_STATE } from '../state/document/HubKitState.ts';
+import type { StateManager } from '../state/manager/StateManager.ts';
+import { StateUpdateRequest } from '../state/manager/StateUpdateRequest.ts';
+import type { State } from '../state/model/State.ts';
+import type { VopFetch } from '../state/network/VopFetch.ts';
+import { isRefusal } from '../state/server/errors.ts';
+import type { PersistentDbStorage } from '../state/storage/PersistentDbStorage.ts';
+import type { Store } from '../state/storage/Store.ts';
+import type { EngineBI } from '../telemetry/analytics/EngineBI.ts';
+import type { ErrorHandler } from '../telemetry/errors/ErrorHandler.ts';
+import type { LoadmonLogger } from '../telemetry/loadmon/LoadmonLogger.ts';
+import { loadmonStage } from '../telemetry/loadmon/loadmonStage.ts';
+import { startBetaTesting } from './betaTesting.ts';
+import type { DeviceDataLogger } from './DeviceDataLogger.ts';
+import type { ForegroundBIEventLogger } from './ForegroundBIEventLogger.ts';
+
+interface Options {
+  bi: Pick<EngineBI, 'logger'>;
+  engineState: Pick<State, 'experiments' | 'user' | '__onAppStateChange'>;
+  store: Pick<Store, 'getCurrentState'>;
+  stateManager: Pick<StateManager, 'loadCurrentStateFromDisk' | 'updateState'>;
+  subscriptionService: Pick<SubscriptionService, 'subscribe'>;
+  notificationService: Pick<NotificationService, 'handleInitialNotification'>;
+  handleInternalLink: (request: DeepLinkRequest) => Promise<unknown>;
+  deviceDataLogger: Pick<DeviceDataLogger, 'logDeviceData'>;
+  foregroundBIEventLogger: Pick<ForegroundBIEventLogger, 'logForegroundEvent'>;
+  notificationHandler: Pick<NotificationHandler, 'handleInitialNotification'>;
+  externalLinkHandler: Pick<ExternalLinkHandler, 'handleInitialLink'>;
+  activityCreator: Pick<ActivityCreator, 'createFromNotification' | 'createFromLink'>;
+  vopFetch: Pick<VopFetch, 'onAppLaunched'>;
+  loadmon: LoadmonLogger;
+  moduleManager: Pick<ModuleManager, 'platformInit'>;
+  persistentDbStorage: Pick<PersistentDbStorage, 'connect'>;
+  appsJsonInjectedConfig: AppsTable;
+  app: AppKind;
+  appConfig: AppConfig;
+  errorHandler: Pick<ErrorHandler, 'reportError'>;
+}
+
+const LOCAL_BUILD = '999.999.999';
+
+/** A refused user is being signed out already, so the start goes on. */
+const ignoreRefusal = (error: unknown): void => {
+  if (!isRefusal(error)) throw error;
+};
+
+/** Decides, at every launch event, what the started engine shows. */
+export class AppLauncher {
+  constructor(private readonly options: Options) {}
+
+  launch = async (isRelaunch = false): Promise<void> => {
+    const { foregroundBIEventLogger, loadmon } = this.options;
+    if (!isRelaunch) foregroundBIEventLogger.logForegroundEvent('dead_state').catch(console.error);
+    const { initialNotification, initialLink } = await loadmonStage(
+      loadmon,
+      'init-launch-notifAndLink',
+      this.getInitialLinkAndNotif,
+    );
+    const { betaTestingToken } = getHosts();
+    if (betaTestingToken && this.isBetaTested()) startBetaTesting(betaTestingToken);
+    await loadmonStage(loadmon, 'init-launch', () => this.mainLaunch(initialNotification, initialLink));
+  };
+
+  getInitialLinkAndNotif = async () => {
+    const hosts = this.options.appsJsonInjectedConfig.branchHosts[this.options.app];
+    const initialNotification = await NotificationService.getInitialNotification();
+    const initialLink = await LinkingService.getInitialLink(
+      hosts && `https://${hosts.live}`,
+      hosts && `https://${hosts.test}`,
+    );
+    return { initialNotification, initialLink };
+  };
+
+  mainLaunch = async (initialNotification?: PushNotification, initialLink?: string): Promise<void> => {
+    const { bi, engineState, activityCreator, appConfig, errorHandler } = this.options;
+    if (initialNotification) logNotificationStep(bi, initialNotification, 'launch: got initialNotification');
+    engineState.__onAppStateChange(this.options.store.getCurrentState());
+    setErrorBoundaryProps({
+      enableUI: appConfig.isInternal || engineState.experiments.isEnabled('specs.vhk.ErrorBoundaryQA'),
+      onError: errorHandler.reportError,
+    });
+    this.options.moduleManager.platformInit();
+
+    const notificationActivity = initialNotification && activityCreator.createFromNotification(initialNotification);
+    const linkActivity = initialLink ? activityCreator.createFromLink(initialLink) : undefined;
+    let notificationHandling: Promise<unknown> | undefined;
+    if (!engineState.user.isLoggedIn) {
+      const activity = linkActivity ?? notificationActivity;
+      this.options.handleInternalLink({ link: CORE_LINKS.PRE_LOGIN, activity }).catch(console.error);
+    } else {
+      this.options.subscriptionService.subscribe().catch(console.error);
+      if (notificationActivity) {
+        logNotificationStep(bi, initialNotification, 'launch: call handleInitialActivity');
+        await this.options.notificationHandler.handleInitialNotification(notificationActivity).catch(ignoreRefusal);
+      } else if (linkActivity) {
+        await this.options.externalLinkHandler.handleInitialLink(linkActivity).catch(ignoreRefusal);
+      } else {
+        await this.initializeState().catch(ignoreRefusal);
+        logNotificationStep(bi, initialNotification, 'launch: call handleInitialNotification');
+        notificationHandling = this.options.notificationService.handleInitialNotification(initialNotification);
+      }
+    }
+
+    await Promise.all([
+      this.options.deviceDataLogger.logDeviceData(),
+      this.options.vopFetch.onAppLaunched(),
+      notificationHandling,
+      this.options.persistentDbStorage.connect(),
+    ]);
+  };
+
+  /** Shows what is stored at once, then what the server says. */
+  initializeState = async (): Promise<void> => {
+    const { stateManager } = this.options;
+    const hasRoot = await stateManager.loadCurrentStateFromDisk();
+    const request = new StateUpdateRequest().withForegroundMode(APP_FOREGROUND_STATE.ACTIVE).forceServerRefresh();
+    await stateManager.updateState(hasRoot ? request : request.forceSetRoot());
+  };
+
+  private isBetaTested(): boolean {
+    const { app, appConfig, engineState } = this.options;
+    if (!appConfig.isInternal) return engineState.experiments.isEnabled('specs.vhk.runTestFairyInProduction');
+    return !appConfig.isSimulator && app !== 'tailored' && appConfig.deviceInfo.binaryVersion !== LOCAL_BUILD;
+  }
+}

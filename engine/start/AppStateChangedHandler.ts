@@ -1,0 +1,76 @@
+import { device, NativeModules } from '@vop/platform';
+import type { AppStateStatus } from 'react-native';
+import type { ModuleManager } from '../modules/ModuleManager.ts';
+import type { TabSelectionListener } from '../navigation/TabSelectionListener.ts';
+import { APP_FOREGROUND_STATE } from '../state/document/HubKitState.ts';
+import type { StateManager } from '../state/manager/StateManager.ts';
+import { StateUpdateRequest } from '../state/manager/StateUpdateRequest.ts';
+import type { State } from '../state/model/State.ts';
+import { BI_EVENTS } from '../telemetry/analytics/biEvents.ts';
+import type { EngineBI } from '../telemetry/analytics/EngineBI.ts';
+import type { ForegroundBIEventLogger } from './ForegroundBIEventLogger.ts';
+
+/** After a longer time in the background the state is fetched anew. */
+const REFRESH_AFTER = 300_000;
+
+const activitiesExist = async (): Promise<boolean> =>
+  device.os !== 'android' || NativeModules.AppInfo.activitiesExist();
+
+interface Options {
+  engineState: Pick<State, 'user'>;
+  bi: Pick<EngineBI, 'log' | 'captureBreadcrumb'>;
+  stateManager: Pick<StateManager, 'updateState'>;
+  foregroundBIEventLogger: Pick<ForegroundBIEventLogger, 'logForegroundEvent'>;
+  tabSelectionListener: Pick<TabSelectionListener, 'register'>;
+  moduleManager: Pick<ModuleManager, 'getTabs' | 'onAppSwitchToForeground' | 'onAppSwitchToBackground'>;
+  appInfo?: { activitiesExist(): Promise<boolean> };
+}
+
+/** Turns the phone's app-state events into state updates, analytics and the modules' hooks. */
+export class AppStateChangedHandler {
+  // No refresh before the app has been in the background once.
+  private lastWentToBackground = Number.MAX_SAFE_INTEGER;
+  private didStateChangedOnce = false;
+  private lastState?: AppStateStatus;
+
+  constructor(private readonly options: Options) {}
+
+  handleStateChange = async (newState: AppStateStatus): Promise<void> => {
+    const isFirst = !this.didStateChangedOnce;
+    this.didStateChangedOnce = true;
+    // The phone also reports the state with which the app starts.
+    if (isFirst && newState === APP_FOREGROUND_STATE.ACTIVE) return;
+
+    const state = newState === APP_FOREGROUND_STATE.ACTIVE ? newState : APP_FOREGROUND_STATE.BACKGROUND;
+    if (state === this.lastState) return;
+    this.lastState = state;
+    this.options.bi.captureBreadcrumb(`App moved to ${state}`);
+    await this.options.stateManager.updateState(new StateUpdateRequest().withForegroundMode(state));
+
+    if (state === APP_FOREGROUND_STATE.ACTIVE) await this.handleForeground();
+    else this.handleBackground();
+  };
+
+  private async handleForeground(): Promise<void> {
+    const { engineState, stateManager, foregroundBIEventLogger, tabSelectionListener, moduleManager, appInfo } =
+      this.options;
+    // While signed out, the server would refuse the refresh, and the login root would start anew: a user who has just
+    // fetched a sign-in code from another app would lose the screen for it.
+    if (engineState.user.isLoggedIn && Date.now() - this.lastWentToBackground > REFRESH_AFTER) {
+      await stateManager.updateState(
+        new StateUpdateRequest().forceServerRefresh().withForegroundMode(APP_FOREGROUND_STATE.ACTIVE),
+      );
+    }
+    const isAlive = await (appInfo?.activitiesExist ?? activitiesExist)();
+    foregroundBIEventLogger.logForegroundEvent(isAlive ? 'background' : 'semi_dead_state').catch(console.error);
+    const tabs = moduleManager.getTabs();
+    if (tabs.length > 0) tabSelectionListener.register(tabs);
+    moduleManager.onAppSwitchToForeground();
+  }
+
+  private handleBackground(): void {
+    this.lastWentToBackground = Date.now();
+    this.options.bi.log(BI_EVENTS.BACKGROUND);
+    this.options.moduleManager.onAppSwitchToBackground();
+  }
+}

@@ -1,0 +1,40 @@
+import { device, NativeComponents, NativeModules } from '@vop/platform';
+import type { NotificationRegistrationService } from '../navigation/push/NotificationRegistrationService.ts';
+import type { NetworkConnectionListener } from '../state/network/NetworkConnectionListener.ts';
+import { BI_EVENTS } from '../telemetry/analytics/biEvents.ts';
+import type { EngineBI } from '../telemetry/analytics/EngineBI.ts';
+
+interface Options {
+  notificationRegistrationService: Pick<NotificationRegistrationService, 'isRegistered'>;
+  networkConnectionListener: Pick<NetworkConnectionListener, 'isConnectedToWifi'>;
+  bi: Pick<EngineBI, 'log'>;
+}
+
+/** Reports the facts of the device once at every launch. */
+export class DeviceDataLogger {
+  constructor(private readonly options: Options) {}
+
+  logDeviceData = async (): Promise<void> => {
+    const { bi, notificationRegistrationService, networkConnectionListener } = this.options;
+    const facts = {
+      screenHeight: Math.round(device.window.height),
+      screenWidth: Math.round(device.window.width),
+      isTablet: device.isTablet,
+      deviceName: `${device.brand} ${device.model}`,
+      deviceUniqueId: device.uniqueId,
+      connectedWifi: networkConnectionListener.isConnectedToWifi,
+      deviceLocale: NativeModules.RNDeviceData.deviceLocale,
+    };
+    const pushApproved = await notificationRegistrationService.isRegistered();
+    const accessibility = device.os === 'ios' ? await NativeComponents.AccessibilityIOS.getInfo() : {};
+    const cellularData = await NativeModules.CellularData.isCellularDataEnabled();
+    bi.log({
+      ...BI_EVENTS.DEVICE_DATA_EVENT,
+      ...facts,
+      pushApproved,
+      fontSize: String(Math.round(device.fontScale * 100) / 100),
+      ...accessibility,
+      cellularData,
+    });
+  };
+}

@@ -1,0 +1,111 @@
+import { createI18n, Formatters, loadStrings } from '@vop/localization';
+import { AppState, device, NativeModules } from '@vop/platform';
+import { LogBox } from 'react-native';
+import type { AppConfig } from '../base/appConfig.ts';
+import { onTearDown } from '../base/tearDown.ts';
+import type { AppDefinition } from '../modules/appDefinition.ts';
+import { registerComponents, registerNoStorageLeftScreen } from '../navigation/coreScreens/coreScreens.ts';
+import { Navigator } from '../navigation/Navigator.ts';
+import { initHubKitStorage } from '../state/storage/moduleStorage.ts';
+import { createLoadmonFactory } from '../telemetry/loadmon/createLoadmon.ts';
+import type { LoadmonLogger } from '../telemetry/loadmon/LoadmonLogger.ts';
+import { loadmonStage } from '../telemetry/loadmon/loadmonStage.ts';
+import { initPerfLoggerListener, type PerfLoggerListenerSettings } from '../telemetry/loadmon/perfLoggerListener.ts';
+import type { AppLauncher } from './AppLauncher.ts';
+import { type EngineServices, init } from './compositionRoot.ts';
+import { registerCoreMethods } from './coreMethods.ts';
+import { registerCoreObservables } from './coreObservables.ts';
+import { engineMocksInitializer } from './engineMocksInitializer.ts';
+
+const SUFFICIENT_BYTES = 20 * 1024 * 1024;
+
+const engineI18n = createI18n();
+
+LogBox.ignoreLogs(['Require cycle:']);
+
+interface InitOptions extends AppDefinition {
+  appConfig: AppConfig;
+  mocks?: {
+    loadmon?: { loadmonLogger: LoadmonLogger };
+    perfLoggerListenerSettings?: PerfLoggerListenerSettings;
+  };
+}
+
+/** Builds the engine, and gives the function that launches the app. */
+export async function initEngine({ appConfig, mocks, ...definition }: InitOptions): Promise<AppLauncher['launch']> {
+  engineMocksInitializer(appConfig);
+  /** Set once they are built. The load monitor, which measures the start, is there before them. */
+  let known: EngineServices | undefined;
+  const createLoadmon = createLoadmonFactory({
+    app: definition.app,
+    appConfig,
+    getState: () => known?.engineState,
+  });
+  const loadmon = mocks?.loadmon?.loadmonLogger ?? createLoadmon('vop-hub-kit-engine')!;
+  const perfLoggerListenerSettings =
+    mocks?.perfLoggerListenerSettings ?? initPerfLoggerListener({ loadmon, getServices: () => known });
+  await checkSufficientStorage({ loadmonLogger: loadmon });
+
+  loadmon.appLoadStarted();
+  await loadmonStage(loadmon, 'init-preInit', chooseLocaleAndOpenStorage);
+  const services = await loadmonStage(loadmon, 'init-init', async () => {
+    const built = await init({ ...definition, appConfig, createLoadmon, loadmon, perfLoggerListenerSettings });
+    known = built;
+    registerComponents({
+      registerComponent: built.moduleRegistry.asEngineModuleRegistry().registerComponent,
+      getStoreLink: () => built.apps.getAppStoreLink(definition.app),
+    });
+    return built;
+  });
+  await loadmonStage(loadmon, 'init-postInit', async () => connectServices(services));
+  loadmon.appLoaded();
+  return services.appLauncher.launch;
+}
+
+const hasSufficientStorage = async (): Promise<boolean> => (await device.freeBytes()) >= SUFFICIENT_BYTES;
+
+/** With too little space the start waits on a screen that offers to look again. */
+export async function checkSufficientStorage({ loadmonLogger }: { loadmonLogger: LoadmonLogger }): Promise<true> {
+  loadmonLogger.interactionStarted('check-sufficient-storage');
+  const isSufficient = await hasSufficientStorage();
+  loadmonLogger.interactionEnded('check-sufficient-storage');
+  if (isSufficient) return true;
+
+  await loadStrings();
+  registerNoStorageLeftScreen();
+  return new Promise((resolve, reject) => {
+    const tryAgain = async () => {
+      if (await hasSufficientStorage()) resolve(true);
+    };
+    Navigator.showNoStorageLeft(() => void tryAgain().catch(console.error)).catch(reject);
+  });
+}
+
+async function chooseLocaleAndOpenStorage(): Promise<void> {
+  const { deviceLocale, timezone } = NativeModules.RNDeviceData;
+  const [locale] = await Promise.all([engineI18n.__init(deviceLocale), initHubKitStorage()]);
+  Formatters.setLocale(locale);
+  Formatters.setTimezone(timezone);
+}
+
+/** Lets events in, offers the engine's own methods and observables, and creates the modules that cannot wait. */
+function connectServices(services: EngineServices): void {
+  const { moduleRegistry, moduleManager, networkConnectionListener } = services;
+  services.linkingService.register();
+  services.screenVisibilityListener.register();
+  services.screenBIEventLogger.register();
+  services.notificationService.addListeners();
+  const subscription = AppState.addEventListener('change', (state) => {
+    services.appStateChangedHandler.handleStateChange(state).catch(console.error);
+  });
+  onTearDown(() => subscription.remove());
+
+  registerCoreMethods(services, moduleRegistry.asEngineModuleRegistry().registerMethod);
+  registerCoreObservables({
+    engineState: services.engineState,
+    registerObservable: moduleRegistry._registerObservable,
+    networkConnectionListener,
+    observableFn: moduleRegistry.observable,
+  });
+  moduleManager.initEagerModules();
+}

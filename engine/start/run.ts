@@ -1,0 +1,11 @@
+import { setupUiLibrary } from '@vop/ui-lib';
+import { type Hosts, setHosts } from '../base/hosts.ts';
+import type { AppDefinition } from '../modules/appDefinition.ts';
+import { EngineLauncher } from './EngineLauncher.ts';
+
+/** Gets the engine ready for the first launch event. Call `screens.start` after it. */
+export function run(definition: AppDefinition, hosts: Hosts): void {
+  setHosts(hosts);
+  setupUiLibrary(hosts);
+  new EngineLauncher(definition).listenToNativeAppLaunch();
+}

@@ -1,0 +1,148 @@
+import { device, type Layout, phone, screens } from '@vop/platform';
+import { DeviceEventEmitter } from 'react-native';
+import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
+import type { Hosts } from '../base/hosts.ts';
+import { tearDown } from '../base/tearDown.ts';
+import type { AppDefinition } from '../modules/appDefinition.ts';
+import type { EngineModule } from '../modules/engineModule.ts';
+import { run } from './run.ts';
+
+const origin = 'https://app.test';
+const hosts: Hosts = {
+  apps: origin,
+  web: origin,
+  users: origin,
+  account: origin,
+  content: origin,
+  site: origin,
+  support: origin,
+  analytics: `${origin}/collect`,
+  connectivityCheck: `${origin}/`,
+  serviceDomains: ['app.test'],
+  media: `${origin}/media`,
+  maps: `${origin}/maps`,
+  sensor: { applicationId: 'test', collector: origin, scriptHost: origin },
+  captchaDone: 'captcha-done.invalid',
+};
+
+const definition = (home: EngineModule): AppDefinition => ({
+  app: 'sigilforge',
+  engineConfig: { platformModule: 'home', modules: ['home'], tabs: ['home'] },
+  moduleGenerators: {
+    home: () =>
+      function construct() {
+        return home;
+      } as unknown as new () => EngineModule,
+  },
+  moduleAPIJSON: {
+    components: {},
+    methods: { 'home.hello': 'home' },
+    observables: {},
+    deepLinks: [],
+    consumedServices: {},
+    modes: { modes: {} },
+    biSources: { 67: 'hubkit', '5:dashboard': 'dashboard' },
+    tabModules: ['home'],
+  },
+  appsJsonInjectedConfig: {
+    appsInfo: {},
+    branchHosts: { sigilforge: { live: 'links.invalid', test: 'links-test.invalid' } },
+  },
+});
+
+/** The ids of the screens that were made the root, in order. */
+let roots: string[];
+let launchEvent: () => void;
+let request: typeof fetch;
+let errors: MockInstance<typeof console.error>;
+
+beforeEach(() => {
+  roots = [];
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  errors = vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(screens, 'onLaunched').mockImplementation((listener) => {
+    launchEvent = listener;
+    return { remove() {} };
+  });
+  vi.spyOn(screens, 'setRoot').mockImplementation(async (root: Layout) => {
+    roots.push(root.children[0]!.data.name!);
+  });
+  request = vi.fn(async () => Response.json({ version: 2 }));
+  vi.stubGlobal('fetch', request);
+});
+
+afterEach(async () => {
+  tearDown();
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+  await phone!.reset();
+});
+
+test('the first launch event builds the engine, later ones only launch', async () => {
+  const platformInit = vi.fn();
+  const methods = () => [{ id: 'home.hello', generator: () => () => 'hello' }];
+  run(definition({ platformInit, methods }), hosts);
+  launchEvent();
+  launchEvent();
+  await expect.poll(() => roots).toEqual(['vop.auth.LoginRoot']);
+  await expect.poll(() => platformInit).toHaveBeenCalledTimes(1);
+  const built = engine;
+  expect(engine.invoke('home.hello')).toBe('hello');
+  expect(engine.invoke('core.isNetworkConnected')).toBe(true);
+  expect(engine.observable('isLoggedIn')?.value).toBe(false);
+  expect(globalThis.fetch).not.toBe(request);
+
+  await vi.waitFor(() => {
+    launchEvent();
+    expect(platformInit).toHaveBeenCalledTimes(2);
+  });
+  expect(engine).toBe(built);
+  expect(errors).not.toHaveBeenCalled();
+});
+
+test('a failed start begins anew at the next event and leaves nothing doubled', async () => {
+  const platformInit = vi.fn().mockImplementationOnce(() => {
+    throw new Error('not yet');
+  });
+  const listeners = () => ['appStateDidChange', 'url'].map((event) => DeviceEventEmitter.listenerCount(event));
+  run(definition({ platformInit }), hosts);
+  launchEvent();
+  await expect.poll(() => errors).toHaveBeenCalled();
+  expect(String(errors.mock.calls[0]?.[0])).toBe('Error: Error during loadmon stage init-launch, Error: not yet');
+  const failed = engine;
+  const listenersOfOneStart = listeners();
+
+  launchEvent();
+  await expect.poll(() => roots).toEqual(['vop.auth.LoginRoot']);
+  expect(engine).not.toBe(failed);
+  expect(listeners()).toEqual(listenersOfOneStart);
+
+  tearDown();
+  expect(globalThis.fetch).toBe(request);
+  expect(globalThis.engine).toBeUndefined();
+});
+
+test('with too little space the start waits until a retry finds enough', async () => {
+  phone!.set({ freeBytes: 20_971_519 });
+  const setRoot = vi.mocked(screens.setRoot);
+  run(definition({}), hosts);
+  launchEvent();
+  await expect.poll(() => roots).toEqual(['core.NoStorageLeftScreen']);
+  const { tryAgainHandler } = setRoot.mock.calls[0]![0].children[0]!.data.passProps as { tryAgainHandler(): void };
+  tryAgainHandler();
+  await new Promise((resolve) => setImmediate(resolve));
+  expect(globalThis.engine).toBeUndefined();
+
+  phone!.set({ freeBytes: 20_971_520 });
+  tryAgainHandler();
+  await expect.poll(() => roots).toEqual(['core.NoStorageLeftScreen', 'vop.auth.LoginRoot']);
+});
+
+test('the layout runs right to left before the first screen shows', async () => {
+  phone!.set({ locale: 'he-IL' });
+  const directions: boolean[] = [];
+  vi.mocked(screens.setRoot).mockImplementation(async () => void directions.push(device.isRTL));
+  run(definition({}), hosts);
+  launchEvent();
+  await expect.poll(() => directions).toEqual([true]);
+});

@@ -1,0 +1,46 @@
+import type { AppConfig } from '../../base/appConfig.ts';
+
+interface Breadcrumb {
+  message: string;
+  data?: object;
+  category: string;
+}
+
+/** What was known when an error was reported. */
+export interface ErrorMetadata {
+  time: string;
+  appVersion?: string;
+  userId?: string;
+  breadcrumbs: Breadcrumb[];
+}
+
+const MOST_BREADCRUMBS = 100;
+
+const reports = new WeakMap<object, ErrorMetadata>();
+let breadcrumbs: Breadcrumb[] = [];
+let appVersion: string | undefined;
+let userId: string | undefined;
+
+const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
+
+export const errorStore = {
+  /** Gives nothing for an error that was not reported. */
+  getErrorMetadata: (error: unknown): ErrorMetadata | undefined => (isObject(error) ? reports.get(error) : undefined),
+};
+
+/** Keeps the latest breadcrumbs, and remembers with each reported error what had happened before it. */
+export const ErrorReporter = {
+  setup(appConfig: AppConfig) {
+    appVersion = appConfig.deviceInfo.appVersion;
+  },
+  setAppUserInfo({ userInfo }: { userInfo?: { userId?: string } }) {
+    userId = userInfo?.userId;
+  },
+  captureBreadcrumb(breadcrumb: Breadcrumb) {
+    breadcrumbs = [...breadcrumbs.slice(1 - MOST_BREADCRUMBS), breadcrumb];
+  },
+  reportError(error: unknown) {
+    console.error(error);
+    if (isObject(error)) reports.set(error, { time: new Date().toISOString(), appVersion, userId, breadcrumbs });
+  },
+};

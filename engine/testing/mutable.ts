@@ -1,0 +1,190 @@
+/**
+ * For developer and test tools: the objects of the engine state with every field open to writing, built from field
+ * values in place of what a document gives.
+ */
+import type { AppKind } from '../base/appKind.ts';
+import type {
+  HubKitState,
+  PreferencesRecord,
+  ProductionRuleData,
+  ProductionRuleRecord,
+} from '../state/document/HubKitState.ts';
+import { AppStatus } from '../state/model/AppStatus.ts';
+import { Business } from '../state/model/Business.ts';
+import { Businesses, type ObservableFn } from '../state/model/Businesses.ts';
+import { Experiments } from '../state/model/Experiments.ts';
+import { ProductionRule, ProductionRules } from '../state/model/ProductionRules.ts';
+import { Service } from '../state/model/Service.ts';
+import { Services } from '../state/model/Services.ts';
+import { State, type StateOptions, type StateParts } from '../state/model/State.ts';
+import { runningApp, System } from '../state/model/System.ts';
+import { User, UserPreferences } from '../state/model/User.ts';
+import { Website } from '../state/model/Website.ts';
+
+type Mutable<T> = T & { -readonly [Name in keyof T]: T[Name] } & { assign(fields: Partial<T>): void };
+
+interface MutableTwin<T, Args extends unknown[]> {
+  new (...args: Args): Mutable<T>;
+  create<Twin>(this: new (...args: any[]) => Twin, fields: Partial<T>): Twin;
+}
+
+/** The fields are plain properties, so only their types keep others from writing. */
+function mutableTwin<T extends object, Args extends unknown[]>(Base: new (...args: Args) => T) {
+  class Twin extends (Base as new (...args: any[]) => object) {
+    static create(fields: object) {
+      const twin = new this('');
+      twin.assign(fields);
+      return twin;
+    }
+
+    assign(fields: object) {
+      Object.assign(this, fields);
+    }
+  }
+  return Twin as unknown as MutableTwin<T, Args>;
+}
+
+export class MutableWebsite extends mutableTwin(Website) {}
+
+export class MutableService extends mutableTwin(Service) {}
+
+export class MutableServices extends Services {
+  static create(services: Record<string, Service> = {}) {
+    const twin = new MutableServices();
+    twin.assign(services);
+    return twin;
+  }
+
+  override get map() {
+    return super.map;
+  }
+
+  override set map(services) {
+    this.services = { ...services };
+  }
+
+  assign(services: Record<string, Service>) {
+    Object.assign(this.services, services);
+  }
+
+  addService(name: string, service: Service) {
+    this.services[name] = service;
+  }
+}
+
+export class MutableBusiness extends mutableTwin(Business) {
+  override website = new MutableWebsite();
+  override services = new MutableServices();
+}
+
+export class MutableBusinesses extends Businesses {
+  declare hasHiddenBusinesses: boolean;
+
+  static create(
+    businesses: Record<string, Business> = {},
+    hasHiddenBusinesses = false,
+    observableFn: ObservableFn | undefined = globalThis.engine?.observable,
+  ) {
+    const twin = new MutableBusinesses(observableFn);
+    twin.assign(businesses);
+    twin.hasHiddenBusinesses = hasHiddenBusinesses;
+    return twin;
+  }
+
+  override get map() {
+    return super.map;
+  }
+
+  override set map(businesses) {
+    this.businesses = { ...businesses };
+  }
+
+  assign(businesses: Record<string, Business>) {
+    Object.assign(this.businesses, businesses);
+  }
+
+  addBusiness(id: string, business: Business) {
+    this.businesses[id] = business;
+  }
+}
+
+export class MutableProductionRules extends ProductionRules {
+  static create(records: ProductionRuleRecord[]) {
+    const twin = new MutableProductionRules();
+    twin.__update(records);
+    return twin;
+  }
+
+  /** Without calling the listeners. */
+  addProductionRule(ruleType: string, ruleData: ProductionRuleData) {
+    this.rules = [...this.rules, new ProductionRule({ ruleType, ruleData })];
+    this.__updateMemoisedFields();
+  }
+}
+
+export class MutableExperiments extends Experiments {
+  setEnabled(name: string, isEnabled: boolean) {
+    this.values = { ...this.values, [name]: String(isEnabled) };
+  }
+}
+
+export class MutableUserPreferences extends mutableTwin(UserPreferences) {}
+
+interface UserFields {
+  id?: string;
+  username?: string;
+  email?: string;
+  preferences?: PreferencesRecord;
+}
+
+export class MutableUser extends (mutableTwin(User) as new () => Mutable<User>) {
+  static create({ preferences, ...fields }: UserFields) {
+    const user = new MutableUser();
+    user.assign(fields);
+    user.preferences.__update(preferences);
+    return user;
+  }
+
+  override preferences = new MutableUserPreferences();
+}
+
+export class MutableSystem extends (mutableTwin(System) as new (app: AppKind) => Mutable<System>) {
+  static create({ app, ...facts }: Partial<Omit<System, 'app'>> & { app: AppKind }) {
+    const system = new MutableSystem(app);
+    system.assign(facts);
+    return system;
+  }
+
+  setApp(app: AppKind) {
+    this.app = runningApp(app);
+  }
+}
+
+export class MutableAppStatus extends mutableTwin(AppStatus) {}
+
+interface MutableParts extends StateParts {
+  system: MutableSystem;
+  appStatus: MutableAppStatus;
+  user: MutableUser;
+  experiments: MutableExperiments;
+  businesses: MutableBusinesses;
+  productionRules: MutableProductionRules;
+}
+
+/** Stands in for the published state; a document that the engine applies to it is a mistake. */
+export class MutableState extends State<MutableParts> {
+  override __onAppStateChange(_document?: HubKitState) {
+    throw new Error('The state was updated in the engine while engine.state is in mockMode');
+  }
+
+  protected override createParts({ app, observableFn }: StateOptions): MutableParts {
+    return {
+      system: new MutableSystem(app),
+      appStatus: new MutableAppStatus(),
+      user: new MutableUser(),
+      experiments: new MutableExperiments(),
+      businesses: new MutableBusinesses(observableFn),
+      productionRules: new MutableProductionRules(),
+    };
+  }
+}

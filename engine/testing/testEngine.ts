@@ -1,0 +1,64 @@
+import { Apps } from '../base/Apps.ts';
+import type { AppKind } from '../base/appKind.ts';
+import type { ModuleAPITables } from '../modules/appDefinition.ts';
+import type { EngineMethod } from '../modules/engineModule.ts';
+import { ModuleInitializer } from '../modules/ModuleInitializer.ts';
+import { ModuleRegistry } from '../modules/ModuleRegistry.ts';
+import { ModulesAPIHelper } from '../modules/ModulesAPIHelper.ts';
+import { createUseEngineObservable } from '../modules/useEngineObservable.ts';
+import { injectGlobalEngine, isEnginePublished } from '../start/engine.ts';
+import type { State } from '../state/model/State.ts';
+import { createTestServices } from './testServices.ts';
+
+const noTables: ModuleAPITables = {
+  components: {},
+  methods: {},
+  observables: {},
+  deepLinks: [],
+  consumedServices: {},
+  modes: { modes: {} },
+  biSources: {},
+  tabModules: [],
+};
+
+function createModuleRegistry(isScreenBlocked: (id: string) => boolean): ModuleRegistry {
+  const modulesAPIHelper = new ModulesAPIHelper(noTables);
+  const moduleInitializer = new ModuleInitializer({
+    modulesAPIHelper,
+    engineConfig: {},
+    loadmon: { appLoadingPhaseStart() {}, appLoadingPhaseFinish: async () => {} },
+    appConfig: { isUnderE2ETest: false },
+    moduleGenerators: {},
+  });
+  return new ModuleRegistry({ modulesAPIHelper, moduleInitializer, isScreenBlocked });
+}
+
+interface Options {
+  app?: AppKind;
+  /** What other modules offer, by method id. */
+  methods?: Record<string, EngineMethod>;
+}
+
+/** For tests of modules: publishes an engine without modules, whose analytics keep what is logged. */
+export function startTestEngine({ app, methods = {} }: Options = {}) {
+  const services = createTestServices(app);
+  const { engineState, bi } = services;
+  const moduleRegistry = createModuleRegistry((id) => engineState.productionRules.isScreenBlocked(id));
+  for (const [id, method] of Object.entries(methods)) moduleRegistry.__registerMethod(id, () => method);
+  injectGlobalEngine({
+    bi: { ...bi, captureBreacdcrumb: bi.captureBreadcrumb },
+    fetch: globalThis.fetch,
+    state: engineState,
+    moduleRegistry,
+    createLoadmon: () => undefined,
+    apps: new Apps({ appsJsonInjectedConfig: { appsInfo: {}, branchHosts: {} } }),
+    hooks: { useEngineObservable: createUseEngineObservable(moduleRegistry.observable) },
+  });
+  return services;
+}
+
+/** Takes the place of the published engine's state; without an engine, one for tests is published first. */
+export function publishState(state: State): void {
+  if (!isEnginePublished()) startTestEngine();
+  engine.state = state;
+}

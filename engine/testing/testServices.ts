@@ -1,0 +1,36 @@
+import type { AppKind } from '../base/appKind.ts';
+import type { HubKitState } from '../state/document/HubKitState.ts';
+import { State } from '../state/model/State.ts';
+import type { EngineBI } from '../telemetry/analytics/EngineBI.ts';
+import type { EventFields } from '../telemetry/event-catalogue/createCatalogue.ts';
+
+const signedIn = (...businessIds: string[]): HubKitState => ({
+  userInfo: { userId: 'user' },
+  businesses: { businesses: businessIds.map((businessId) => ({ businessId })) },
+});
+
+/** For tests: a state, and analytics that keep what is logged in place of sending it. */
+export function createTestServices(app: AppKind = 'sigilforge') {
+  const engineState = new State({ app, installationId: 'installation' });
+  const events: EventFields[] = [];
+  const breadcrumbs: unknown[][] = [];
+  /** What the loggers of event catalogues were given. */
+  const catalogueEvents: EventFields[] = [];
+  const loggerFactory = {
+    updateDefaults() {},
+    logger: () => ({ log: (event: EventFields) => void catalogueEvents.push(event) }),
+  };
+  const bi: Pick<EngineBI, 'log' | 'logger' | 'captureBreadcrumb'> = {
+    log: async (event = {}) => void events.push(event),
+    logger: ({ Logger }) => new Logger(loggerFactory),
+    captureBreadcrumb: (...breadcrumb) => void breadcrumbs.push(breadcrumb),
+  };
+  return {
+    engineState,
+    bi,
+    events,
+    breadcrumbs,
+    catalogueEvents,
+    signIn: (...businessIds: string[]) => engineState.__onAppStateChange(signedIn(...businessIds)),
+  };
+}
