@@ -1,8 +1,8 @@
 import { createRequire } from 'node:module';
 import { fileURLToPath } from 'node:url';
-import { type Browser, chromium, type Frame, type Page } from '@playwright/test';
 import type axe from 'axe-core';
 import { unzipSync } from 'fflate';
+import { type Browser, chromium, type Frame, type Page } from 'playwright-core';
 import { build } from 'vite';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { browserArgs, browserPath } from '../../build/browser.ts';
