@@ -151,6 +151,7 @@ export { SkeletonView, type SkeletonViewProps } from './components/SkeletonView/
 export { StateScreen, type StateScreenProps } from './components/StateScreen/StateScreen.tsx';
 export { TimeInput, type TimeInputHandle, type TimeInputProps } from './components/TimeInput/TimeInput.tsx';
 export { Validators } from './components/Validators/Validators.ts';
+export { WebView } from './components/WebView/WebView.tsx';
 export { asConnectedKeyboard } from './screenShell/asConnectedKeyboard.tsx';
 export { asVopComponent, type VopComponentProps } from './screenShell/asVopComponent.tsx';
 export { asVopScreen, type VopScreenOptions, type VopScreenProps } from './screenShell/asVopScreen.tsx';

@@ -85,6 +85,25 @@ test('web pages take Back first, and leave no steps behind', async ({ page }) =>
   await expect(page.getByText('Former page')).toBeVisible();
 });
 
+test('web pages of another site leave no steps behind either, nor do those from before a reload', async ({ page }) => {
+  const elsewhere = 'http://elsewhere.localhost';
+  await page.route(`${elsewhere}/**`, (route) => route.fulfill({ path: `${example}public/page.html` }));
+  await page.goto(origin);
+  for (const leave of [() => tap(page, 'Back'), () => page.reload()]) {
+    await tap(page, 'Web pages');
+    const web = page.frameLocator('iframe');
+    await web.getByText('Next page').click();
+    await expect(web.getByText('Page 2')).toBeVisible();
+    await web.locator('body').evaluate((_, address) => location.assign(address), `${elsewhere}/page.html`);
+    await web.getByText('Next page').click();
+    await leave();
+    await expect(title(page, 'Home')).toBeVisible();
+  }
+  await expect.poll(() => page.evaluate(() => history.state)).toEqual({ app: true });
+  await back(page);
+  await expect(page.getByText('Former page')).toBeVisible();
+});
+
 test('on iOS Back pops like a swipe, closes no modal, and leaves from the first screen', async ({ page }) => {
   await page.goto(`${origin}/?os=ios`);
   await tap(page, 'Modal');

@@ -54,16 +54,18 @@ test('the switcher finds a business among nine and hands it to the editor', asyn
   }
 });
 
-test('on Android the logo arrives as a download', async ({ page, openSignedIn }) => {
+test('on Android the logo arrives as a download, however often it is wanted', async ({ page, openSignedIn }) => {
   await openSignedIn();
   await chooseBusiness(page, 'Harbor Street Bakery');
   await designLogo(page);
   await logoMaker(page).getByRole('link', { name: 'Download PNG' }).click();
   await expect(page.getByRole('heading', { name: 'Your logo' })).toBeVisible();
 
-  const download = page.waitForEvent('download');
-  await press(page, 'Download');
-  expect((await download).suggestedFilename()).toBe('Harbor-Street-Bakery-logo.png');
+  for (let times = 0; times < 2; times++) {
+    const download = page.waitForEvent('download');
+    await press(page, 'Download');
+    expect((await download).suggestedFilename()).toBe('Harbor-Street-Bakery-logo.png');
+  }
   await expect(page.getByRole('heading', { name: 'Your logo' })).toBeVisible();
 });
 
@@ -81,9 +83,15 @@ test('on iOS the logo is saved or shared', async ({ page, openSignedIn }) => {
   await expect(downloadScreen).toBeHidden();
   await expect(page.getByText('Your logo is saved to your photos')).toBeVisible();
 
+  // The photo library takes pictures only.
   await logoMaker(page).getByRole('link', { name: 'Download ZIP' }).click();
+  const archive = page.waitForEvent('download');
   await press(page, 'Download');
-  await expect(page.getByText("We couldn't save your logo. Please try again.").last()).toBeVisible();
+  await press(page, 'Save file');
+  expect((await archive).suggestedFilename()).toBe('logo.zip');
+  await expect(downloadScreen).toBeHidden();
+
+  await logoMaker(page).getByRole('link', { name: 'Download ZIP' }).click();
   await press(page, 'Share');
   await page.getByRole('button', { name: 'Copy link' }).click();
   await expect(downloadScreen).toBeHidden();

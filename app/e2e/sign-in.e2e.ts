@@ -1,7 +1,7 @@
 import { createRequire } from 'node:module';
 import type { Page } from '@playwright/test';
 import type { LocalServer } from '@vop/local-server';
-import { editor, expect, holdRequests, requestsTo, test, webPage, welcome } from './fixtures.ts';
+import { editor, eventsOf, expect, holdRequests, requestsTo, test, webPage, welcome } from './fixtures.ts';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 /** A text of the screen that is in front; those behind it show the same toast. */
@@ -159,6 +159,24 @@ test("a Google account opens the user's account with its password", async ({ pag
   await expect(editor(page)).toBeVisible();
 });
 
+test('a Google account without an e-mail address is told so', async ({ page }) => {
+  await page.goto('/');
+  await press(page, 'Log In');
+  await press(page, 'Continue with Google');
+  await press(page, 'Perry Private');
+  await expect(page.getByRole('alertdialog', { name: 'This Account Has No Email Address' })).toBeVisible();
+});
+
+test('a corrected address is no longer marked as wrong', async ({ page }) => {
+  await openEmail(page);
+  const email = page.getByLabel('Enter your email');
+  await email.fill('owner@example');
+  await press(page, 'Continue');
+  await expect(email).toHaveAccessibleDescription('Enter a valid email address');
+  await email.fill('owner@example.com');
+  await expect(page.getByText('Enter a valid email address')).toBeHidden();
+});
+
 test('an unconfirmed address is confirmed by mail', async ({ page, server }) => {
   await logInAs(page, server, 'unconfirmed');
   await press(page, 'Send Email');
@@ -202,6 +220,20 @@ test.describe('without a connection', () => {
     await enter(page, 'owner@example.com');
     await expect(shown(page, 'Get online to log in')).toBeVisible();
     expect(requests).toEqual([]);
+  });
+
+  test('a refused log-in is counted once', async ({ page, context, server }) => {
+    await openEmail(page);
+    await page.getByLabel('Enter your email').fill('owner@example.com');
+    await press(page, 'Continue');
+    await password(page).fill(server.password);
+    await context.setOffline(true);
+    await press(page, 'Log In');
+    await expect(shown(page, 'Get online to log in')).toBeVisible();
+    await context.setOffline(false);
+    await expect
+      .poll(() => eventsOf(server, 502).map(({ requestType }) => requestType))
+      .toEqual(['check email Status', 'sign-in']);
   });
 });
 

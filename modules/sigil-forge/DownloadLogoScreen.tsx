@@ -1,5 +1,15 @@
-import { device, photoLibrary, Share, screens, WebView } from '@vop/platform';
-import { Assets, asVopScreen, StateScreen, showToast, Toast, View } from '@vop/ui-lib';
+import { device, files, photoLibrary, Share, screens, WebView } from '@vop/platform';
+import {
+  Assets,
+  asVopScreen,
+  Constants,
+  Spacings,
+  StateScreen,
+  showToast,
+  Toast,
+  View,
+  type VopScreenProps,
+} from '@vop/ui-lib';
 import { useState } from 'react';
 import { bi } from './bi.ts';
 import { noBottomTabs } from './navigationActions.ts';
@@ -7,50 +17,64 @@ import { sigilForgeI18n } from './strings/index.ts';
 
 const { i18n } = sigilForgeI18n;
 
-interface DownloadLogoProps {
-  componentId: string;
+interface DownloadLogoProps extends VopScreenProps {
   imageUrl: string;
 }
 
-function DownloadLogo({ componentId, imageUrl }: DownloadLogoProps) {
-  const [isDownloading, setIsDownloading] = useState(false);
+function DownloadLogo({ componentId, imageUrl, isConnected, orientation }: DownloadLogoProps) {
+  /** On Android each one opens a hidden web view, whose own download takes over. */
+  const [downloads, setDownloads] = useState(0);
   const [isSaving, setIsSaving] = useState(false);
 
+  const tellFailure = () => {
+    const message = i18n(isConnected ? 'download-logo-failed-toast' : 'download-logo-offline-toast');
+    showToast({ message, preset: Toast.presets.FAILURE });
+  };
+
+  const openShareSheet = async (url: string) => {
+    await Share.share({ url });
+    await screens.dismissModal(componentId);
+  };
+
   const saveToPhotos = async () => {
+    await photoLibrary.save(imageUrl);
+    await screens.dismissModal(componentId);
+    showToast({ message: i18n('download-logo-success-toast'), preset: Toast.presets.SUCCESS });
+  };
+
+  const save = async () => {
     setIsSaving(true);
     try {
-      await photoLibrary.save(imageUrl);
-      await screens.dismissModal(componentId);
-      showToast({ message: i18n('download-logo-success-toast'), preset: Toast.presets.SUCCESS });
+      // The photo library takes pictures only, but a share sheet can save any file.
+      if (imageUrl.endsWith('.zip')) await openShareSheet(await files.copyToDevice(imageUrl));
+      else await saveToPhotos();
     } catch (error) {
       console.warn('The logo was not saved', error);
-      showToast({ message: i18n('download-logo-failed-toast'), preset: Toast.presets.FAILURE });
+      tellFailure();
       setIsSaving(false);
     }
   };
 
   const download = () => {
     bi.downloadLogoPressed();
-    // On Android the download of a hidden web view takes over.
-    if (device.os === 'android') setIsDownloading(true);
-    else void saveToPhotos();
+    if (device.os === 'android') setDownloads(downloads + 1);
+    else void save();
   };
 
-  const share = async () => {
+  const share = () => {
     bi.shareLogoPressed();
-    try {
-      await Share.share({ url: imageUrl });
-      await screens.dismissModal(componentId);
-    } catch (error) {
-      console.warn('The logo was not shared', error);
-    }
+    openShareSheet(imageUrl).catch((error) => console.warn('The logo was not shared', error));
   };
 
   return (
     <View flex>
-      <View style={{ width: 0, height: 0 }}>{isDownloading && <WebView source={{ uri: imageUrl }} />}</View>
+      <View style={{ width: 0, height: 0 }}>
+        {downloads > 0 && <WebView key={downloads} source={{ uri: imageUrl }} onError={tellFailure} />}
+      </View>
       <StateScreen
         imageSource={{ uri: imageUrl }}
+        // Held sideways, a phone has to show the buttons as well.
+        imageStyle={orientation === 'landscape' && { height: 0.35 * Constants.screenHeight, marginTop: Spacings.s4 }}
         mainCta={{ label: i18n('download-button'), disabled: isSaving, onPress: download }}
         secondaryCta={{ label: i18n('share-button'), iconSource: Assets.icons.general.share, onPress: share }}
       />

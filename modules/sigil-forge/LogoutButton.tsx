@@ -1,5 +1,5 @@
 import { Alert, screens } from '@vop/platform';
-import { Assets, Image, showToast, Toast, TouchableOpacity } from '@vop/ui-lib';
+import { Assets, createStyles, Image, showToast, Toast, TouchableOpacity } from '@vop/ui-lib';
 import { logOut } from './engineBridge.ts';
 import { showOverlay } from './navigationActions.ts';
 import { ScreenNames } from './screenNames.ts';
@@ -29,7 +29,7 @@ function confirmLogOut() {
       style: 'destructive',
       onPress: () => void logOutBehindOverlay().catch(console.error),
     },
-    { text: i18n('log-out-alert-cancel') },
+    { text: i18n('log-out-alert-cancel'), style: 'cancel' },
   ]);
 }
 
@@ -39,8 +39,13 @@ export function LogoutButton() {
       accessibilityRole="button"
       accessibilityLabel={i18n('log-out-alert-log-out')}
       onPress={confirmLogOut}
+      style={styles.button}
     >
-      <Image source={Assets.icons.general.exit} />
+      <Image supportRTL source={Assets.icons.general.exit} />
     </TouchableOpacity>
   );
 }
+
+const styles = createStyles(() => ({
+  button: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+}));

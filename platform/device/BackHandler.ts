@@ -1,7 +1,7 @@
 import type * as RN from 'react-native';
 import { createListeners } from '../base/listeners.ts';
 import { leavePage } from '../screens/browserBack.ts';
-import { isDialogOpen } from '../services/dialog.ts';
+import { cancelDialog, isDialogOpen } from '../services/dialog.ts';
 import { leaveApp } from './AppState.ts';
 
 type Press = RN.HardwareBackPressEvent;
@@ -18,9 +18,12 @@ export const BackHandler: Pick<typeof RN.BackHandler, 'addEventListener' | 'exit
   },
 };
 
-/** The back key asks the topmost modal to close, else the newest listener that takes it; else the app is left. */
+/** Whether a dialog or a modal lies above the screens. */
+export const isAnythingOpen = () => isDialogOpen() || openModals.newestFirst().length > 0;
+
+/** A press of the back key: it goes to the first that takes it, and with none of them the app is left. */
 export function pressBackKey() {
-  if (isDialogOpen()) return;
+  if (isDialogOpen()) return cancelDialog();
   const press: Press = { type: 'hardwareBackPress', timeStamp: performance.now() };
   const [topmost] = openModals.newestFirst();
   if (topmost) topmost.call();

@@ -16,10 +16,15 @@ function connectionType(): string {
   return (navigator as { connection?: { type?: string } }).connection?.type ?? 'other';
 }
 
+export const isConnected = () => connectionType() !== 'none';
+
 function status(): ConnectionStatus {
-  const type = connectionType();
-  const isConnected = type !== 'none';
-  return { type, isConnected, isInternetReachable: isConnected, details: null };
+  return {
+    type: connectionType(),
+    isConnected: isConnected(),
+    isInternetReachable: isConnected(),
+    details: null,
+  };
 }
 
 export const connectionListeners = createListeners<[ConnectionStatus]>(() => {

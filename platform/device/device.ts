@@ -35,6 +35,9 @@ function windowSize() {
 
 const isWide = ({ width, height }: DeviceFacts['window']) => Math.min(width, height) >= 600;
 
+/** How large people want their text: a browser draws it in 16 pixels unless they choose another size. */
+const textScale = () => (hasPage() ? Number.parseFloat(getComputedStyle(document.documentElement).fontSize) / 16 : 1);
+
 function storedId() {
   if (!hasPage()) return 'device';
   const id = localStorage.getItem('deviceId') ?? randomId();
@@ -104,7 +107,7 @@ export const device: Device = {
     return settings.pixelRatio ?? (hasPage() ? window.devicePixelRatio : 1);
   },
   get fontScale() {
-    return settings.fontScale ?? 1;
+    return settings.fontScale ?? textScale();
   },
   get insets() {
     return settings.insets ?? noInsets;

@@ -1,6 +1,5 @@
-import { openModals } from '../device/BackHandler.ts';
+import { isAnythingOpen } from '../device/BackHandler.ts';
 import { device } from '../device/device.ts';
-import { isDialogOpen } from '../services/dialog.ts';
 import { events } from './events.ts';
 import { stage } from './stage.ts';
 import { type Pane, replaceStack, type Stack, type Tree, visiblePane } from './tree.ts';
@@ -64,7 +63,7 @@ export function goBack(): boolean {
 
 /** The swipe from the edge, which iOS has for a back key. It closes no modal. Returns false when it leaves the app. */
 export function swipeBack(): boolean {
-  if (isDialogOpen() || openModals.newestFirst().length) return true;
+  if (isAnythingOpen()) return true;
   const { stack, root } = visiblePane(stage.tree) ?? {};
   if (!stack || stack.screens.length === 1) return stack !== undefined && !root;
   popTo(stack, stack.screens.length - 1);

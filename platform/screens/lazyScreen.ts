@@ -1,5 +1,6 @@
 import { createElement, useEffect, useReducer } from 'react';
 import { whenIdle } from '../base/idle.ts';
+import { fetchMissingPictures } from '../views/pictures.ts';
 import type { ScreenComponent } from './types.ts';
 
 interface Code {
@@ -11,10 +12,10 @@ const missing = new Set<Code>();
 let isFetching = false;
 
 /**
- * Fetches what is still missing of the screens' code, one after another, so that they open without a connection, too.
- * A failure ends it, and the next call goes on.
+ * Fetches what is still missing of the screens' code and then of the pictures, one after another, so that every screen
+ * opens without a connection, too. A failure ends it, and the next call goes on.
  */
-export async function fetchMissingScreens() {
+export async function fetchMissing() {
   if (isFetching) return;
   isFetching = true;
   try {
@@ -22,8 +23,9 @@ export async function fetchMissingScreens() {
       await whenIdle();
       await preload();
     }
+    await fetchMissingPictures();
   } catch (error) {
-    console.warn('A screen could not be fetched ahead', error);
+    console.warn('Not everything could be fetched ahead', error);
   } finally {
     isFetching = false;
   }

@@ -7,7 +7,7 @@ import { device } from '../device/device.ts';
 import { carryOut, closeModal, closeModals, goBack, popTo, swipeBack } from './actions.ts';
 import { followBrowserBack } from './browserBack.ts';
 import { events, guarded } from './events.ts';
-import { fetchMissingScreens } from './lazyScreen.ts';
+import { fetchMissing } from './lazyScreen.ts';
 import { Root } from './Root.tsx';
 import { register, setResolver } from './registry.ts';
 import { stage } from './stage.ts';
@@ -63,7 +63,7 @@ export const screens: Screens = {
       const endStart = beginStart();
       events.appeared.add(() => {
         endStart();
-        void fetchMissingScreens();
+        void fetchMissing();
       });
     }
     events.launched.emit();

@@ -1,6 +1,7 @@
 import type * as RN from 'react-native';
 import type { ShareAction } from 'react-native';
 import { showDialog } from './dialog.ts';
+import { files } from './files.ts';
 
 const dismissed: ShareAction = { action: 'dismissedAction' };
 const shared: ShareAction = { action: 'sharedAction' };
@@ -17,19 +18,23 @@ async function copy(text: string) {
   if (!copied) throw new Error('The address could not be copied');
 }
 
-const shareByDialog = (url: string) =>
+const shareByDialog = (url: string, file?: File) =>
   new Promise<ShareAction>((resolve, reject) => {
-    showDialog('Share', url, [
-      { text: 'Copy link', onPress: () => copy(url).then(() => resolve(shared), reject) },
+    const work = file
+      ? { text: 'Save file', run: async () => files.save(file) }
+      : { text: 'Copy link', run: () => copy(url) };
+    showDialog('Share', file?.name ?? url, [
+      { text: work.text, onPress: () => work.run().then(() => resolve(shared), reject) },
       { text: 'Close', style: 'cancel', onPress: () => resolve(dismissed) },
     ]);
   });
 
 export const Share: Pick<typeof RN.Share, 'share'> = {
   async share({ url, message, title }) {
-    if (!navigator.share) return shareByDialog(url ?? message ?? '');
+    const file = url?.startsWith('blob:') ? await files.load(url) : undefined;
+    if (!navigator.share) return shareByDialog(url ?? message ?? '', file);
     try {
-      await navigator.share({ url, text: message, title });
+      await navigator.share(file ? { files: [file], title } : { url, text: message, title });
       return shared;
     } catch (error) {
       if (error instanceof DOMException && error.name === 'AbortError') return dismissed;

@@ -10,6 +10,9 @@ const open = new Set<HTMLDialogElement>();
 
 export const isDialogOpen = () => open.size > 0;
 
+/** What the back key does: it presses the button of the topmost dialog that changes nothing, if there is one. */
+export const cancelDialog = () => [...open].at(-1)?.querySelector<HTMLElement>('button.cancel')?.click();
+
 export function closeDialogs() {
   for (const dialog of open) close(dialog);
 }
@@ -30,16 +33,16 @@ const look = `
 .phone-dialog {
   box-sizing: border-box; width: min(312px, calc(100vw - 48px)); max-height: calc(100dvh - 48px); padding: 24px 24px 12px;
   border: 0; border-radius: 20px; outline: 0; background: #fff; color: #1d2129; overflow: auto;
-  font: 15px/22px system-ui, sans-serif; box-shadow: 0 12px 40px rgb(0 0 0 / 24%);
+  font: 0.9375rem/1.45 system-ui, sans-serif; box-shadow: 0 12px 40px rgb(0 0 0 / 24%);
 }
 .phone-dialog::backdrop { background: rgb(0 0 0 / 45%); }
-.phone-dialog h2 { margin: 0 0 8px; font-size: 18px; line-height: 24px; font-weight: 600; }
+.phone-dialog h2 { margin: 0 0 8px; font-size: 1.125rem; line-height: 1.35; font-weight: 600; }
 .phone-dialog p { margin: 0 0 8px; color: #4e5765; overflow-wrap: anywhere; white-space: pre-line; }
 .phone-dialog div { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 4px; margin: 8px -12px 0; }
 .phone-dialog div.many { flex-direction: column; }
 .phone-dialog button {
   min-height: 44px; padding: 0 12px; border: 0; border-radius: 10px; background: none; color: #1f6feb;
-  font: 600 15px/20px system-ui, sans-serif; text-align: start; cursor: pointer;
+  font: 600 0.9375rem/1.35 system-ui, sans-serif; text-align: start; cursor: pointer;
 }
 .phone-dialog button:active { background: #eef1f5; }
 .phone-dialog button.cancel { font-weight: 400; }

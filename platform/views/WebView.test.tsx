@@ -1,4 +1,5 @@
 import { createRef } from 'react';
+import { Pressable } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { phone } from '../phone.ts';
@@ -103,12 +104,36 @@ test('an inline page talks to the app, but cannot reach its cookies', async () =
     .toBe('https://page.example/px,CSS1Compat,closed');
 });
 
-test('takes its steps out of the history when it goes', async () => {
-  const go = vi.spyOn(history, 'go').mockReturnValue();
-  const { calls, press, screen } = await show();
-  press('#link');
-  await expect.poll(() => calls.at(-1)).toBe('state, can go back: 2');
-  await screen.unmount();
-  await expect.poll(() => go.mock.calls).toEqual([[-1]]);
-  go.mockRestore();
+test('opens a way of pages again, and goes back on it', async () => {
+  const onPagesChange = vi.fn();
+  const former = await show({ onPagesChange });
+  const page = () => former.frame.contentWindow;
+  page()?.history.replaceState({ name: 'Fern' }, '');
+  page()?.history.pushState({ name: 'Fern', color: 'green' }, '', '#color');
+  const pages = [
+    { url: first, state: { name: 'Fern' } },
+    { url: `${first}#color`, state: { name: 'Fern', color: 'green' } },
+  ];
+  await expect.poll(() => onPagesChange.mock.lastCall).toEqual([pages]);
+  await former.screen.unmount();
+
+  const { frame, goBack } = await show({ source: { uri: first, pages } });
+  const here = () => [frame.contentWindow?.location.hash, frame.contentWindow?.history.state];
+  await expect.poll(here).toEqual(['#color', pages[1]?.state]);
+  goBack();
+  await expect.poll(here).toEqual(['', pages[0]?.state]);
+});
+
+test('says that a page cannot be loaded, and shows it once the connection is back', async () => {
+  const onError = vi.fn();
+  phone?.set({ connection: 'none' });
+  const renderError = (tryAgain: () => void) => <Pressable role="button" onPress={tryAgain} style={{ height: 48 }} />;
+  const screen = await render(<WebView source={{ uri: first }} onError={onError} renderError={renderError} />);
+  const button = screen.getByRole('button');
+  await button.click();
+  await expect.poll(() => onError.mock.calls.length).toBe(2);
+  await expect.element(button).toBeVisible();
+  phone?.set({ connection: 'wifi' });
+  await expect.element(button).not.toBeInTheDocument();
+  await expect.poll(() => screen.container.querySelector('iframe')?.title).toBe('First');
 });

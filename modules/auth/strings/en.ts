@@ -177,6 +177,8 @@ export default {
   ERROR_LOGIN_COULD_NOT_SIGN_YOU_IN: "We couldn't sign you in, go ahead and try again",
   ERROR_LOGIN_WRONG_EMAIL_TITLE: 'Wrong Email',
   ERROR_LOGIN_WRONG_EMAIL_MESSAGE: "We couldn't find the email address you provided",
+  ERROR_SOCIAL_NO_EMAIL_TITLE: 'This Account Has No Email Address',
+  ERROR_SOCIAL_NO_EMAIL_MESSAGE: 'We need one to sign you in. Please continue with your email instead.',
   ERROR_LOGIN_CAPTCHA_ALERT_TITLE: 'Oops!',
   ERROR_LOGIN_CAPTCHA_ALERT_MESSAGE: 'Too many login attempts. Please try again in 5 minutes.',
   ERROR_LOGIN_CONFIRM_ACCOUNT_ALERT_TITLE: "Your Account Wasn't Confirmed",

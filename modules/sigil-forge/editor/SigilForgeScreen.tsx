@@ -1,5 +1,5 @@
-import { device, WebView, type WebViewHandle, type WebViewProps } from '@vop/platform';
-import { asVopScreen, Loader, View } from '@vop/ui-lib';
+import { device, type WebViewHandle, type WebViewProps } from '@vop/platform';
+import { asVopScreen, Loader, View, WebView } from '@vop/ui-lib';
 import { useCallback, useRef, useState } from 'react';
 import { bi } from '../bi.ts';
 import { noBottomTabs, showModal } from '../navigationActions.ts';
@@ -8,7 +8,8 @@ import { ChooseSiteButton } from './ChooseSiteButton.tsx';
 import { editorUrl, isFirstPage, isLogoFile, urlToScreenName } from './editorUrl.ts';
 import { Maybe } from './Maybe.ts';
 import { useBackButton } from './useBackButton.ts';
-import { useMaybeState, useSignedInstance } from './useSignedInstance.ts';
+import { useSignedInstance } from './useSignedInstance.ts';
+import { useWork } from './useWork.ts';
 
 const USER_AGENT = {
   ios: 'Mozilla/5.0 (iPhone; CPU iPhone OS 11_3 like Mac OS X) AppleWebKit/605.1.15 (KHTML, like Gecko) Mobile/15E217 Vop/001',
@@ -20,15 +21,23 @@ const USER_AGENT = {
 const businessTitle = (businessId: string) =>
   Maybe.fromValue(engine.state.businesses.list.find(({ id }) => id === businessId)).map(({ title }) => title ?? '');
 
-const loader = <Loader size={Loader.sizes.MEDIUM} />;
+const loader = (
+  <View flex center>
+    <Loader size={Loader.sizes.MEDIUM} />
+  </View>
+);
 
 function SigilForge({ componentId }: { componentId: string }) {
   const webView = useRef<WebViewHandle>(null);
   // The page reports several moves in one turn, so the newest address is kept beside the drawn one.
   const newestUrl = useRef('');
   const [url, setUrl] = useState('');
-  const [chosenBusiness, setChosenBusiness] = useMaybeState('');
-  const signedInstance = useSignedInstance(chosenBusiness);
+  const { chosenBusiness, firstInstance, getPages, keepPages, choose, setAside } = useWork(componentId);
+  const signedInstance = useSignedInstance(chosenBusiness, firstInstance);
+  const [isPageShown, setIsPageShown] = useState(false);
+  /** Whether somebody is at work in the editor: a token that arrives then must not load it anew. */
+  const isAtWork = useRef(false);
+  const openedUrl = useRef('');
 
   const goBack = useCallback(() => {
     bi.navigationBackButtonPressed(urlToScreenName(newestUrl.current));
@@ -55,30 +64,30 @@ function SigilForge({ componentId }: { componentId: string }) {
 
   const chooseSite = () => {
     bi.siteSwitcherButtonPressed();
-    setChosenBusiness(Maybe.Nothing);
+    setIsPageShown(false);
+    isAtWork.current = false;
+    setAside();
     showModal({
       screenName: ScreenNames.SITE_SWITCHER,
-      passProps: { onSelect: setChosenBusiness, maybeBusinessId: chosenBusiness },
+      passProps: { onSelect: choose, maybeBusinessId: chosenBusiness },
     }).catch((error) => {
       console.error(error);
-      setChosenBusiness(chosenBusiness);
+      choose(chosenBusiness);
     });
   };
 
   const businessId = chosenBusiness.orElse(undefined);
-  if (businessId === undefined) {
-    return (
-      <View flex center>
-        {loader}
-      </View>
-    );
-  }
+  if (businessId === undefined) return loader;
+
   const business = Maybe.compose({ companyName: businessTitle(businessId), instance: signedInstance });
+  const pages = getPages().map(({ path, state }) => ({ url: editorUrl(business, path), state }));
+  if (!isAtWork.current) openedUrl.current = editorUrl(business);
+  isAtWork.current ||= pages.length > 1;
   return (
     <View flex>
       <WebView
         ref={webView}
-        source={{ uri: editorUrl(business) }}
+        source={{ uri: openedUrl.current, pages }}
         style={{ flex: 1 }}
         userAgent={USER_AGENT[device.os]}
         renderLoading={() => loader}
@@ -86,15 +95,26 @@ function SigilForge({ componentId }: { componentId: string }) {
         javaScriptCanOpenWindowsAutomatically
         setSupportMultipleWindows={false}
         allowsBackForwardNavigationGestures
+        onLoad={() => setIsPageShown(true)}
+        onInput={() => {
+          isAtWork.current = true;
+        }}
         onMessage={({ nativeEvent }) => console.log(nativeEvent.data)}
+        onPagesChange={keepPages}
         onShouldStartLoadWithRequest={onShouldStartLoadWithRequest}
         onNavigationStateChange={onNavigationStateChange}
       />
-      <ChooseSiteButton visible={isFirstPage(url) && engine.state.businesses.list.length > 0} onPress={chooseSite} />
+      <ChooseSiteButton
+        visible={isPageShown && isFirstPage(url) && engine.state.businesses.list.length > 0}
+        onPress={chooseSite}
+      />
     </View>
   );
 }
 
-SigilForge.options = noBottomTabs;
+SigilForge.options = {
+  ...noBottomTabs,
+  topBar: { rightButtons: [{ id: 'LOGOUT_BUTTON', component: { name: 'sigil-forge.LogoutButton' } }] },
+};
 
 export const SigilForgeScreen = asVopScreen(SigilForge);

@@ -26,12 +26,14 @@ it.each([
 });
 
 it.each([
-  ['logo.png', true],
-  ['logo.zip', true],
-  ['logo.PNG', false],
-  ['logo.png?size=2', false],
-])('%s is a finished logo: %s', (file, expected) => {
-  expect(isLogoFile(`${EDITOR}/${file}`)).toBe(expected);
+  [`${EDITOR}/logo.png`, true],
+  [`${EDITOR}/logo.zip`, true],
+  [`${EDITOR}/logo.PNG`, false],
+  [`${EDITOR}/logo.png?size=2`, false],
+  ['mailto:studio@logo.png', false],
+  ['logo.png', false],
+])('%s is a finished logo: %s', (url, expected) => {
+  expect(isLogoFile(url)).toBe(expected);
 });
 
 it.each([

@@ -29,14 +29,19 @@ export function appendUrlParams(url: string, params: Record<string, string>): st
 export const stripQuery = (url: string): string => url.split('?', 1)[0]!;
 
 export function urlToScreenName(url: string): string | undefined {
+  const path = editorPath(url);
+  return path !== undefined && Object.hasOwn(SCREEN_NAMES, path) ? SCREEN_NAMES[path] : undefined;
+}
+
+/** The path below the editor's own address; nothing for other pages. */
+export function editorPath(url: string): string | undefined {
   const address = stripQuery(url);
-  const path = address.slice(editorAddress().length);
-  return address.startsWith(editorAddress()) && Object.hasOwn(SCREEN_NAMES, path) ? SCREEN_NAMES[path] : undefined;
+  return address.startsWith(editorAddress()) ? address.slice(editorAddress().length) : undefined;
 }
 
 /** The editor, for the business when its title and token are there. */
-export function editorUrl(business: Maybe<{ companyName: string; instance: string }>): string {
-  const url = appendUrlParams(editorAddress(), {
+export function editorUrl(business: Maybe<{ companyName: string; instance: string }>, path = ''): string {
+  const url = appendUrlParams(editorAddress() + path, {
     referralInfo: 'sigilForgeApp',
     referralAdditionalInfo: 'sigilForgeApp',
   });
@@ -45,4 +50,5 @@ export function editorUrl(business: Maybe<{ companyName: string; instance: strin
 
 export const isFirstPage = (url: string): boolean => /esh\/?$/.test(stripQuery(url));
 
-export const isLogoFile = (url: string): boolean => FILE_SUFFIXES.some((suffix) => url.endsWith(suffix));
+export const isLogoFile = (url: string): boolean =>
+  /^https?:/i.test(url) && FILE_SUFFIXES.some((suffix) => url.endsWith(suffix));

@@ -1,3 +1,4 @@
+import { connectivity } from '@vop/platform';
 import { useEffect, useState } from 'react';
 import { getSignedInstance } from '../engineBridge.ts';
 import { Maybe } from './Maybe.ts';
@@ -6,8 +7,11 @@ export function useMaybeState<T>(initial?: T) {
   return useState(() => Maybe.fromValue(initial));
 }
 
-/** The token of the chosen business; nothing while none is chosen ("") or none has arrived. */
-export function useSignedInstance(chosenBusiness: Maybe<string>): Maybe<string> {
+/**
+ * The token of the chosen business; nothing while none is chosen ("") or none has arrived. Until then `first` counts.
+ * Without an answer it is asked for again when the connection is back.
+ */
+export function useSignedInstance(chosenBusiness: Maybe<string>, first?: string): Maybe<string> {
   const [signedInstance, setSignedInstance] = useMaybeState<string>();
 
   useEffect(() => {
@@ -17,14 +21,21 @@ export function useSignedInstance(chosenBusiness: Maybe<string>): Maybe<string> 
       return;
     }
     let isChosen = true;
-    getSignedInstance(businessId).then(
-      (instance) => isChosen && setSignedInstance(Maybe.fromValue(instance)),
-      (error) => console.warn('The editor opens without its business', error),
-    );
+    const ask = () =>
+      getSignedInstance(businessId).then(
+        (instance) => {
+          regained.remove();
+          if (isChosen) setSignedInstance(Maybe.fromValue(instance));
+        },
+        (error) => console.warn('The editor opens without its business', error),
+      );
+    const regained = connectivity.addListener(({ isConnected }) => isConnected && ask());
+    void ask();
     return () => {
       isChosen = false;
+      regained.remove();
     };
   }, [chosenBusiness, setSignedInstance]);
 
-  return signedInstance;
+  return Maybe.fromValue(signedInstance.orElse(first));
 }

@@ -9,6 +9,7 @@ export default {
   'share-button': 'Share',
   'download-logo-success-toast': 'Your logo is saved to your photos',
   'download-logo-failed-toast': "We couldn't save your logo. Please try again.",
+  'download-logo-offline-toast': "You're offline. Get online to download your logo.",
   'log-out-alert-title': 'Log out?',
   'log-out-alert-message': 'You can log back in at any time.',
   'log-out-alert-log-out': 'Log Out',

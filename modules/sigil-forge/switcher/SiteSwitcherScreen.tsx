@@ -1,6 +1,6 @@
 import { screens } from '@vop/platform';
 import { asVopScreen, Colors, createStyles, Divider, SearchInput, Spacings, View } from '@vop/ui-lib';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { FlatList } from 'react-native';
 import { bi } from '../bi.ts';
 import { Maybe } from '../editor/Maybe.ts';
@@ -32,35 +32,19 @@ function SiteSwitcher({ componentId, onSelect, maybeBusinessId }: SiteSwitcherPr
     getPremiumBusinessIds().then(setPremiumBusinessIds, (error) => console.warn('No premium tags', error));
   }, []);
 
-  const hasAnswered = useRef(false);
-  const answer = useCallback(
-    (businessId: string) => {
-      hasAnswered.current = true;
-      onSelect(Maybe.fromValue(businessId));
-    },
-    [onSelect],
-  );
-
-  // However the modal closes, the editor waits for a business: without a pick it gets the former one back.
-  const giveBack = useRef(() => {});
-  giveBack.current = () => {
-    if (!hasAnswered.current) answer(maybeBusinessId.orElse(''));
-  };
-  useEffect(() => () => giveBack.current(), []);
-
   const onTopBarButton = useCallback(() => {
     bi.siteSwitcherDismissed();
-    giveBack.current();
-  }, []);
+    onSelect(maybeBusinessId);
+  }, [onSelect, maybeBusinessId]);
   useNavigationButtonPress(onTopBarButton, componentId);
 
   const select = useCallback(
     (businessId: string) => {
       bi.siteSelected();
-      answer(businessId);
+      onSelect(Maybe.fromValue(businessId));
       screens.dismissModal(componentId).catch(console.error);
     },
-    [answer, componentId],
+    [onSelect, componentId],
   );
 
   const matching = engine.state.businesses.list.filter(({ title }) =>

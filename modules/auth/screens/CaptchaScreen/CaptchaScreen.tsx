@@ -1,6 +1,17 @@
-import { screens, WebView } from '@vop/platform';
+import { screens } from '@vop/platform';
 import { isCaptchaAnswer, readCaptchaToken } from '@vop/sign-in-kit';
-import { Assets, asVopScreen, Colors, createStyles, Image, Spacings, Text, Typography, View } from '@vop/ui-lib';
+import {
+  Assets,
+  asVopScreen,
+  Colors,
+  createStyles,
+  Image,
+  Spacings,
+  Text,
+  Typography,
+  View,
+  WebView,
+} from '@vop/ui-lib';
 import { useLayoutEffect } from 'react';
 import { useAuthConfig } from '../../config/useAuthConfig.ts';
 import { getCaptchaUrl } from '../../constants.ts';

@@ -96,7 +96,10 @@ function EnterEmail(props: EnterEmailProps) {
     if (initialEmailAddress) void run(checkEmailStatus, takeAnswer);
   }, []);
 
-  const onEmailChange = (text: string) => setEmailText(text.trim());
+  const onEmailChange = (text: string) => {
+    setEmailText(text.trim());
+    if (isEmail(text.trim())) setEmailError('');
+  };
 
   const onContinueWithEmailPressed = () => {
     BiLogger.tapOnContinueWithEmail();

@@ -1,5 +1,5 @@
-import { Keyboard } from '@vop/platform';
-import { ConnectivityErrorType, type ConnectivityGuardProps, LoginType, PxWebView } from '@vop/sign-in-kit';
+import { Alert, Keyboard } from '@vop/platform';
+import { ConnectivityErrorType, type ConnectivityGuardProps, ErrorCodes, LoginType, PxWebView } from '@vop/sign-in-kit';
 import { asVopScreen, Colors, createStyles, Loader, Spacings, Text, View } from '@vop/ui-lib';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
@@ -22,6 +22,9 @@ import { AppleLoginButton, EmailLoginButton, FacebookLoginButton, GoogleLoginBut
 import { PrivacyPolicyDisclaimer } from './PrivacyPolicyDisclaimer.tsx';
 
 const { i18n } = authI18n;
+
+const showNoEmailAlert = () =>
+  Alert.alert(i18n('ERROR_SOCIAL_NO_EMAIL_TITLE'), i18n('ERROR_SOCIAL_NO_EMAIL_MESSAGE'), [{ text: i18n('OK') }]);
 
 interface SelectAuthMethodProps extends FlowProps, ConnectivityGuardProps {
   googleClientId?: string;
@@ -65,7 +68,9 @@ function SelectAuthMethod(props: SelectAuthMethodProps) {
     submit(
       () => attempt(loginType),
       (answer) => {
-        if (answer && !answer.success) showErrorAlert(answer.errorCode);
+        // With an address the account's password would have been asked for.
+        if (answer?.errorCode === ErrorCodes.INVALID_EMAIL) showNoEmailAlert();
+        else if (answer && !answer.success) showErrorAlert(answer.errorCode);
       },
     );
 

@@ -6,7 +6,7 @@ import {
   PxWebView,
   type UsersServerResponse,
 } from '@vop/sign-in-kit';
-import { asVopScreen, useLatest } from '@vop/ui-lib';
+import { asVopScreen, type ConnectionProps, useLatest } from '@vop/ui-lib';
 import { useEffect, useState } from 'react';
 import { useAuthConfig } from '../../config/useAuthConfig.ts';
 import { MIN_PASSWORD_LENGTH } from '../../constants.ts';
@@ -28,7 +28,11 @@ import { useSubmit } from '../shared/useSubmit.ts';
 
 const request = { endpoint: endpoints.login, requestType: 'sign-in' };
 
-interface VerifyPasswordProps extends FlowProps, ConnectivityGuardProps, Pick<ForgotPasswordParams, 'emailStatus'> {
+interface VerifyPasswordProps
+  extends FlowProps,
+    ConnectionProps,
+    ConnectivityGuardProps,
+    Pick<ForgotPasswordParams, 'emailStatus'> {
   email: string;
   /** The user meant to sign up, but the address has an account. */
   isFromSignup?: boolean;
@@ -86,10 +90,13 @@ function VerifyPassword(props: VerifyPasswordProps) {
     return true;
   }
 
-  const logIn = () =>
-    submit(attempt, (answer) => {
+  const logIn = () => {
+    // What is refused for want of a connection counts as a request as well.
+    if (!props.isConnected) BiLogger.reportServerRequest(request);
+    return submit(attempt, (answer) => {
       if (!answer.success) return nextStep(answer) ?? setError(alertInfoForErrorCode(answer.errorCode).message);
     });
+  };
 
   const latestLogIn = useLatest(logIn);
   useEffect(() => {

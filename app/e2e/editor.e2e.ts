@@ -1,0 +1,176 @@
+import type { Page } from '@playwright/test';
+import { coreLink, editor, eventsOf, expect, logoMaker, startWith, test, welcome } from './fixtures.ts';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const question = (page: Page) => logoMaker(page).getByRole('heading');
+/** Not `page.goBack`, which waits for a page of its own to load. */
+const goBack = (page: Page) => page.evaluate(() => history.back());
+
+async function choose(page: Page, business: string) {
+  await press(page, 'Design for one of my businesses');
+  await page.getByText(business, { exact: true }).click();
+}
+
+/** Answers the first question. */
+async function nameLogo(page: Page, name: string) {
+  await editor(page).fill(name);
+  await logoMaker(page).getByRole('button', { name: 'Next' }).click();
+  await expect(question(page)).toHaveText('What do you do?');
+}
+
+test.describe('a page that cannot load', () => {
+  test.use({ expectedErrors: ['Failed to load resource', 'Error fetching signed instances'] });
+  const tryAgain = (page: Page) => page.getByRole('button', { name: 'Try again' });
+
+  test('says that there is no connection, and opens by itself when it is back', async ({
+    page,
+    context,
+    openSignedIn,
+  }) => {
+    await openSignedIn();
+    await press(page, 'Design for one of my businesses');
+    await context.setOffline(true);
+    await page.getByText('Green Fern Yoga').click();
+    await expect(page.getByText("You're offline", { exact: true })).toBeVisible();
+    await tryAgain(page).click();
+    await expect(tryAgain(page)).toBeVisible();
+    await context.setOffline(false);
+    await expect(editor(page)).toHaveValue('Green Fern Yoga');
+  });
+
+  for (const reply of [{ status: 500 }, 'drop'] as const) {
+    test(`opens with "Try again" after ${JSON.stringify(reply)}`, async ({ page, server, openSignedIn }) => {
+      await openSignedIn();
+      const mend = server.force({ path: '/sigil/forge/esh', reply });
+      await page.reload();
+      await expect(page.getByText("This page didn't load")).toBeVisible();
+      mend();
+      await tryAgain(page).click();
+      await expect(editor(page)).toBeVisible();
+    });
+  }
+
+  test('is given up when no answer comes', async ({ page, server, openSignedIn }) => {
+    await openSignedIn();
+    server.force({ path: '/sigil/forge/esh', delay: 60_000 });
+    await page.clock.install();
+    await choose(page, 'Green Fern Yoga');
+    await expect(question(page)).toBeHidden();
+    await page.clock.fastForward(20_000);
+    await expect(tryAgain(page)).toBeVisible();
+  });
+});
+
+test('a token that comes late leaves alone what somebody types', async ({ page, server, openSignedIn }) => {
+  await openSignedIn();
+  server.force({ path: /signed-instances?$/, delay: 1000 });
+  const token = page.waitForResponse(/7\/signed-instance/);
+  await choose(page, 'Northwind Cycles');
+  await editor(page).fill('South');
+  await token;
+  await nameLogo(page, 'Southwind');
+  await goBack(page);
+  await expect(editor(page)).toHaveValue('Southwind');
+});
+
+test('the app opens where it was left, but not for somebody else', async ({ page, context, server, openSignedIn }) => {
+  await openSignedIn();
+  await choose(page, 'Northwind Cycles');
+  await expect(editor(page)).toHaveValue('Northwind Cycles');
+  await nameLogo(page, 'Southwind');
+  await page.reload();
+  await expect(question(page)).toHaveText('What do you do?');
+  await press(page, 'Back');
+  await expect(editor(page)).toHaveValue('Southwind');
+  const reopened = await context.newPage();
+  await reopened.goto('/');
+  await expect(editor(reopened)).toHaveValue('Southwind');
+  await reopened.close();
+
+  await coreLink(page, 'core/pre-login');
+  await context.addCookies([{ ...server.signIn('starter@example.com'), url: page.url() }]);
+  await coreLink(page, 'core/post-login');
+  await expect(editor(page)).toHaveValue('');
+});
+
+test('Back closes what is open, then takes one step', async ({ page, openSignedIn }) => {
+  await openSignedIn();
+  await nameLogo(page, 'Southwind');
+  await press(page, 'Log Out');
+  const alert = page.getByRole('alertdialog');
+  await expect(alert).toBeVisible();
+  await goBack(page);
+  await expect(alert).toBeHidden();
+  await expect(question(page)).toHaveText('What do you do?');
+  await goBack(page);
+  await expect(editor(page)).toHaveValue('Southwind');
+});
+
+test('a blocked switcher gives the editor back', async ({ page, server, openSignedIn }) => {
+  server.state.productionRules.push({ ruleType: 'disable_screen', ruleData: { screenId: 'sigil-forge.SiteSwitcher' } });
+  await openSignedIn();
+  await editor(page).fill('Southwind');
+  // The page takes note of an answer after a moment.
+  await expect.poll(() => editor(page).evaluate(() => history.state?.design.name)).toBe('Southwind');
+  await press(page, 'Design for one of my businesses');
+  await expect(page.getByText("You Aren't Able to View This Screen")).toBeVisible();
+  await press(page, 'Close');
+  await expect(editor(page)).toHaveValue('Southwind');
+});
+
+test('somebody without a business can log out', async ({ page, openSignedIn }) => {
+  await openSignedIn('starter@example.com');
+  await press(page, 'Log Out');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Log Out' }).click();
+  await expect(welcome(page)).toBeVisible();
+});
+
+test.describe('without a connection', () => {
+  test.use({ expectedErrors: ['Failed to load resource'] });
+
+  for (const os of ['android', 'ios'] as const) {
+    test(`"Download" says why it fails, and works later, on ${os}`, async ({ page, context, server, openSignedIn }) => {
+      if (os === 'ios') await startWith(page, { os });
+      await openSignedIn();
+      await nameLogo(page, 'Southwind');
+      await logoMaker(page).getByRole('button', { name: 'Skip to editor' }).click();
+      await logoMaker(page).getByRole('button', { name: 'Preview' }).click();
+      await logoMaker(page).getByRole('button', { name: 'Get my logo' }).click();
+      await logoMaker(page).getByRole('link', { name: 'Download PNG' }).click();
+      await expect(page.getByRole('heading', { name: 'Your logo' })).toBeVisible();
+
+      await context.setOffline(true);
+      await press(page, 'Download');
+      await expect(page.getByText("You're offline. Get online to download your logo.").last()).toBeVisible();
+      await context.setOffline(false);
+      // A press right after the last one would count as the same.
+      const reconnecting = page.getByText('Connecting...').last();
+      await expect(reconnecting).toBeVisible();
+      await expect(reconnecting).toBeHidden();
+      const download = page.waitForEvent('download');
+      await press(page, 'Download');
+      expect((await download).suggestedFilename()).toMatch(/logo\.png$/);
+      await expect.poll(() => eventsOf(server, 102)).toHaveLength(2);
+    });
+  }
+
+  test('every icon is there', async ({ page, context, openSignedIn }) => {
+    const icons = ['search', 'x', 'cover', 'wifi-off'].map((name) =>
+      page.waitForResponse((response) => response.url().includes(`/assets/${name}-`)),
+    );
+    await openSignedIn();
+    await Promise.all(icons);
+    await context.setOffline(true);
+    await press(page, 'Log Out');
+    await press(page, 'Cancel');
+    await press(page, 'Design for one of my businesses');
+    await expect(page.getByRole('searchbox')).toBeVisible();
+    const missing = () =>
+      page.evaluate(() =>
+        [...document.images]
+          .filter(({ src, naturalWidth }) => src.includes('/assets/') && !naturalWidth)
+          .map((i) => i.src),
+      );
+    await expect.poll(missing).toEqual([]);
+  });
+});

@@ -1,0 +1,31 @@
+import { browserFetch } from '../device/networking.ts';
+import { followLink } from './links.ts';
+
+const patience = 30_000;
+
+async function load(url: string): Promise<File> {
+  const response = await browserFetch(url, { signal: AbortSignal.timeout(patience) });
+  if (!response.ok) throw new Error(`The file could not be loaded (${response.status})`);
+  const content = await response.blob();
+  const { hash, pathname } = new URL(url, document.baseURI);
+  const name = decodeURIComponent(hash.slice(1)) || pathname.split('/').pop() || 'file';
+  return new File([content], name, { type: content.type });
+}
+
+/** Hands a file to the browser as a download. */
+function save(file: File) {
+  const href = URL.createObjectURL(file);
+  followLink({ href, download: file.name });
+  // The browser reads the file after the click.
+  setTimeout(() => URL.revokeObjectURL(href), 60_000);
+}
+
+export const files = {
+  load,
+  save,
+  /** Puts a copy on the device and gives its address. Shared by it, the file itself goes along and not a link. */
+  async copyToDevice(url: string): Promise<string> {
+    const file = await load(url);
+    return `${URL.createObjectURL(file)}#${encodeURIComponent(file.name)}`;
+  },
+};

@@ -1,0 +1,34 @@
+import { Assets, View } from '@vop/controls';
+import { WebView as PhoneWebView, type WebViewProps } from '@vop/platform';
+import { type ConnectionProps, withConnectionState } from '../../services/withConnectionState.tsx';
+import { uiI18n } from '../../strings/index.ts';
+import { useOrientation } from '../../style/dimensions.ts';
+import { Loader } from '../Loader/Loader.tsx';
+import { StateScreen } from '../StateScreen/StateScreen.tsx';
+
+const { i18n } = uiI18n;
+
+const FailedPage = withConnectionState(({ isConnected, onPress }: ConnectionProps & { onPress(): void }) => (
+  <StateScreen
+    // Held sideways, a phone has no room for it above the button.
+    imageSource={useOrientation() === 'portrait' ? Assets.illustrations.cloud : undefined}
+    title={i18n(isConnected ? 'WebView.FAILED_TITLE' : 'WebView.OFFLINE_TITLE')}
+    subtitle={i18n(isConnected ? 'WebView.FAILED_SUBTITLE' : 'WebView.OFFLINE_SUBTITLE')}
+    mainCta={{ label: i18n('WebView.TRY_AGAIN'), onPress }}
+  />
+));
+
+const loading = (
+  <View flex center>
+    <Loader size={Loader.sizes.MEDIUM} />
+  </View>
+);
+
+/** The phone's web view for pages that people see: it shows that a page loads, and says so when it cannot. */
+export const WebView = (props: WebViewProps) => (
+  <PhoneWebView
+    renderLoading={() => loading}
+    renderError={(tryAgain) => <FailedPage onPress={tryAgain} />}
+    {...props}
+  />
+);
