@@ -1,11 +1,17 @@
 import { AuthModule } from '@vop/auth';
 import type { AppDefinition } from '@vop/engine';
+import { LoginModule } from '@vop/login';
 import { SigilForgeModule } from '@vop/sigil-forge';
 
 const PRODUCT = '@vop/mobile-sigil-forge';
 const AUTH = '@vop/vop-hub-kit-auth';
+const OLD_LOGIN = '@vop/native-app-vop-login';
 
-const moduleGenerators = { [PRODUCT]: () => SigilForgeModule, [AUTH]: () => AuthModule };
+const moduleGenerators = {
+  [PRODUCT]: () => SigilForgeModule,
+  [AUTH]: () => AuthModule,
+  [OLD_LOGIN]: () => LoginModule,
+};
 
 /** Each id with the name of its module, which the engine must know before it creates the module. */
 const moduleById = (list: 'components' | 'methods') =>
@@ -19,7 +25,7 @@ const moduleById = (list: 'components' | 'methods') =>
 /** What makes this app out of the family's engine. */
 export const appDefinition = ({ branchHosts }: { branchHosts: { live: string; test: string } }): AppDefinition => ({
   app: 'sigilforge',
-  engineConfig: { platformModule: PRODUCT, modules: [PRODUCT, AUTH], tabs: ['sigilForgeHome'] },
+  engineConfig: { platformModule: PRODUCT, modules: [PRODUCT, AUTH, OLD_LOGIN], tabs: ['sigilForgeHome'] },
   moduleGenerators: { ...moduleGenerators },
   moduleAPIJSON: {
     components: moduleById('components'),

@@ -34,10 +34,10 @@ const start = [
   { name: 'start', tags: ['$initial' as const] },
 ];
 
-/** All packages' tables of a locale are fetched together. */
+/** All tables of a locale that the start needs are fetched together. */
 const texts = {
   debugName: 'texts',
-  test: /(ui-lib|engine|modules)\/.*\/strings\/[a-z]{2}\.ts$/,
+  test: /^(?!.*\/modules\/login\/).*\/strings\/[a-z]{2}\.ts$/,
   name: (file: string) => file.slice(-5, -3),
 };
 

@@ -40,7 +40,7 @@ export * from './foundation/BaseComponent.ts';
 export * from './foundation/Constants.ts';
 export type { ColorTools } from './foundation/color.ts';
 export { hoistStatics } from './foundation/hoistStatics.ts';
-export { leavesFocus } from './foundation/keyboard.ts';
+export { keyboardPress, leavesFocus } from './foundation/keyboard.ts';
 export * from './foundation/modifiers.ts';
 export { type PresenceOptions, useAnimatedTo, usePresence } from './foundation/presence.ts';
 export { useInsets } from './foundation/SafeArea.tsx';

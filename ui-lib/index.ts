@@ -50,6 +50,7 @@ export {
   Incubator,
   isEmail,
   Keyboard,
+  keyboardPress,
   ListItem,
   leavesFocus,
   MaskedInput,

@@ -129,3 +129,15 @@ export const eventsOf = ({ state }: LocalServer, evid?: number) =>
   state.batches
     .flatMap(({ events }) => events.map(({ fields }) => fields))
     .filter((fields) => evid === undefined || fields.evid === evid);
+
+export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+/** Follows the link of the newest mail and presses the button of its page. */
+export async function followMail(page: Page, server: LocalServer, button: string, newPassword?: string) {
+  const mail = await page.context().newPage();
+  await mail.goto(server.state.outbox.at(-1)!.link!);
+  if (newPassword) await mail.getByLabel('New password').fill(newPassword);
+  await mail.getByRole('button', { name: button }).click();
+  await expect(mail.getByText('Go back to the app')).toBeVisible();
+  await mail.close();
+}

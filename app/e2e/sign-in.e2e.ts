@@ -1,9 +1,19 @@
 import { createRequire } from 'node:module';
 import type { Page } from '@playwright/test';
 import type { LocalServer } from '@vop/local-server';
-import { editor, eventsOf, expect, holdRequests, requestsTo, test, webPage, welcome } from './fixtures.ts';
+import {
+  editor,
+  eventsOf,
+  expect,
+  followMail,
+  holdRequests,
+  press,
+  requestsTo,
+  test,
+  webPage,
+  welcome,
+} from './fixtures.ts';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 /** A text of the screen that is in front; those behind it show the same toast. */
 const shown = (page: Page, text: string) => page.locator('section:not([inert])').getByText(text, { exact: true });
 const password = (page: Page) => page.getByRole('textbox', { name: 'Enter your password', exact: true });
@@ -27,16 +37,6 @@ async function logInAs(page: Page, server: LocalServer, name: string, secret = s
   await press(page, 'Continue');
   await password(page).fill(secret);
   await press(page, 'Log In');
-}
-
-/** Follows the link of the newest mail and presses the button of its page. */
-async function followMail(page: Page, server: LocalServer, button: string, newPassword?: string) {
-  const mail = await page.context().newPage();
-  await mail.goto(server.state.outbox.at(-1)!.link!);
-  if (newPassword) await mail.getByLabel('New password').fill(newPassword);
-  await mail.getByRole('button', { name: button }).click();
-  await expect(mail.getByText('Go back to the app')).toBeVisible();
-  await mail.close();
 }
 
 const axe = createRequire(import.meta.url).resolve('axe-core');
@@ -189,6 +189,22 @@ test('an unconfirmed address is confirmed by mail', async ({ page, server }) => 
   await press(page, 'Done');
   await expect(editor(page)).toBeVisible();
 });
+
+for (const newAuth of [false, true]) {
+  for (const noOldLogin of [false, true]) {
+    test(`one confirmation mail is sent with the experiments ${newAuth} and ${noOldLogin}`, async ({
+      page,
+      server,
+    }) => {
+      server.state.experiments['specs.vhk.GrowthUseNewAuth'] = newAuth;
+      server.state.experiments['specs.vhk.GrowthDeprecateOldLogin'] = noOldLogin;
+      await logInAs(page, server, 'unconfirmed');
+      await press(page, 'Send Email');
+      await expect(shown(page, 'Email was Sent!')).toBeVisible();
+      expect(server.state.outbox.map(({ kind }) => kind)).toEqual(['confirm']);
+    });
+  }
+}
 
 test('a forgotten password is reset by mail', async ({ page, server }) => {
   await logInAs(page, server, 'owner', 'forgotten');

@@ -6,13 +6,11 @@ import type {
   ListenerDescriptor,
   MethodDescriptor,
 } from '@vop/engine';
-import type { InviteLink, LoginMagicLink } from '@vop/sign-in-kit';
+import { inBackground, isNewAuthModuleEnabled, linkListeners } from '@vop/sign-in-kit';
 import { BroadcastName, broadcastRegistry } from './broadcasts.ts';
 import { components } from './components.ts';
 import { staticState } from './constants.ts';
-import { isNewAuthModuleEnabled } from './experiments.ts';
 import { showEmailConfirmationSuccessScreen } from './navigation.ts';
-import { inBackground } from './services/inBackground.ts';
 import { handleDeeplink } from './services/invites.ts';
 import { loginService } from './services/loginService.ts';
 import { consumeMagicLink, loginWithMagicLink, showMagicLinkMailSentScreen } from './services/magicLinks.ts';
@@ -29,7 +27,6 @@ declare module '@vop/engine' {
     'vop.auth.reportRegistrationEventDelayed': typeof loginService.reportRegistrationEventDelayed;
     'vop.auth.showForgotSitePasswordModal': typeof loginService.showForgotSitePasswordModal;
     'vop.auth.showAlreadySiteMemberWarningScreenIfNeeded': typeof loginService.showAlreadySiteMemberWarningScreenIfNeeded;
-    'vop.auth.requestIDFA': typeof loginService.requestIDFA;
     'vop.auth.useMagicLink': typeof consumeMagicLink;
     'vop.auth.showMagicLinkMailSentScreen': typeof showMagicLinkMailSentScreen;
   }
@@ -83,29 +80,7 @@ export class AuthModule implements EngineModule {
 
   listeners(): ListenerDescriptor[] {
     return [
-      {
-        id: 'invites.inviteArrived',
-        callback: (invite: Partial<InviteLink>) => {
-          const { link } = invite;
-          if (link) pendingLinks.saveInviteLinkInfo({ ...invite, link });
-          else pendingLinks.saveRegularLoginInfo();
-          pendingLinks.callConsumeLinkCallback();
-        },
-      },
-      {
-        id: 'invites.magicLinkInviteArrived',
-        callback: (invite: { link?: string }) => {
-          pendingLinks.saveInviteMagicLinkInfo(invite);
-          pendingLinks.callConsumeLinkCallback();
-        },
-      },
-      {
-        id: 'invites.magicLinkArrived',
-        callback: (link: LoginMagicLink) => {
-          pendingLinks.saveLoginMagicLinkInfo(link);
-          pendingLinks.callConsumeLinkCallback();
-        },
-      },
+      ...linkListeners(pendingLinks),
       {
         id: 'vop.creation.segmentedCreationDeeplink',
         callback: ({ segment }: { segment: string }) => {

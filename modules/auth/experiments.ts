@@ -1,11 +1,6 @@
-/** Read at the moment of use. */
-const experiment = (name: string) => () => engine.state.experiments.isEnabled(name);
+import { experiment } from '@vop/sign-in-kit';
 
-export const isLoginResendMagicLinkEnabled = experiment('specs.vhk.LoginResendMagicLink');
 export const isWelcomeScreenLottieEnabled = experiment('specs.vhk.GrowthWelcomeScreenLottie');
-export const isNewAuthModuleEnabled = experiment('specs.vhk.GrowthUseNewAuth');
-export const isNewAuthModuleInvitesEnabled = experiment('specs.vhk.GrowthUseNewInviteAuth');
-export const isDeprecateOldLoginEnabled = experiment('specs.vhk.GrowthDeprecateOldLogin');
 export const isUseEngineGoogleClientId = experiment('specs.vhk.GrowthUseEngineGoogleClientId');
 export const isSocialLoginEnabled = experiment('specs.vhk.KeepersDisableSocialLogin');
 export const isNewPlazoLoginEnabled = experiment('newPlazoLogin');

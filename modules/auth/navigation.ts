@@ -1,8 +1,8 @@
 import { type AppearedEvent, layout, type Options, screens } from '@vop/platform';
+import { type ConfirmationProps, isNewAuthModuleEnabled } from '@vop/sign-in-kit';
 import { Colors } from '@vop/ui-lib';
 import { useLayoutEffect } from 'react';
 import { COMMONS_GOOGLE_CLIENT_ID } from './constants.ts';
-import { isNewAuthModuleEnabled } from './experiments.ts';
 import { ScreenNames } from './screenNames.ts';
 
 // These are functions because the colours are not there yet when the code loads. A screen can take them as `options`.
@@ -50,13 +50,6 @@ export const dismissModal = (componentId: string): Promise<void> => screens.dism
 
 export const toggleBackButtonVisibility = (componentId: string, visible: boolean) =>
   screens.mergeOptions(componentId, { topBar: { backButton: { visible } } });
-
-export interface ConfirmationProps {
-  email?: string;
-  /** Whether the account is confirmed by now. */
-  verifyConfirmation?(): Promise<boolean>;
-  onVerifySuccess?(): Promise<void>;
-}
 
 /** Says that the confirmation mail is on its way, and waits for the user to have followed its link. */
 export async function showEmailConfirmationSuccessScreen(

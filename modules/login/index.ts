@@ -1,1 +1,1 @@
-export {};
+export { LoginModule } from './LoginModule.ts';

@@ -5,7 +5,11 @@ import { render } from 'vitest-browser-react';
 import { ConnectivityErrorType, type ConnectivityGuardProps, createConnectivityGuard } from './connectivityGuard.tsx';
 
 const logOfflineError = vi.fn();
-const { withRequireConnectivity } = createConnectivityGuard({ i18n: (key) => key, logOfflineError });
+const { withRequireConnectivity } = createConnectivityGuard({
+  i18n: (key) => key,
+  showErrorAlert() {},
+  logOfflineError,
+});
 
 const send = vi.fn(() => 'sent');
 const results: unknown[] = [];

@@ -2,6 +2,7 @@ import type { I18n } from '@vop/localization';
 import { Keyboard } from '@vop/platform';
 import { type ConnectionProps, hoistStatics, showToast, Toast } from '@vop/ui-lib';
 import type { ComponentType } from 'react';
+import { type CommonTextKey, type SignInTools, SignInToolsContext } from './signInTools.ts';
 
 /** Kinds of action that need the network. */
 export const ConnectivityErrorType = {
@@ -39,10 +40,12 @@ export interface ConnectivityGuardProps {
 }
 
 export function createConnectivityGuard(options: {
-  i18n: I18n<OfflineTextKey>['i18n'];
+  i18n: I18n<OfflineTextKey | CommonTextKey>['i18n'];
+  showErrorAlert: SignInTools['showErrorAlert'];
   logOfflineError(details: ConnectivityErrorDetails): void;
 }) {
-  const { i18n, logOfflineError } = options;
+  const { i18n, showErrorAlert, logOfflineError } = options;
+  const tools: SignInTools = { i18n, showErrorAlert };
 
   function getConnectivityErrorDetails(type: ConnectivityErrorType): ConnectivityErrorDetails {
     if (!Object.hasOwn(actions, type)) {
@@ -74,7 +77,11 @@ export function createConnectivityGuard(options: {
         if (props.isConnected) return action();
         refuse(type);
       };
-      return <Screen {...(props as unknown as Props)} requireConnectivity={requireConnectivity} />;
+      return (
+        <SignInToolsContext value={tools}>
+          <Screen {...(props as unknown as Props)} requireConnectivity={requireConnectivity} />
+        </SignInToolsContext>
+      );
     }
     return hoistStatics(Guarded, Screen);
   }

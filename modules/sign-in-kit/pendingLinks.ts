@@ -1,3 +1,5 @@
+import type { ListenerDescriptor } from '@vop/engine';
+
 export const LinkType = {
   INVITE: 'invite',
   INVITE_MAGIC_LINK: 'invite-magic-link',
@@ -64,3 +66,30 @@ export function createPendingLinks() {
     },
   };
 }
+
+/** What the invites module announces, kept for the sign-in. */
+export const linkListeners = (links: ReturnType<typeof createPendingLinks>): ListenerDescriptor[] => [
+  {
+    id: 'invites.inviteArrived',
+    callback(invite: Partial<InviteLink>) {
+      const { link } = invite;
+      if (link) links.saveInviteLinkInfo({ ...invite, link });
+      else links.saveRegularLoginInfo();
+      links.callConsumeLinkCallback();
+    },
+  },
+  {
+    id: 'invites.magicLinkInviteArrived',
+    callback(invite: { link?: string }) {
+      links.saveInviteMagicLinkInfo(invite);
+      links.callConsumeLinkCallback();
+    },
+  },
+  {
+    id: 'invites.magicLinkArrived',
+    callback(link: LoginMagicLink) {
+      links.saveLoginMagicLinkInfo(link);
+      links.callConsumeLinkCallback();
+    },
+  },
+];

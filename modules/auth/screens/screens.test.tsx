@@ -132,8 +132,7 @@ async function go({ name, props, fields = [], button }: Way) {
   for (const operation of ['loginEmail', 'signup', 'resetPassword', 'sendConfirmationEmail'] as const) {
     vi.spyOn(loginService, operation).mockImplementation(server.ask as never);
   }
-  vi.spyOn(loginService, 'loginToVopWithSocialCredentials').mockImplementation(server.ask as never);
-  vi.spyOn(loginService, 'authorizeSocial').mockResolvedValue({ success: true, userInfo: {} });
+  vi.spyOn(loginService, 'signInWithProvider').mockImplementation(server.ask as never);
   vi.spyOn(usersServerApi, 'getEmailStatus').mockImplementation(server.ask as never);
   await open(name, { email, intent: Intent.EXISTING_USER, ...props });
   for (const [id, text] of fields) await control(id).fill(text);
@@ -362,13 +361,13 @@ test('a member of the site resets the password, reads the mail and goes on', asy
 });
 
 test('a login link that fails is replaced by another one', async () => {
-  const request = vi.spyOn(loginService, 'resendLoginMagicLinkEmailFromToken');
+  const request = vi.spyOn(usersServerApi, 'sendLoginMagicLinkEmail');
   request.mockResolvedValue({ ok: true, response: {} });
   vi.spyOn(usersServerApi, 'useMagicLink').mockResolvedValue(refusal(ErrorCodes.AUTHENTICATION_FAILED));
   await open(ScreenNames.MAGIC_LINK_LOGIN_SCREEN, { passportId: 'used', encryptedToken: 'token' });
   await press('Get New Link');
   await expect.element(page.getByText('Link Sent!').last()).toBeVisible();
-  expect(request.mock.calls).toEqual([['token']]);
+  expect(request.mock.calls).toEqual([[{ encryptedToken: 'token' }]]);
   await press('Back to Login');
   await expectNext(ScreenNames.WELCOME_SCREEN);
 });

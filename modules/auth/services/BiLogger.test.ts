@@ -8,19 +8,15 @@ beforeEach(() => {
   events = startTestEngine().events;
 });
 
-test('a reply is reported without what is personal or secret, and stays whole', () => {
+test('a reply is reported without what is personal or secret, and stays whole', async () => {
   const payload = { guid: '1', email: 'a@b.c', userBName: 'Olive', uaToken: 'one', twoFAToken: 'two' };
   const value = { success: false, errorCode: 8000, payload };
-  BiLogger.reportServerResponse({ value, requestId: 'id', msid: 'shop' });
+  expect(await BiLogger.reportRequest({ msid: 'shop' }, async () => value)).toBe(value);
+  const [request] = events as { requestId: string }[];
+  const event = { inviteId: null, origin: 'login', requestId: request!.requestId, msid: 'shop' };
   expect(events).toEqual([
-    {
-      evid: 507,
-      inviteId: null,
-      origin: 'login',
-      requestId: 'id',
-      msid: 'shop',
-      value: { success: false, errorCode: 8000, payload: { guid: '1' } },
-    },
+    { evid: 502, ...event },
+    { evid: 507, ...event, value: { success: false, errorCode: 8000, payload: { guid: '1' } } },
   ]);
   expect(payload.twoFAToken).toBe('two');
 });

@@ -1,39 +1,20 @@
-import { LoginType } from '@vop/sign-in-kit';
-import { omit } from 'es-toolkit';
-
-interface Fields {
-  businessId?: string;
-  msid?: string;
-  metaSiteId?: string;
-  [name: string]: unknown;
-}
-
-const SOCIAL_NETWORKS: readonly LoginType[] = [LoginType.GOOGLE, LoginType.FACEBOOK, LoginType.APPLE];
-const socialNetworkOf = (loginType: LoginType) => (SOCIAL_NETWORKS.includes(loginType) ? loginType : '');
+import { createRequestReports, type EventFields, type LoginType, socialNetworkOf } from '@vop/sign-in-kit';
 
 /** The engine adds facts about the business whose id is in `msid`. */
-const log = (evid: number, fields: Fields = {}) => {
+const log = (evid: number, fields: EventFields = {}) => {
   const msid = fields.businessId || fields.msid || fields.metaSiteId || null;
   void engine.bi.log({ evid, ...fields, msid });
 };
 
 /** Logs to the source that counts the sign-ins of web site and apps together. */
-const logToUsersSource = (evid: number, fields?: Fields) => log(evid, { ...fields, src: 6, view: 'native' });
-
-const PERSONAL_FIELDS = ['email', 'userBName', 'uaToken', 'twoFAToken'];
-
-/** The server's reply without what must not be logged. */
-const withoutPersonalFields = (value: unknown) => {
-  const payload = (value as { payload?: Fields } | undefined)?.payload;
-  return payload ? { ...(value as object), payload: omit(payload, PERSONAL_FIELDS) } : value;
-};
+const logToUsersSource = (evid: number, fields?: EventFields) => log(evid, { ...fields, src: 6, view: 'native' });
 
 const loginFlow = { origin: 'login' };
 
 /** What the sign-in module tells analytics. */
 export const BiLogger = {
-  getStartedPressed: (fields?: Fields) => log(89, { context: 'signup', ...fields }),
-  alreadyAVopUserPressed: (fields?: Fields) => log(983, fields),
+  getStartedPressed: (fields?: EventFields) => log(89, { context: 'signup', ...fields }),
+  alreadyAVopUserPressed: (fields?: EventFields) => log(983, fields),
   gotInviteCodePressed: () => log(998),
   logSignupSuccess: () => log(142, { type: 'regular', context: 'signup' }),
   logSocialLoginSuccess({ loginType, isSignUp }: { loginType: LoginType; isSignUp?: boolean }) {
@@ -56,18 +37,11 @@ export const BiLogger = {
   logTapTermsOfUse: () => log(92),
   logTapPrivacyPolicy: () => log(92),
   tapOnContinueWithEmail: () => log(21, loginFlow),
-  /** Gives the id under which the answer is to be reported. */
-  reportServerRequest(fields: Fields): string {
-    const requestId = Math.random().toString(36).slice(2, 18);
-    log(502, { inviteId: null, ...loginFlow, requestId, ...fields });
-    return requestId;
-  },
-  reportServerResponse: ({ value, ...fields }: Fields) =>
-    log(507, { inviteId: null, ...loginFlow, ...fields, value: withoutPersonalFields(value) }),
+  ...createRequestReports(log, ['email', 'userBName', 'uaToken', 'twoFAToken']),
   reportLoginFlowButtonPressed: (fields: { screenName: string }) => log(498, { ...loginFlow, ...fields }),
   reportInvalidField: (fields: { field: string }) => log(499, { ...loginFlow, ...fields }),
   logMagicLinkLoginAttemptNoPassword: () => log(676),
-  logForgotPasswordPressed: (fields?: Fields) => log(29, fields),
+  logForgotPasswordPressed: (fields?: EventFields) => log(29, fields),
   logForgotPasswordRequestSent: () => log(39),
   logForgotSitePasswordRequestSent: () => log(39),
   logTwoFactorAuthEntered: () => log(956),

@@ -1,4 +1,4 @@
-import { createErrorTexts, ErrorCodes } from '@vop/sign-in-kit';
+import { createErrorAlert, createErrorTexts, ErrorCodes } from '@vop/sign-in-kit';
 import { MIN_PASSWORD_LENGTH } from '../constants.ts';
 import { authI18n } from '../strings/index.ts';
 
@@ -17,3 +17,5 @@ const textsOf = createErrorTexts(authI18n.i18n, {
 /** The alert for an error code. When there is no code, the server has failed. */
 export const alertInfoForErrorCode = (errorCode: number = ErrorCodes.INTERNAL_SERVER_ERROR) =>
   textsOf(errorCode, MIN_PASSWORD_LENGTH);
+
+export const showErrorAlert = createErrorAlert(authI18n.i18n, alertInfoForErrorCode);

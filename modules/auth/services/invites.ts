@@ -1,6 +1,12 @@
-import { type InviteLink, LinkType } from '@vop/sign-in-kit';
+import {
+  type InviteLink,
+  type InviteObject,
+  inBackground,
+  isNewAuthModuleInvitesEnabled,
+  LinkType,
+  moduleBridge,
+} from '@vop/sign-in-kit';
 import { Intent, KEEPERS_GOOGLE_CLIENT_ID } from '../constants.ts';
-import { isNewAuthModuleInvitesEnabled } from '../experiments.ts';
 import {
   dismissModal,
   pushScreen,
@@ -12,9 +18,7 @@ import {
 import { ScreenNames } from '../screenNames.ts';
 import { authI18n } from '../strings/index.ts';
 import { BiLogger } from './BiLogger.ts';
-import { inBackground } from './inBackground.ts';
 import { handleMagicLink, handleMagicLinkInvite } from './magicLinks.ts';
-import { type InviteObject, moduleBridge } from './moduleBridge.ts';
 import { pendingLinks } from './pendingLinks.ts';
 import { pushScreenWithIntent } from './pushScreenWithIntent.ts';
 

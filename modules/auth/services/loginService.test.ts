@@ -112,15 +112,10 @@ function chooseGoogleAccount(id?: string, email = '') {
   });
 }
 
-async function signInWithGoogle(more?: { metaSiteId: string }) {
-  const authorized = await loginService.authorizeSocial('google');
-  if (!authorized.success) throw new Error('Not authorized');
-  const onPasswordRequired = vi.fn();
-  const result = await loginService.loginToVopWithSocialCredentials({ socialType: 'google' }, onPasswordRequired, {
-    ...authorized.userInfo,
-    ...more,
-  });
-  return { result, onPasswordRequired };
+async function signInWithGoogle(businessId?: string) {
+  const askPassword = vi.fn();
+  const result = await loginService.signInWithProvider('google', { businessId }, askPassword);
+  return { result, askPassword };
 }
 
 test('a Google account opens a new or linked account', async () => {
@@ -133,9 +128,9 @@ test('a Google account opens a new or linked account', async () => {
 
 test('a Google account with the address of an account asks for its password', async () => {
   chooseGoogleAccount('owner', 'owner@example.com');
-  const { result, onPasswordRequired } = await signInWithGoogle();
-  expect(result).toEqual({});
-  const { email, relogin } = onPasswordRequired.mock.calls[0]![0];
+  const { result, askPassword } = await signInWithGoogle();
+  expect(result).toBeUndefined();
+  const { email, relogin } = askPassword.mock.calls[0]![0];
   expect(email).toBe('owner@example.com');
   expect(await relogin('wrong')).toEqual({ errorCode: 9960 });
   expect(reports()).toBe(0);
@@ -145,7 +140,7 @@ test('a Google account with the address of an account asks for its password', as
 
 test('a closed account window is a cancellation', async () => {
   chooseGoogleAccount();
-  expect(await loginService.authorizeSocial('google')).toEqual({ success: false, isCanceled: true });
+  expect((await signInWithGoogle()).result).toBeUndefined();
   expect(requests).toEqual([]);
 });
 
@@ -161,12 +156,12 @@ test("an invite's business waits for its membership, whatever the way in", async
   });
   member.email = 'new@example.com';
   chooseGoogleAccount('new');
-  const { result } = await signInWithGoogle({ metaSiteId: shop });
+  const { result } = await signInWithGoogle(shop);
   expect(result).toMatchObject({ ...waiting, isUserVerified: true });
   expect(reports()).toBe(0);
 
   expect(await loginService.connectSiteMember(shop)).toMatchObject({ success: true });
-  await result.onVerifySuccess!();
+  await result!.onVerifySuccess!();
   expect(reports()).toBe(1);
 });
 
@@ -174,7 +169,7 @@ test('an engine that fails after the sign-in fails the operation, or its record'
   handleDeepLink.mockRejectedValue(new Error('no state'));
   await expect(loginService.loginEmail(as('owner'))).rejects.toThrow('no state');
   chooseGoogleAccount('new');
-  expect((await signInWithGoogle()).result).toEqual({ errorCode: undefined, errorDescription: 'no state' });
+  expect((await signInWithGoogle()).result).toMatchObject({ errorCode: undefined, errorDescription: 'no state' });
 });
 
 test.each([[], ['GrowthUseNewAuth'], ['GrowthDeprecateOldLogin'], ['GrowthUseNewAuth', 'GrowthDeprecateOldLogin']])(
@@ -208,8 +203,8 @@ test('neither passwords nor tokens are logged or stored', async () => {
   const { payload } = await loginService.loginEmail(as('twofactor'));
   await loginService.signup(as('fresh'));
   chooseGoogleAccount('owner', 'owner@example.com');
-  const { onPasswordRequired } = await signInWithGoogle();
-  const { relogin } = onPasswordRequired.mock.calls[0]![0];
+  const { askPassword } = await signInWithGoogle();
+  const { relogin } = askPassword.mock.calls[0]![0];
   vi.stubGlobal('fetch', () => Promise.reject(new Error('gone')));
   await relogin(server.password);
   await loginService.loginWith2FA('123456', payload!.twoFAToken!);

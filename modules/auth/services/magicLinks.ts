@@ -1,28 +1,20 @@
-import type { LoginMagicLink, UsersServerPayload, UsersServerResponse } from '@vop/sign-in-kit';
-import { pick } from 'es-toolkit';
+import {
+  consumeMagicLink as consume,
+  inBackground,
+  type LoginMagicLink,
+  type MagicLinkResult,
+  moduleBridge,
+} from '@vop/sign-in-kit';
 import { pushScreen, setWelcomeScreenRoot, showModal } from '../navigation.ts';
 import { ScreenNames } from '../screenNames.ts';
 import { BiLogger } from './BiLogger.ts';
-import { inBackground } from './inBackground.ts';
 import { loginService } from './loginService.ts';
-import { moduleBridge } from './moduleBridge.ts';
 import { usersServerApi } from './usersServer.ts';
 
 const INVITE_SCREEN_DELAY = 1_000;
 const MAIL_SENT_DELAY = 5_000;
 
-const PAYLOAD_FIELDS = ['guid', 'memberId', 'metaSiteId', 'twoFAToken', 'phoneHint'] as const;
-
-export interface MagicLinkResult extends Pick<UsersServerResponse, 'success' | 'errorCode' | 'errorDescription'> {
-  payload?: Pick<UsersServerPayload, (typeof PAYLOAD_FIELDS)[number]>;
-}
-
-/** Exchanges the id of a login link for a session. Never rejects. */
-export async function consumeMagicLink(passportId: string): Promise<MagicLinkResult> {
-  // biome-ignore lint/correctness/useHookAtTopLevel: a request to the server, no hook.
-  const { success, errorCode, errorDescription, payload } = await usersServerApi.useMagicLink(passportId);
-  return { success, errorCode, errorDescription, ...(payload && { payload: pick(payload, [...PAYLOAD_FIELDS]) }) };
-}
+export const consumeMagicLink = (passportId: string) => consume(usersServerApi, passportId);
 
 /** Rejects only when a step after the users server's answer fails. */
 export async function loginWithMagicLink(passportId: string): Promise<MagicLinkResult> {

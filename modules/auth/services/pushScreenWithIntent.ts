@@ -1,8 +1,8 @@
+import type { InviteObject } from '@vop/sign-in-kit';
 import { authConfigService } from '../config/authConfigService.ts';
 import { COMMONS_GOOGLE_CLIENT_ID, type Intent } from '../constants.ts';
 import { pushScreen, withoutTopBarBorder } from '../navigation.ts';
 import { ScreenNames } from '../screenNames.ts';
-import type { InviteObject } from './moduleBridge.ts';
 
 /** Gives the operation that opens the first sign-in screen on the stack of a component. */
 export const pushScreenWithIntent =

@@ -1,17 +1,6 @@
 import { screens } from '@vop/platform';
-import { isCaptchaAnswer, readCaptchaToken } from '@vop/sign-in-kit';
-import {
-  Assets,
-  asVopScreen,
-  Colors,
-  createStyles,
-  Image,
-  Spacings,
-  Text,
-  Typography,
-  View,
-  WebView,
-} from '@vop/ui-lib';
+import { CaptchaPage } from '@vop/sign-in-kit';
+import { asVopScreen } from '@vop/ui-lib';
 import { useLayoutEffect } from 'react';
 import { useAuthConfig } from '../../config/useAuthConfig.ts';
 import { getCaptchaUrl } from '../../constants.ts';
@@ -32,33 +21,20 @@ function Captcha({ componentId, onCaptchaResponse }: CaptchaProps) {
     return () => subscription.remove();
   }, [componentId, onCaptchaResponse]);
 
-  const takeAnswer = (url: string) => {
-    if (!isCaptchaAnswer(url)) return;
-    onCaptchaResponse(readCaptchaToken(url));
+  const takeAnswer = (token?: string) => {
+    onCaptchaResponse(token);
     dismissModal(componentId).catch(console.error);
   };
 
   return (
-    <View flex style={styles.page}>
-      {appConfig?.captchaScreen.showLogo && (
-        <Image source={Assets.logos.vopSmall} resizeMode="contain" style={styles.logo} />
-      )}
-      <Text style={styles.text}>{authI18n.i18n('CAPTCHA_TEXT')}</Text>
-      <WebView
-        source={{ uri: getCaptchaUrl() }}
-        javaScriptEnabled
-        scrollEnabled
-        onLoadStart={({ nativeEvent }) => takeAnswer(nativeEvent.url)}
-      />
-    </View>
+    <CaptchaPage
+      url={getCaptchaUrl()}
+      text={authI18n.i18n('CAPTCHA_TEXT')}
+      hasLogo={appConfig?.captchaScreen.showLogo}
+      onAnswer={takeAnswer}
+    />
   );
 }
 Captcha.options = withoutTopBarBorder;
 
 export const CaptchaScreen = asVopScreen(Captcha);
-
-const styles = createStyles(() => ({
-  page: { backgroundColor: Colors.white },
-  logo: { width: 68, height: 26, alignSelf: 'center' },
-  text: { ...Typography.body, textAlign: 'center', margin: Spacings.page },
-}));

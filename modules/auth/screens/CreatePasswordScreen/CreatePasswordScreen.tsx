@@ -3,8 +3,14 @@ import {
   ConnectivityErrorType,
   type ConnectivityGuardProps,
   ErrorCodes,
+  FormButton,
+  FormPage,
+  moduleBridge,
+  PasswordInput,
   PxWebView,
   type UsersServerResponse,
+  useCaptcha,
+  useSubmit,
 } from '@vop/sign-in-kit';
 import { asVopScreen, createStyles, Spacings, type TextFieldHandle } from '@vop/ui-lib';
 import { useRef, useState } from 'react';
@@ -13,18 +19,12 @@ import { isCommonsAppRolloutEnabled } from '../../experiments.ts';
 import { showModal, withoutTopBarBorder } from '../../navigation.ts';
 import { ScreenNames } from '../../screenNames.ts';
 import { withRequireConnectivity } from '../../services/connectivity.ts';
+import { showErrorAlert } from '../../services/errorTexts.ts';
 import { loginService } from '../../services/loginService.ts';
-import { moduleBridge } from '../../services/moduleBridge.ts';
 import { authI18n } from '../../strings/index.ts';
 import { testIDs } from '../../testIDs.ts';
-import { useCaptcha } from '../CaptchaScreen/useCaptcha.ts';
-import { FormButton } from '../shared/FormButton.tsx';
-import { FormPage } from '../shared/FormPage.tsx';
 import { type FlowProps, finishSignIn } from '../shared/finishSignIn.ts';
-import { PasswordInput } from '../shared/PasswordInput.tsx';
 import { isPasswordLongEnough, isPasswordValid } from '../shared/passwordRules.ts';
-import { showErrorAlert } from '../shared/showErrorAlert.ts';
-import { useSubmit } from '../shared/useSubmit.ts';
 import { insist, judge, type Passwords } from './passwords.ts';
 
 const { i18n } = authI18n;

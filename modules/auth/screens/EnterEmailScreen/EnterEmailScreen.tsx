@@ -2,29 +2,30 @@ import { Alert } from '@vop/platform';
 import {
   ConnectivityErrorType,
   type ConnectivityGuardProps,
+  EmailInput,
   EmailStatus,
   type EmailStatusResult,
+  FormButton,
+  FormPage,
+  inBackground,
+  isLoginResendMagicLinkEnabled,
   PxWebView,
+  useSubmit,
 } from '@vop/sign-in-kit';
-import { asVopScreen, isEmail, LoaderScreen, TextField, type TextFieldHandle } from '@vop/ui-lib';
+import { asVopScreen, isEmail, LoaderScreen, type TextFieldHandle } from '@vop/ui-lib';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { authConfigService } from '../../config/authConfigService.ts';
 import { Intent } from '../../constants.ts';
-import { isLoginResendMagicLinkEnabled } from '../../experiments.ts';
 import { pushScreen, useComponentDidAppear, withoutTopBarBorder } from '../../navigation.ts';
 import { ScreenNames } from '../../screenNames.ts';
 import { BiLogger } from '../../services/BiLogger.ts';
 import { withRequireConnectivity } from '../../services/connectivity.ts';
-import { inBackground } from '../../services/inBackground.ts';
+import { showErrorAlert } from '../../services/errorTexts.ts';
 import { usersServerApi } from '../../services/usersServer.ts';
 import { authI18n } from '../../strings/index.ts';
 import { testIDs } from '../../testIDs.ts';
 import { PrivacyPolicyDisclaimer } from '../SelectAuthMethodScreen/PrivacyPolicyDisclaimer.tsx';
-import { FormButton } from '../shared/FormButton.tsx';
-import { FormPage, formStyles } from '../shared/FormPage.tsx';
 import type { FlowProps } from '../shared/finishSignIn.ts';
-import { showErrorAlert } from '../shared/showErrorAlert.ts';
-import { useSubmit } from '../shared/useSubmit.ts';
 
 const { i18n } = authI18n;
 
@@ -72,13 +73,10 @@ function EnterEmail(props: EnterEmailProps) {
     }
   }
 
-  async function checkEmailStatus() {
+  function checkEmailStatus() {
     const businessId = inviteObject?.businessId;
     const request = { endpoint: '/auth/status', requestType: 'check email Status', msid: businessId };
-    const requestId = BiLogger.reportServerRequest(request);
-    const answer = await usersServerApi.getEmailStatus(emailText, businessId);
-    BiLogger.reportServerResponse({ ...request, value: answer, requestId });
-    return answer;
+    return BiLogger.reportRequest(request, () => usersServerApi.getEmailStatus(emailText, businessId));
   }
 
   async function checkTypedEmail() {
@@ -118,22 +116,13 @@ function EnterEmail(props: EnterEmailProps) {
         titleTestID={testIDs.ENTER_EMAIL_HEADER}
         footer={disableSocial && <PrivacyPolicyDisclaimer />}
       >
-        <TextField
+        <EmailInput
           ref={input}
           testID={testIDs.EMAIL_INPUT}
           value={emailText}
-          keyboardType="email-address"
-          autoComplete="email"
-          autoFocus
-          floatingPlaceholder
           placeholder={i18n('AUTH_METHOD_SCREEN_EMAIL_TITLE')}
           helperText={authConfigService.requireConfig().enterEmailScreen.emailPlaceholderText}
           error={emailError}
-          containerStyle={formStyles.field}
-          autoCorrect={false}
-          autoCapitalize="none"
-          returnKeyType="next"
-          submitBehavior="submit"
           onChangeText={onEmailChange}
           onSubmitEditing={onContinueWithEmailPressed}
         />

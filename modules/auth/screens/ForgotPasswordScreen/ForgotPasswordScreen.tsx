@@ -1,13 +1,17 @@
-import { ConnectivityErrorType, type ConnectivityGuardProps, EmailStatus } from '@vop/sign-in-kit';
+import {
+  AuthStateScreen,
+  ConnectivityErrorType,
+  type ConnectivityGuardProps,
+  EmailStatus,
+  inBackground,
+  useMail,
+} from '@vop/sign-in-kit';
 import { asVopScreen } from '@vop/ui-lib';
 import { dismissModal, withoutTopBarBorder } from '../../navigation.ts';
 import { withRequireConnectivity } from '../../services/connectivity.ts';
-import { inBackground } from '../../services/inBackground.ts';
 import { loginService } from '../../services/loginService.ts';
 import { authI18n } from '../../strings/index.ts';
 import { testIDs } from '../../testIDs.ts';
-import { AuthStateScreen } from '../shared/AuthStateScreen.tsx';
-import { openMailApp, useMail } from '../shared/useMail.ts';
 
 const { i18n } = authI18n;
 
@@ -40,7 +44,7 @@ function requestMail({ email, emailStatus, businessId, siteMemberInstanceId, inv
 
 function ForgotPassword(props: ForgotPasswordProps) {
   const { componentId, email, emailStatus, requireConnectivity } = props;
-  const { isSent, isBusy, send } = useMail({
+  const { isSent, isBusy, send, openMailApp } = useMail({
     requireConnectivity,
     type: ConnectivityErrorType.FORGOT_PASSWORD,
     request: () => requestMail(props),

@@ -1,8 +1,8 @@
+import { inBackground } from '@vop/sign-in-kit';
 import { asVopScreen, LoaderScreen } from '@vop/ui-lib';
 import { useEffect, useRef } from 'react';
 import { pushScreen, setWelcomeScreenRoot, useComponentDidAppear, withoutTopBarBorder } from '../../navigation.ts';
 import { ScreenNames } from '../../screenNames.ts';
-import { inBackground } from '../../services/inBackground.ts';
 import { loginWithMagicLink } from '../../services/magicLinks.ts';
 import { authI18n } from '../../strings/index.ts';
 import type { MagicLinkSendParams } from './MagicLinkSendScreen.tsx';

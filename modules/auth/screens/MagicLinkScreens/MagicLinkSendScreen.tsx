@@ -1,17 +1,11 @@
-import { ConnectivityErrorType, type ConnectivityGuardProps } from '@vop/sign-in-kit';
-import { Assets, asVopScreen, showToast, Toast } from '@vop/ui-lib';
+import { type ConnectivityGuardProps, inBackground, MagicLinkErrorPage, MagicLinkSendPage } from '@vop/sign-in-kit';
+import { asVopScreen } from '@vop/ui-lib';
 import { useState } from 'react';
 import { setWelcomeScreenRoot, withoutTopBarBorder } from '../../navigation.ts';
 import { BiLogger } from '../../services/BiLogger.ts';
 import { withRequireConnectivity } from '../../services/connectivity.ts';
-import { inBackground } from '../../services/inBackground.ts';
-import { loginService } from '../../services/loginService.ts';
-import { authI18n } from '../../strings/index.ts';
+import { usersServerApi } from '../../services/usersServer.ts';
 import { testIDs } from '../../testIDs.ts';
-import { AuthStateScreen } from '../shared/AuthStateScreen.tsx';
-import { openMailApp, useMail } from '../shared/useMail.ts';
-
-const { i18n } = authI18n;
 
 export interface MagicLinkSendParams {
   /** Who gets the mail. After a link that failed, `encryptedToken` tells it instead. */
@@ -27,100 +21,42 @@ let screenName = 'get-new-login-link';
 
 const logPress = (buttonName: string) => BiLogger.logMagicLinkLoginFlowButtonPressed({ screenName, buttonName });
 
-const showSentToast = () =>
-  showToast({
-    message: i18n('MAGIC_LINK_SEND_SUCCESS_TITLE'),
-    preset: Toast.presets.SUCCESS,
-    testID: testIDs.MAGIC_LINK_SUCCESS_TOAST,
-  });
-
-function MagicLinkSend(props: MagicLinkSendParams & ConnectivityGuardProps) {
-  const { userId = '', encryptedToken, isMagicLinkError = false, requireConnectivity } = props;
+function MagicLinkSend({ isMagicLinkError = false, ...props }: MagicLinkSendParams & ConnectivityGuardProps) {
   const [isError, setIsError] = useState(isMagicLinkError);
-  const { isSent, isBusy, send } = useMail({
-    requireConnectivity,
-    type: ConnectivityErrorType.SEND_LINK,
-    request: () =>
-      isError && encryptedToken
-        ? loginService.resendLoginMagicLinkEmailFromToken(encryptedToken)
-        : loginService.sendLoginMagicLinkEmail(userId),
-    onFailure() {
-      screenName = 'magic-link-login-error';
-      setIsError(true);
-    },
-  });
-
-  const onSend = () => {
-    logPress('send');
-    void send(() => {
-      logPress('send-link');
-      screenName = 'link-sent';
-    });
-  };
-  const onSendAgain = () => {
-    logPress('send-again');
-    void send(showSentToast);
-  };
-  const onOpenMail = () => {
-    logPress('go-to-email');
-    openMailApp();
-  };
-  const onBackToLogin = () => {
-    logPress('back-to-login');
-    inBackground(() => setWelcomeScreenRoot());
-  };
-
   if (isError) {
     return (
-      <AuthStateScreen
-        testID={testIDs.MAGIC_LINK_ERROR_STATE_SCREEN}
-        image={Assets.illustrations.errorGeneral}
-        title={i18n('MAGIC_LINK_LOGIN_ERROR_TITLE')}
-        mainCta={{
-          label: i18n('MAGIC_LINK_LOGIN_ERROR_CTA'),
-          testID: testIDs.MAGIC_LINK_LOGIN_ERROR_CTA,
-          showLoader: isBusy,
-          onPress: onSendAgain,
-        }}
-        secondaryCta={{
-          label: i18n('MAGIC_LINK_LOGIN_ERROR_SECONDARY_CTA'),
-          testID: testIDs.MAGIC_LINK_LOGIN_ERROR_SECONDARY_CTA,
-          onPress: onBackToLogin,
-        }}
-      />
-    );
-  }
-  if (isSent) {
-    return (
-      <AuthStateScreen
-        testID={testIDs.MAGIC_LINK_STATE_SCREEN}
-        isSent
-        title={i18n('MAGIC_LINK_SEND_SUCCESS_TITLE')}
-        subtitle={i18n('MAGIC_LINK_SEND_SUCCESS_SUBTITLE')}
-        mainCta={{
-          label: i18n('MAGIC_LINK_SEND_SUCCESS_CTA'),
-          testID: testIDs.MAGIC_LINK_SEND_SUCCESS_CTA,
-          onPress: onOpenMail,
-        }}
-        secondaryCta={{
-          label: i18n('MAGIC_LINK_SEND_SUCCESS_SECONDARY_CTA'),
-          testID: testIDs.MAGIC_LINK_SEND_SUCCESS_SECONDARY_CTA,
-          showLoader: isBusy,
-          onPress: onSendAgain,
+      <MagicLinkErrorPage
+        {...props}
+        api={usersServerApi}
+        logPress={logPress}
+        onBackToLogin={() => inBackground(() => setWelcomeScreenRoot())}
+        testIDs={{
+          page: testIDs.MAGIC_LINK_ERROR_STATE_SCREEN,
+          getNew: testIDs.MAGIC_LINK_LOGIN_ERROR_CTA,
+          backToLogin: testIDs.MAGIC_LINK_LOGIN_ERROR_SECONDARY_CTA,
+          toast: testIDs.MAGIC_LINK_SUCCESS_TOAST,
         }}
       />
     );
   }
   return (
-    <AuthStateScreen
-      testID={testIDs.MAGIC_LINK_STATE_SCREEN}
-      title={i18n('MAGIC_LINK_SEND_TITLE')}
-      subtitle={i18n('MAGIC_LINK_SEND_SUBTITLE')}
-      mainCta={{
-        label: i18n('MAGIC_LINK_SEND_CTA'),
-        testID: testIDs.MAGIC_LINK_SEND_CTA,
-        showLoader: isBusy,
-        onPress: onSend,
+    <MagicLinkSendPage
+      {...props}
+      api={usersServerApi}
+      logPress={logPress}
+      onSent={() => {
+        screenName = 'link-sent';
+      }}
+      onFailure={() => {
+        screenName = 'magic-link-login-error';
+        setIsError(true);
+      }}
+      testIDs={{
+        page: testIDs.MAGIC_LINK_STATE_SCREEN,
+        send: testIDs.MAGIC_LINK_SEND_CTA,
+        openMail: testIDs.MAGIC_LINK_SEND_SUCCESS_CTA,
+        sendAgain: testIDs.MAGIC_LINK_SEND_SUCCESS_SECONDARY_CTA,
+        toast: testIDs.MAGIC_LINK_SUCCESS_TOAST,
       }}
     />
   );

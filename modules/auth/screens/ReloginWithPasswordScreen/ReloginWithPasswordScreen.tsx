@@ -1,17 +1,21 @@
-import { ConnectivityErrorType, type ConnectivityGuardProps, type LoginType } from '@vop/sign-in-kit';
+import {
+  ConnectivityErrorType,
+  type ConnectivityGuardProps,
+  type LoginType,
+  type SocialSignInResult,
+  useSubmit,
+} from '@vop/sign-in-kit';
 import { asVopScreen } from '@vop/ui-lib';
 import { useState } from 'react';
 import { useAuthConfig } from '../../config/useAuthConfig.ts';
 import { withoutTopBarBorder } from '../../navigation.ts';
 import { BiLogger } from '../../services/BiLogger.ts';
 import { withRequireConnectivity } from '../../services/connectivity.ts';
-import type { SocialSignInResult } from '../../services/loginService.ts';
+import { showErrorAlert } from '../../services/errorTexts.ts';
 import { authI18n } from '../../strings/index.ts';
 import type { ForgotPasswordParams } from '../ForgotPasswordScreen/ForgotPasswordScreen.tsx';
 import { type FlowProps, finishSignIn } from '../shared/finishSignIn.ts';
 import { PasswordForm } from '../shared/PasswordForm.tsx';
-import { showErrorAlert } from '../shared/showErrorAlert.ts';
-import { useSubmit } from '../shared/useSubmit.ts';
 
 export interface ReloginParams extends Omit<FlowProps, 'componentId'>, Pick<ForgotPasswordParams, 'emailStatus'> {
   /** The address of the social account; empty when the provider does not tell it. */

@@ -1,14 +1,17 @@
-import { ConnectivityErrorType, type ConnectivityGuardProps } from '@vop/sign-in-kit';
+import {
+  AuthStateScreen,
+  ConnectivityErrorType,
+  type ConnectivityGuardProps,
+  inBackground,
+  useMail,
+} from '@vop/sign-in-kit';
 import { Assets, asVopScreen } from '@vop/ui-lib';
 import { dismissModal, withoutTopBarBorder } from '../../navigation.ts';
 import { BiLogger } from '../../services/BiLogger.ts';
 import { withRequireConnectivity } from '../../services/connectivity.ts';
-import { inBackground } from '../../services/inBackground.ts';
 import { loginService } from '../../services/loginService.ts';
 import { authI18n } from '../../strings/index.ts';
 import { testIDs } from '../../testIDs.ts';
-import { AuthStateScreen } from '../shared/AuthStateScreen.tsx';
-import { useMail } from '../shared/useMail.ts';
 
 const { i18n } = authI18n;
 

@@ -1,4 +1,5 @@
 import type { Options } from '@vop/platform';
+import { inBackground } from '@vop/sign-in-kit';
 import {
   Assets,
   Avatar,
@@ -19,7 +20,6 @@ import { isSSOFaceliftEnabled } from '../../experiments.ts';
 import { dismissModal, pushScreen, withoutTopBarBorder } from '../../navigation.ts';
 import { ScreenNames } from '../../screenNames.ts';
 import { BiLogger } from '../../services/BiLogger.ts';
-import { inBackground } from '../../services/inBackground.ts';
 import type { SsoRecord } from '../../services/sso.ts';
 import { authI18n } from '../../strings/index.ts';
 import { testIDs } from '../../testIDs.ts';

@@ -1,23 +1,13 @@
 import type { TextKey } from '@vop/localization';
-import { Assets, Button, Colors, createStyles, Image, Spacings, Text, View, type ViewProps } from '@vop/ui-lib';
-import type { ImageStyle } from 'react-native';
+import { ProviderButton, type ProviderButtonProps, providerPictures } from '@vop/sign-in-kit';
+import { Assets, Colors, Spacings, View, type ViewProps } from '@vop/ui-lib';
 import { Intent } from '../../constants.ts';
 import { authI18n } from '../../strings/index.ts';
 import { testIDs } from '../../testIDs.ts';
-import applePicture from './assets/Apple.svg';
-import facebookPicture from './assets/Facebook.svg';
-import googlePicture from './assets/Google.svg';
 
-interface LoginMethodInfo {
+interface LoginMethodInfo extends Omit<ProviderButtonProps, 'label'> {
   signupLabel: string;
   loginLabel: string;
-  iconSource: number;
-  iconStyle?: ImageStyle;
-  textColor: string;
-  testID: string;
-  backgroundColor?: string;
-  outline?: boolean;
-  outlineColor?: string;
 }
 
 type LoginMethodButtonProps = ViewProps & {
@@ -28,17 +18,14 @@ type LoginMethodButtonProps = ViewProps & {
 
 function LoginMethodButton({ info, intent, onPress, ...container }: LoginMethodButtonProps) {
   if (!info) return null;
-  const { signupLabel, loginLabel, iconSource, iconStyle, textColor, ...button } = info;
+  const { signupLabel, loginLabel, ...button } = info;
   return (
     <View centerH {...container}>
-      <Button {...button} bg-white noMinWidth onPress={onPress} style={styles.button}>
-        <View row style={styles.line}>
-          <Image source={iconSource} style={[styles.icon, iconStyle]} />
-          <Text bodyBold numberOfLines={1} color={textColor} style={styles.label}>
-            {intent === Intent.EXISTING_USER ? loginLabel : signupLabel}
-          </Text>
-        </View>
-      </Button>
+      <ProviderButton
+        {...button}
+        label={intent === Intent.EXISTING_USER ? loginLabel : signupLabel}
+        onPress={onPress}
+      />
     </View>
   );
 }
@@ -55,7 +42,7 @@ const sameLabel = (key: TextKey<typeof authI18n>) => ({
 
 export const FacebookLoginButton = loginMethodButton(() => ({
   ...sameLabel('SELECT_AUTH_METHOD_SCREEN_FACEBOOK_CTA'),
-  iconSource: facebookPicture,
+  iconSource: providerPictures.facebook,
   textColor: Colors.white,
   backgroundColor: '#1877f2',
   testID: testIDs.FACEBOOK_BUTTON,
@@ -63,7 +50,7 @@ export const FacebookLoginButton = loginMethodButton(() => ({
 
 export const GoogleLoginButton = loginMethodButton(() => ({
   ...sameLabel('SELECT_AUTH_METHOD_SCREEN_GOOGLE_CTA'),
-  iconSource: googlePicture,
+  iconSource: providerPictures.google,
   textColor: Colors.grey20,
   backgroundColor: '#f1f1f1',
   testID: testIDs.GOOGLE_BUTTON,
@@ -82,16 +69,9 @@ export const EmailLoginButton = loginMethodButton(() => ({
 
 export const AppleLoginButton = loginMethodButton(() => ({
   ...sameLabel('SELECT_AUTH_METHOD_SCREEN_APPLE_CTA'),
-  iconSource: applePicture,
+  iconSource: providerPictures.apple,
   iconStyle: { marginTop: -Spacings.s1 / 3 },
   textColor: Colors.white,
   backgroundColor: Colors.black,
   testID: testIDs.APPLE_BUTTON,
-}));
-
-const styles = createStyles(() => ({
-  button: { width: '100%', maxWidth: 340 },
-  line: { flex: 1, maxWidth: 300, alignItems: 'center' },
-  icon: { width: 24, height: 24, marginStart: -Spacings.s2 },
-  label: { flex: 1, textAlign: 'center', marginEnd: Spacings.s6 },
 }));

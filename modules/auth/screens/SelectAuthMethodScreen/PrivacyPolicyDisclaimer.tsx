@@ -1,8 +1,6 @@
-import { Linking } from '@vop/platform';
-import { type AuthConfig, URLS } from '@vop/sign-in-kit';
-import { Colors, createStyles, HyperlinkText, Spacings, Text, Typography, View } from '@vop/ui-lib';
+import { type AuthConfig, TermsText, URLS } from '@vop/sign-in-kit';
+import { Colors, createStyles, Spacings, Typography, View } from '@vop/ui-lib';
 import { BiLogger } from '../../services/BiLogger.ts';
-import { inBackground } from '../../services/inBackground.ts';
 import { authI18n } from '../../strings/index.ts';
 import { testIDs } from '../../testIDs.ts';
 
@@ -10,21 +8,15 @@ const { i18n } = authI18n;
 
 /** What the user agrees to by signing up. */
 export function PrivacyPolicyDisclaimer({ appConfig }: { appConfig?: AuthConfig }) {
-  const { TERMS_OF_USE: tou, PRIVACY_POLICY: pp } = URLS;
   const entity = appConfig?.selectAuthMethodScreen.disclaimerEntity ?? i18n('DISCLAIMER_ENTITY');
-  const labels: Record<string, string> = { [tou]: i18n('TERMS_OF_USE'), [pp]: i18n('PRIVACY_POLICY') };
-
-  const open = (url: string) => {
-    if (url === tou) BiLogger.logTapTermsOfUse();
-    if (url === pp) BiLogger.logTapPrivacyPolicy();
-    inBackground(() => Linking.openURL(url));
-  };
-
   return (
     <View useSafeArea testID={testIDs.DISCLAIMER_VIEW} style={styles.line}>
-      <HyperlinkText linkText={(url) => labels[url] ?? ''} onPress={open}>
-        <Text style={styles.text}>{i18n('AGREEMENT_SIGN', { entity, tou, pp })}</Text>
-      </HyperlinkText>
+      <TermsText
+        text={i18n('AGREEMENT_SIGN', { entity })}
+        tou={{ label: i18n('TERMS_OF_USE'), url: URLS.TERMS_OF_USE, onOpen: BiLogger.logTapTermsOfUse }}
+        pp={{ label: i18n('PRIVACY_POLICY'), url: URLS.PRIVACY_POLICY, onOpen: BiLogger.logTapPrivacyPolicy }}
+        style={styles.text}
+      />
     </View>
   );
 }

@@ -1,5 +1,15 @@
 import { Alert, Keyboard } from '@vop/platform';
-import { ConnectivityErrorType, type ConnectivityGuardProps, ErrorCodes, LoginType, PxWebView } from '@vop/sign-in-kit';
+import {
+  appleService,
+  ConnectivityErrorType,
+  type ConnectivityGuardProps,
+  ErrorCodes,
+  inBackground,
+  LoginType,
+  type PasswordRequiredHandler,
+  PxWebView,
+  useSubmit,
+} from '@vop/sign-in-kit';
 import { asVopScreen, Colors, createStyles, Loader, Spacings, Text, View } from '@vop/ui-lib';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
@@ -9,15 +19,12 @@ import { pushScreen, toggleBackButtonVisibility, withoutTopBarBorder } from '../
 import { ScreenNames } from '../../screenNames.ts';
 import { BiLogger } from '../../services/BiLogger.ts';
 import { withRequireConnectivity } from '../../services/connectivity.ts';
-import { inBackground } from '../../services/inBackground.ts';
-import { loginService, type PasswordRequiredHandler } from '../../services/loginService.ts';
-import { appleService } from '../../services/socialProviders/index.ts';
+import { showErrorAlert } from '../../services/errorTexts.ts';
+import { loginService } from '../../services/loginService.ts';
 import { authI18n } from '../../strings/index.ts';
 import { testIDs } from '../../testIDs.ts';
 import type { ReloginParams } from '../ReloginWithPasswordScreen/ReloginWithPasswordScreen.tsx';
 import { type FlowProps, finishSignIn } from '../shared/finishSignIn.ts';
-import { showErrorAlert } from '../shared/showErrorAlert.ts';
-import { useSubmit } from '../shared/useSubmit.ts';
 import { AppleLoginButton, EmailLoginButton, FacebookLoginButton, GoogleLoginButton } from './LoginMethodButtons.tsx';
 import { PrivacyPolicyDisclaimer } from './PrivacyPolicyDisclaimer.tsx';
 
@@ -43,25 +50,14 @@ function SelectAuthMethod(props: SelectAuthMethodProps) {
   );
   const passedOn = { intent, link, profilePrivacyStatus, inviteObject };
 
-  /** Gives undefined when the user has cancelled, or is asked for the account's password on the next screen. */
   async function attempt(loginType: LoginType) {
-    const authorized = await loginService.authorizeSocial(loginType);
-    if (!authorized.success) return;
-
-    const { userInfo } = authorized;
-    if (inviteObject?.businessId) userInfo.metaSiteId = inviteObject.businessId;
-    let isPasswordAsked = false;
     const askPassword: PasswordRequiredHandler = ({ email = '', relogin }) => {
-      isPasswordAsked = true;
       const params: ReloginParams = { ...passedOn, email, loginType, passwordCallback: relogin };
       inBackground(() => pushScreen(componentId, ScreenNames.RELOGIN_PASSWORD_SCREEN, params));
     };
-    const answer = await loginService.loginToVopWithSocialCredentials(
-      { socialType: loginType, link, profilePrivacyStatus },
-      askPassword,
-      userInfo,
-    );
-    return isPasswordAsked ? undefined : finishSignIn({ ...props, email: userInfo.email }, answer);
+    const options = { link, profilePrivacyStatus, businessId: inviteObject?.businessId };
+    const answer = await loginService.signInWithProvider(loginType, options, askPassword);
+    return answer && finishSignIn({ ...props, email: answer.email }, answer);
   }
 
   const signInWith = (loginType: LoginType) =>

@@ -5,6 +5,8 @@ import {
   endpoints,
   PxWebView,
   type UsersServerResponse,
+  useCaptcha,
+  useSubmit,
 } from '@vop/sign-in-kit';
 import { asVopScreen, type ConnectionProps, useLatest } from '@vop/ui-lib';
 import { useEffect, useState } from 'react';
@@ -15,16 +17,13 @@ import { pushScreen, showModal, withoutTopBarBorder } from '../../navigation.ts'
 import { ScreenNames } from '../../screenNames.ts';
 import { BiLogger } from '../../services/BiLogger.ts';
 import { withRequireConnectivity } from '../../services/connectivity.ts';
-import { alertInfoForErrorCode } from '../../services/errorTexts.ts';
+import { alertInfoForErrorCode, showErrorAlert } from '../../services/errorTexts.ts';
 import { loginService } from '../../services/loginService.ts';
 import { authI18n } from '../../strings/index.ts';
 import { testIDs } from '../../testIDs.ts';
-import { useCaptcha } from '../CaptchaScreen/useCaptcha.ts';
 import type { ForgotPasswordParams } from '../ForgotPasswordScreen/ForgotPasswordScreen.tsx';
 import { type ConfirmAccountParams, type FlowProps, finishSignIn } from '../shared/finishSignIn.ts';
 import { PasswordForm } from '../shared/PasswordForm.tsx';
-import { showErrorAlert } from '../shared/showErrorAlert.ts';
-import { useSubmit } from '../shared/useSubmit.ts';
 
 const request = { endpoint: endpoints.login, requestType: 'sign-in' };
 
@@ -48,16 +47,9 @@ function VerifyPassword(props: VerifyPasswordProps) {
   const { submit, isBusy } = useSubmit(props.requireConnectivity, ConnectivityErrorType.LOGIN);
 
   async function attempt() {
-    const requestId = BiLogger.reportServerRequest(request);
-    const answer = await loginService.loginEmail({
-      email,
-      password,
-      profilePrivacyStatus,
-      recaptchaResponse,
-      link,
-      businessId,
-    });
-    BiLogger.reportServerResponse({ ...request, value: answer, requestId });
+    const answer = await BiLogger.reportRequest(request, () =>
+      loginService.loginEmail({ email, password, profilePrivacyStatus, recaptchaResponse, link, businessId }),
+    );
     return finishSignIn(props, answer);
   }
 
@@ -91,8 +83,7 @@ function VerifyPassword(props: VerifyPasswordProps) {
   }
 
   const logIn = () => {
-    // What is refused for want of a connection counts as a request as well.
-    if (!props.isConnected) BiLogger.reportServerRequest(request);
+    if (!props.isConnected) BiLogger.reportUnsentRequest(request);
     return submit(attempt, (answer) => {
       if (!answer.success) return nextStep(answer) ?? setError(alertInfoForErrorCode(answer.errorCode).message);
     });

@@ -1,14 +1,10 @@
+import { type FormPageProps, inBackground, PasswordForm as KitPasswordForm } from '@vop/sign-in-kit';
 import { showModal } from '../../navigation.ts';
 import { ScreenNames } from '../../screenNames.ts';
 import { BiLogger } from '../../services/BiLogger.ts';
-import { inBackground } from '../../services/inBackground.ts';
 import { authI18n } from '../../strings/index.ts';
 import { testIDs } from '../../testIDs.ts';
 import type { ForgotPasswordParams } from '../ForgotPasswordScreen/ForgotPasswordScreen.tsx';
-import { ExtendedButton } from './ExtendedButton.tsx';
-import { FormButton } from './FormButton.tsx';
-import { FormPage, type FormPageProps } from './FormPage.tsx';
-import { PasswordInput } from './PasswordInput.tsx';
 
 const { i18n } = authI18n;
 
@@ -26,7 +22,7 @@ interface PasswordFormProps extends Omit<FormPageProps, 'children'> {
 
 /** Asks for the password of an account. */
 export function PasswordForm(props: PasswordFormProps) {
-  const { password, onChangePassword, placeholder, error, isBusy, onSubmit, account, ...page } = props;
+  const { password, onChangePassword, placeholder, error, isBusy, account, ...form } = props;
 
   const openForgotPassword = () => {
     BiLogger.logForgotPasswordPressed({ origin: 'login screen' });
@@ -34,35 +30,27 @@ export function PasswordForm(props: PasswordFormProps) {
   };
 
   return (
-    <FormPage {...page}>
-      <PasswordInput
-        testID={testIDs.VERIFY_PASSWORD_INPUT}
-        value={password}
-        placeholder={placeholder}
-        helperText={i18n('PASSWORD')}
-        error={error}
-        autoFocus
-        returnKeyType="go"
-        submitBehavior="submit"
-        onChangeText={onChangePassword}
-        onSubmitEditing={onSubmit}
-      />
-      <FormButton
-        testID={testIDs.LOGIN_BUTTON}
-        label={i18n('VERIFY_PASSWORD_MAIN_CTA')}
-        visible={password !== ''}
-        showSpinner={isBusy}
-        onPress={onSubmit}
-      />
-      <ExtendedButton
-        link
-        bodyBold
-        primary
-        size="large"
-        testID={testIDs.FORGOT_PASSWORD_BUTTON}
-        label={i18n('VERIFY_PASSWORD_FORGOT_PASSWORD')}
-        onPress={openForgotPassword}
-      />
-    </FormPage>
+    <KitPasswordForm
+      {...form}
+      input={{
+        testID: testIDs.VERIFY_PASSWORD_INPUT,
+        value: password,
+        placeholder,
+        helperText: i18n('PASSWORD'),
+        error,
+        onChangeText: onChangePassword,
+      }}
+      button={{
+        testID: testIDs.LOGIN_BUTTON,
+        label: i18n('VERIFY_PASSWORD_MAIN_CTA'),
+        visible: password !== '',
+        showSpinner: isBusy,
+      }}
+      link={{
+        testID: testIDs.FORGOT_PASSWORD_BUTTON,
+        label: i18n('VERIFY_PASSWORD_FORGOT_PASSWORD'),
+        onPress: openForgotPassword,
+      }}
+    />
   );
 }

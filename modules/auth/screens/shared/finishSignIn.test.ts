@@ -1,8 +1,8 @@
 import { screens } from '@vop/platform';
+import { moduleBridge } from '@vop/sign-in-kit';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Intent } from '../../constants.ts';
 import { loginService } from '../../services/loginService.ts';
-import { moduleBridge } from '../../services/moduleBridge.ts';
 import { finishSignIn } from './finishSignIn.ts';
 
 const inviteObject = { businessId: 'bakery' };

@@ -1,9 +1,15 @@
-import { ErrorCodes, type UsersServerResponse } from '@vop/sign-in-kit';
+import {
+  type ConfirmationProps,
+  connectMember,
+  type InviteObject,
+  moduleBridge,
+  type SignInResult,
+  type UsersServerResponse,
+} from '@vop/sign-in-kit';
 import { Intent } from '../../constants.ts';
-import { type ConfirmationProps, pushScreen } from '../../navigation.ts';
+import { pushScreen } from '../../navigation.ts';
 import { ScreenNames } from '../../screenNames.ts';
-import { loginService, type SignInResult } from '../../services/loginService.ts';
-import { type InviteObject, moduleBridge } from '../../services/moduleBridge.ts';
+import { loginService } from '../../services/loginService.ts';
 
 /** What the sign-in screens hand on to each other. */
 export interface FlowProps {
@@ -49,12 +55,10 @@ export async function finishSignIn(flow: Flow, answer: SignInResult): Promise<Us
     moduleBridge.openPlaceOnHomePage(businessId!);
   }
 
-  if (answer.isUserVerified) {
-    const connection = await loginService.connectSiteMember(businessId);
-    if (connection.success) await enter();
-    if (connection.errorCode !== ErrorCodes.DUPLICATE_CONTACT_NEED_VERIFY) return connection;
-  }
   const params: ConfirmAccountParams = { email, businessId, onVerifySuccess: enter };
-  await pushScreen(componentId, ScreenNames.CONFIRM_ACCOUNT_SCREEN, params);
-  return answer;
+  return connectMember(answer, {
+    connect: () => loginService.connectSiteMember(businessId),
+    finish: enter,
+    askConfirmation: () => pushScreen(componentId, ScreenNames.CONFIRM_ACCOUNT_SCREEN, params),
+  });
 }

@@ -1,5 +1,5 @@
+import { moduleBridge } from '@vop/sign-in-kit';
 import { isLogBranchRegistrationDelayedEnabled } from '../../experiments.ts';
-import { moduleBridge } from '../moduleBridge.ts';
 import { storage } from '../storage.ts';
 
 const OWED = 'log_branch_delayed';

@@ -1,6 +1,6 @@
 import { NativeComponents } from '@vop/platform';
+import { inBackground } from '@vop/sign-in-kit';
 import { isIDFAEnabled } from '../../experiments.ts';
-import { inBackground } from '../inBackground.ts';
 
 /** Only some phone shells can ask. */
 interface TrackingPermission {

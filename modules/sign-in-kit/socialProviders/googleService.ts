@@ -1,8 +1,16 @@
 import { googleKit } from '@vop/platform';
-import type { GoogleCredentials } from '@vop/sign-in-kit';
+import { inBackground } from '../inBackground.ts';
+import type { GoogleCredentials } from '../usersServer/types.ts';
+
+let lastClientId = '';
 
 export const googleService = {
-  setGoogleClientId: (webClientId: string) => googleKit.configure({ webClientId }),
+  /** Sets up the sign-in, when the id is a new one. */
+  setGoogleClientId(webClientId?: string) {
+    if (!webClientId || webClientId === lastClientId) return;
+    lastClientId = webClientId;
+    inBackground(() => googleKit.configure({ webClientId }));
+  },
 
   /** Undefined when the user has cancelled, and after any failure. */
   async login(): Promise<GoogleCredentials | undefined> {

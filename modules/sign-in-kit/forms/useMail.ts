@@ -1,13 +1,10 @@
 import { NativeComponents } from '@vop/platform';
-import type { ConnectivityErrorType, MailRequestResult, RequireConnectivity } from '@vop/sign-in-kit';
 import { useState } from 'react';
-import { inBackground } from '../../services/inBackground.ts';
-import { authI18n } from '../../strings/index.ts';
-import { showErrorAlert } from './showErrorAlert.ts';
+import type { ConnectivityErrorType, RequireConnectivity } from '../connectivityGuard.tsx';
+import { inBackground } from '../inBackground.ts';
+import { useSignInTools } from '../signInTools.ts';
+import type { MailRequestResult } from '../usersServer/types.ts';
 import { useSubmit } from './useSubmit.ts';
-
-export const openMailApp = () =>
-  inBackground(() => NativeComponents.EmailUtils.launchMailApp(authI18n.i18n('MAGIC_LINK_OPEN_MAIL_PICKER_TITLE')));
 
 interface MailOptions {
   requireConnectivity: RequireConnectivity;
@@ -19,6 +16,7 @@ interface MailOptions {
 
 /** A mail that the screen can have sent, and sent again. */
 export function useMail({ requireConnectivity, type, request, wasSent = false, onFailure }: MailOptions) {
+  const { i18n, showErrorAlert } = useSignInTools();
   const { submit, isBusy } = useSubmit(requireConnectivity, type);
   const [isSent, setIsSent] = useState(wasSent);
 
@@ -32,5 +30,8 @@ export function useMail({ requireConnectivity, type, request, wasSent = false, o
       onSent?.();
     });
 
-  return { isSent, isBusy, send, submit };
+  const openMailApp = () =>
+    inBackground(() => NativeComponents.EmailUtils.launchMailApp(i18n('MAGIC_LINK_OPEN_MAIL_PICKER_TITLE')));
+
+  return { isSent, isBusy, send, submit, openMailApp };
 }

@@ -1,5 +1,5 @@
 import { device, NativeModules } from '@vop/platform';
-import type { AppleCredentials } from '@vop/sign-in-kit';
+import type { AppleCredentials } from '../usersServer/types.ts';
 
 export const appleService = {
   isSupported: () => device.os === 'ios' && Number.parseInt(device.osVersion, 10) >= 13,

@@ -1,11 +1,11 @@
 import { createStyles, leavesFocus, Spacings, View } from '@vop/ui-lib';
 import { ExtendedButton, type ExtendedButtonProps } from './ExtendedButton.tsx';
 
-/** Sends a form. It slides into a place that is kept free for it, so that nothing else moves. */
+/** Sends a form. It can slide into a place that is kept free for it, so that nothing else moves. */
 export function FormButton(props: ExtendedButtonProps) {
   return (
     <View style={styles.place}>
-      <ExtendedButton floating loader size="large" {...leavesFocus} {...props} />
+      <ExtendedButton floating visible loader size="large" {...leavesFocus} {...props} />
     </View>
   );
 }

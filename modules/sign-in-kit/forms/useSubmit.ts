@@ -1,13 +1,15 @@
 import { LayoutAnimation } from '@vop/platform';
-import type { ConnectivityErrorType, RequireConnectivity } from '@vop/sign-in-kit';
 import { useEffect, useRef, useState } from 'react';
-import { showErrorAlert } from './showErrorAlert.ts';
+import type { ConnectivityErrorType, RequireConnectivity } from '../connectivityGuard.tsx';
+import { ErrorCodes } from '../constants.ts';
+import { useSignInTools } from '../signInTools.ts';
 
 /**
  * Runs one request of a screen at a time: a press meanwhile counts for nothing. `take` gets the answer if the screen is
  * still there.
  */
 export function useSubmit(requireConnectivity: RequireConnectivity, type: ConnectivityErrorType) {
+  const { showErrorAlert } = useSignInTools();
   const [isBusy, setIsBusy] = useState(false);
   const isRunning = useRef(false);
   const isClosed = useRef(false);
@@ -35,7 +37,7 @@ export function useSubmit(requireConnectivity: RequireConnectivity, type: Connec
     } catch (error) {
       // A refusal is an answer and does not throw, so a later step has failed.
       console.error('The sign-in was not finished:', error);
-      if (!isClosed.current) showErrorAlert();
+      if (!isClosed.current) showErrorAlert(ErrorCodes.INTERNAL_SERVER_ERROR);
     } finally {
       setRunning(false);
     }

@@ -1,5 +1,5 @@
 import { facebookKit } from '@vop/platform';
-import type { FacebookCredentials } from '@vop/sign-in-kit';
+import type { FacebookCredentials } from '../usersServer/types.ts';
 
 export interface FacebookProfile {
   id: string;

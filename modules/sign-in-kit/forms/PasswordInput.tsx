@@ -1,19 +1,16 @@
 import { Assets, TextField, type TextFieldProps } from '@vop/ui-lib';
 import { useState } from 'react';
-import { authI18n } from '../../strings/index.ts';
+import { useSignInTools } from '../signInTools.ts';
 import { formStyles } from './FormPage.tsx';
-
-const { i18n } = authI18n;
 
 /** A password field whose text can be shown. */
 export function PasswordInput(props: TextFieldProps) {
+  const { i18n } = useSignInTools();
   const [isHidden, setIsHidden] = useState(true);
+  const { visible, invisible } = Assets.icons.general;
   const eye = isHidden
-    ? { iconSource: Assets.icons.general.visible, accessibilityLabel: i18n('PASSWORD_ICON_SHOW_ACCESSIBILITY_LABEL') }
-    : {
-        iconSource: Assets.icons.general.invisible,
-        accessibilityLabel: i18n('PASSWORD_ICON_HIDE_ACCESSIBILITY_LABEL'),
-      };
+    ? { iconSource: visible, accessibilityLabel: i18n('PASSWORD_ICON_SHOW_ACCESSIBILITY_LABEL') }
+    : { iconSource: invisible, accessibilityLabel: i18n('PASSWORD_ICON_HIDE_ACCESSIBILITY_LABEL') };
   return (
     <TextField
       autoComplete="current-password"

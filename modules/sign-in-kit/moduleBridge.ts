@@ -1,6 +1,7 @@
 import type { DeepLinkRequest, EngineMethods, MethodOf } from '@vop/engine';
-import { LoginType, type MailRequestResult } from '@vop/sign-in-kit';
+import { LoginType } from './constants.ts';
 import { inBackground } from './inBackground.ts';
+import type { MailRequestResult } from './usersServer/types.ts';
 
 /** What the invites module hands over with an invite. The sign-in reads these fields and passes the record on. */
 export interface InviteObject {
@@ -31,6 +32,7 @@ declare module '@vop/engine' {
     'invites.logBranchEvent'(name: string, params: object): unknown;
     'invites.onJoinPressed'(invite: InviteObject): unknown;
     'login.sendEmailConfirmation'(account: { email: string }): Promise<MailRequestResult>;
+    'vop.auth.requestIDFA'(): void;
     'vop.creation.startCreationFlow'(): unknown;
     'vop.platform.home.openPlace'(unused: undefined, place: { businessId: string }): unknown;
   }
@@ -69,6 +71,8 @@ export const moduleBridge = {
       : engine.invoke('invites.getInviteInfoForInviteId', inviteId),
 
   oldLoginSendConfirmationEmail: (email: string) => invokeIfThere('login.sendEmailConfirmation', { email }),
+
+  requestIDFA: () => inBackground(() => invokeIfThere('vop.auth.requestIDFA')),
 
   startCreationFlow: () => inBackground(() => invokeIfThere('vop.creation.startCreationFlow')),
 

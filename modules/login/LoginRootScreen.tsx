@@ -1,0 +1,154 @@
+import { layout, screens } from '@vop/platform';
+import {
+  type ConnectivityGuardProps,
+  googleService,
+  type InviteLink,
+  isNewAuthModuleInvitesEnabled,
+  type LinkInfo,
+  LinkType,
+  moduleBridge,
+} from '@vop/sign-in-kit';
+import { asVopScreen, Colors, TabletView } from '@vop/ui-lib';
+import { useEffect, useState } from 'react';
+import { type InviteInfo, type LoginView, LoginViews, type PassProps, type ViewProps } from './loginViews.ts';
+import { ScreenNames } from './screenNames.ts';
+import { APP_STARTED, loginBroadcasts, loginState, pendingLinks } from './state.ts';
+import { loginTestIds } from './testIDs.ts';
+import { withRequireConnectivity } from './tools.ts';
+import { views } from './views/views.ts';
+
+const LINK_WAIT = 3_000;
+
+interface LoginRootProps extends ConnectivityGuardProps {
+  componentId: string;
+  googleClientId?: string;
+  /** The first view, with its properties. */
+  presentedView?: LoginView;
+  passProps?: PassProps;
+  asModal?: boolean;
+  /** How long to wait for the link that may have opened the app. */
+  timeout?: number;
+  /** For views that are given no address. */
+  email?: string;
+}
+
+interface Shown {
+  view: LoginView;
+  passProps: PassProps;
+}
+
+const show = (view: LoginView = LoginViews.LOGIN_WELCOME, passProps: PassProps = {}, popToView?: LoginView): Shown => ({
+  view,
+  passProps: { ...passProps, popToView: popToView ?? views[view]?.popToView ?? passProps.popToView },
+});
+
+const endWait = (shown: Shown) => (shown.view === LoginViews.LOGIN_TIME_WASTER ? show() : shown);
+
+function firstView({ presentedView = LoginViews.LOGIN_TIME_WASTER, passProps, asModal }: LoginRootProps): Shown {
+  const { shouldShowMailSent, shouldWaitForLink } = loginState;
+  const isAboutMail = shouldShowMailSent && !asModal;
+  const first = show(isAboutMail ? LoginViews.MAGIC_LINK_SWITCH_USER_SUCCESS_VIEW : presentedView, passProps);
+  return shouldWaitForLink ? first : endWait(first);
+}
+
+async function fetchInvite({ inviteId, businessId }: Partial<InviteLink>): Promise<InviteInfo | undefined> {
+  if (!inviteId && !businessId) return undefined;
+  try {
+    return { ...(await moduleBridge.fetchInviteInfo(inviteId, businessId)), inviteId };
+  } catch (error) {
+    console.error('The invite could not be read:', error);
+    return { inviteId };
+  }
+}
+
+/** The view that a link leads to, if it leads to one. */
+function viewFor(info: LinkInfo): Shown | undefined {
+  switch (info.type) {
+    case LinkType.INVITE_MAGIC_LINK:
+      return show(LoginViews.MAGIC_LINK_INVITE_VIEW);
+    case LinkType.LOGIN_MAGIC_LINK: {
+      const { passportId, encryptedToken } = info;
+      return passportId ? show(LoginViews.MAGIC_LINK_LOGIN_VIEW, { passportId, encryptedToken }) : undefined;
+    }
+    case LinkType.SEGMENTED_CREATION_LINK:
+      return show(LoginViews.SEGMENTED_CREATION_STORES);
+    case LinkType.INVITE:
+      return show();
+  }
+}
+
+const showNewWelcomeScreen = () => screens.setRoot(layout.stack([layout.screen(ScreenNames.NEW_WELCOME_SCREEN)]));
+
+/** The older sign-in: one screen that shows one view at a time. */
+function LoginRoot(props: LoginRootProps) {
+  const { componentId, googleClientId, asModal, timeout = LINK_WAIT, email, requireConnectivity } = props;
+  const [{ view, passProps }, setShown] = useState(() => firstView(props));
+  const [invite, setInvite] = useState<Pick<ViewProps, 'link' | 'inviteInfo'>>({});
+  useEffect(() => googleService.setGoogleClientId(googleClientId), [googleClientId]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the screen keeps the time that it was opened with.
+  useEffect(() => {
+    let isClosed = false;
+
+    async function consumeLink() {
+      const info = pendingLinks.getLinkInfo();
+      if (!info) return;
+      if (info.link && isNewAuthModuleInvitesEnabled()) {
+        // The newer module has heard of the link, too.
+        pendingLinks.clearLinkInfo();
+        await showNewWelcomeScreen();
+        return;
+      }
+      if (info.type === LinkType.INVITE) {
+        const inviteInfo = await fetchInvite(info);
+        // A closed screen leaves the link to the next one.
+        if (isClosed || pendingLinks.getLinkInfo() !== info) return;
+        setInvite({ link: info.link, inviteInfo });
+      }
+      setShown((shown) => viewFor(info) ?? endWait(shown));
+      // The view for the creation of a business ends it itself.
+      if (info.type !== LinkType.SEGMENTED_CREATION_LINK) pendingLinks.clearLinkInfo();
+      moduleBridge.consumeInviteLink(info.link);
+    }
+
+    loginBroadcasts.broadcast(APP_STARTED);
+    // A modal is opened for one thing, and leaves links to the root.
+    if (asModal) return;
+    const timer = setTimeout(() => setShown(endWait), timeout);
+    loginState.shouldWaitForLink = false;
+    loginState.shouldShowMailSent = false;
+    const stopConsuming = pendingLinks.setConsumeLinkCallback(consumeLink);
+    pendingLinks.callConsumeLinkCallback();
+    return () => {
+      isClosed = true;
+      clearTimeout(timer);
+      stopConsuming();
+    };
+  }, []);
+
+  const View = views[view]?.component;
+  return (
+    <TabletView
+      flex
+      backgroundColor={Colors.primary}
+      testID={loginTestIds.FIRST_TIME_SCREEN}
+      nativeID="tti_complete_login"
+    >
+      {View && (
+        <View
+          {...invite}
+          passProps={{ ...passProps, email: passProps.email ?? email }}
+          changeView={(...next) => setShown(show(...next))}
+          changeStatusBarColor={(backgroundColor) =>
+            screens.mergeOptions(componentId, { statusBar: { backgroundColor } })
+          }
+          requireConnectivity={requireConnectivity}
+          componentId={asModal ? componentId : ''}
+        />
+      )}
+    </TabletView>
+  );
+}
+LoginRoot.options = { topBar: { visible: false, animate: false, drawBehind: true } };
+
+export const LoginRootScreen = asVopScreen(withRequireConnectivity(LoginRoot));

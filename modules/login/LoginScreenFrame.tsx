@@ -1,0 +1,58 @@
+import { useBackKey } from '@vop/sign-in-kit';
+import { Assets, Colors, createStyles, Image, Spacings, TouchableOpacity, View } from '@vop/ui-lib';
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated } from 'react-native';
+import { loginI18n } from './strings/index.ts';
+import { loginTestIds } from './testIDs.ts';
+
+interface LoginScreenFrameProps {
+  testID?: string;
+  /** For the back button and Android's back key. Without it the key leaves the app. */
+  onBackPressed?(): void;
+  hideChevron?: boolean;
+  /** A cross in place of the arrow. */
+  showX?: boolean;
+  /** Of the white page. Without it the root screen's colour shows. */
+  alpha?: number;
+  /** Milliseconds in which the view fades in. */
+  showDuration?: number;
+  children?: ReactNode;
+}
+
+/** Stands around most views of the root screen, with a way back. */
+export function LoginScreenFrame(props: LoginScreenFrameProps) {
+  const { testID, onBackPressed, hideChevron, showX, alpha = 1, showDuration = 200 } = props;
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    Animated.timing(opacity, { toValue: 1, duration: showDuration, useNativeDriver: false }).start();
+  }, [opacity, showDuration]);
+  useBackKey(onBackPressed);
+
+  return (
+    <Animated.View testID={testID} style={[styles.frame, { opacity }]}>
+      <View flex useSafeArea style={{ backgroundColor: Colors.rgba(Colors.white, alpha) }}>
+        {!hideChevron && (
+          <TouchableOpacity
+            testID={showX ? loginTestIds.CLOSE_BUTTON : loginTestIds.BACK_BUTTON}
+            accessibilityRole="button"
+            accessibilityLabel={loginI18n.i18n('ACCESSIBILITY_LOGIN_BACK_NAVIGATION_BUTTON')}
+            style={styles.back}
+            onPress={onBackPressed}
+          >
+            <Image
+              source={showX ? Assets.icons.x : Assets.icons.navigation.back}
+              supportRTL
+              tintColor={Colors.grey10}
+            />
+          </TouchableOpacity>
+        )}
+        {props.children}
+      </View>
+    </Animated.View>
+  );
+}
+
+const styles = createStyles(() => ({
+  frame: { flex: 1, width: '100%' },
+  back: { alignSelf: 'flex-start', padding: Spacings.s4 },
+}));

@@ -1,0 +1,122 @@
+import { Linking, layout, screens } from '@vop/platform';
+import {
+  consumeMagicLink,
+  createCompletion,
+  createEmailLogin,
+  createSocialLogin,
+  inBackground,
+  isNewAuthModuleEnabled,
+  type MailRequestResult,
+  moduleBridge,
+  type SignInFlow,
+  type SiteMemberCheck,
+  SUCCESS_DEEP_LINK,
+  URLS,
+  type UsersServerResponse,
+  warnSiteMember,
+} from '@vop/sign-in-kit';
+import { loginAnalytics } from './analytics.ts';
+import { forwarded } from './forwarding.ts';
+import { LoginViews } from './loginViews.ts';
+import { ScreenNames } from './screenNames.ts';
+import { loginState } from './state.ts';
+import { loginI18n } from './strings/index.ts';
+import { usersServerApi } from './usersServer.ts';
+
+const showModal = (name: string, passProps: object) =>
+  screens.showModal(layout.stack([layout.screen(name, { passProps })]));
+
+/** Tells the engine, which then shows the signed-in app. Rejects when the engine fails. */
+async function invokePostLogin(): Promise<void> {
+  await moduleBridge.handleDeepLink(SUCCESS_DEEP_LINK);
+  loginState.creationSegment = undefined;
+  moduleBridge.requestIDFA();
+}
+
+async function finish({ loginType, link, profilePrivacyStatus }: SignInFlow): Promise<void> {
+  await invokePostLogin();
+  if (link) moduleBridge.handleInviteLinkArrived(loginType, link, profilePrivacyStatus);
+}
+
+const completeSignIn = createCompletion(usersServerApi, finish);
+
+const signIn = {
+  api: usersServerApi,
+  getLocale: loginI18n.getLocale,
+  analytics: loginAnalytics,
+  onRegistered: (accountId?: string) =>
+    inBackground(() => moduleBridge.logBranchEvent('COMPLETE_REGISTRATION', { overrideIdentity: accountId })),
+};
+
+const { loginEmail } = createEmailLogin({ ...signIn, completeSignIn });
+
+/** An account that is new, or comes from elsewhere, is not connected to the business of an invite. */
+const completeUnconnected = (flow: SignInFlow, reply: UsersServerResponse) =>
+  completeSignIn({ ...flow, businessId: undefined }, reply);
+
+/** All that the screens ask for. Refusals come as records; only a step after the users server's answer may reject. */
+export const loginActions = {
+  loginEmail,
+  signup: createEmailLogin({ ...signIn, completeSignIn: completeUnconnected }).signup,
+  signInWithProvider: createSocialLogin({ ...signIn, completeSignIn: completeUnconnected }),
+
+  async loginWith2FA(code: string, token: string): Promise<UsersServerResponse> {
+    loginAnalytics.logTwoFactorVerificationEntered();
+    const reply = await usersServerApi.verify2FACode(code, token);
+    if (reply.success) await invokePostLogin();
+    return reply;
+  },
+  open2FAHelpLink: () => Linking.openURL(URLS.TWO_FACTOR_HELP),
+
+  consumeMagicLink: forwarded('vop.auth.useMagicLink', (passportId: string) =>
+    consumeMagicLink(usersServerApi, passportId),
+  ),
+  async loginWithMagicLink(passportId: string) {
+    const result = await loginActions.consumeMagicLink(passportId);
+    if (!result.success) return result;
+    loginAnalytics.logMagicLinkLoginSuccess();
+    await invokePostLogin();
+    return result;
+  },
+
+  /** After the invites module has let the user join with an invite link by mail. */
+  async onMagicLinkFlowSuccess(joined: { businessId: string; profilePrivacyStatus?: string }) {
+    await invokePostLogin();
+    await moduleBridge.openMagicLinkPlace(joined.businessId, joined.profilePrivacyStatus);
+  },
+
+  resetPassword(email: string) {
+    loginAnalytics.logForgotPasswordRequestSent();
+    return usersServerApi.forgotPassword(email);
+  },
+  resetSitePassword(email: string, businessId: string, siteMemberInstanceId: string) {
+    loginAnalytics.logForgotPasswordRequestSent();
+    return usersServerApi.forgotSitePassword(email, businessId, siteMemberInstanceId);
+  },
+
+  sendConfirmationEmail(email: string): Promise<MailRequestResult> {
+    const { sendConfirmationEmail: send } = usersServerApi;
+    // While this experiment is off, the newer module leaves the mail to this one, which must not hand it back.
+    return isNewAuthModuleEnabled() ? forwarded('vop.auth.sendConfirmationEmail', send)(email) : send(email);
+  },
+
+  showForgotSitePasswordModal: forwarded(
+    'vop.auth.showForgotSitePasswordModal',
+    (email: string, businessId: string, siteMemberInstanceId: string) =>
+      showModal(ScreenNames.LOGIN_ROOT_SCREEN, {
+        presentedView: LoginViews.LOGIN_FORGOT_SITE_PASSWORD,
+        asModal: true,
+        passProps: { email, businessId, siteMemberInstanceId },
+      }),
+  ),
+
+  showAlreadySiteMemberWarningScreenIfNeeded: forwarded(
+    'vop.auth.showAlreadySiteMemberWarningScreenIfNeeded',
+    (check: SiteMemberCheck) =>
+      warnSiteMember(usersServerApi, check, (member) => showModal(ScreenNames.ALREADY_SITE_MEMBER_WARNING, member)),
+  ),
+
+  showMagicLinkMailSentScreen: forwarded('vop.auth.showMagicLinkMailSentScreen', async () => {
+    loginState.shouldShowMailSent = true;
+  }),
+};

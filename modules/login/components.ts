@@ -1,0 +1,39 @@
+import type { ComponentDescriptor } from '@vop/engine';
+import { loadStrings } from '@vop/localization';
+import { lazyScreen, type ScreenComponent } from '@vop/platform';
+import { isNewAuthModuleEnabled } from '@vop/sign-in-kit';
+import { once } from 'es-toolkit';
+import { ScreenNames } from './screenNames.ts';
+
+/** The module is rarely needed, so all its screens come in one file. */
+function lazy(name: keyof typeof import('./screens.tsx')): ComponentDescriptor['generator'] {
+  const screen = lazyScreen(async () => {
+    const loaded = await import('./screens.tsx');
+    // Their texts come with them, and other modules may draw them within their own screens.
+    await loadStrings();
+    return loaded[name];
+  });
+  return () => screen;
+}
+
+const rootScreen = lazy('LoginRootScreen');
+
+/** Chosen once for the process, even if the experiment changes later. */
+const chooseRoot = once((): ScreenComponent => {
+  const { moduleRegistry } = engine;
+  const isNew = isNewAuthModuleEnabled() && moduleRegistry.hasComponent(ScreenNames.NEW_WELCOME_SCREEN);
+  return (isNew && moduleRegistry.component(ScreenNames.NEW_WELCOME_SCREEN)) || rootScreen();
+});
+
+export const components: ComponentDescriptor[] = [
+  { id: ScreenNames.LOGIN_ROOT, generator: chooseRoot },
+  { id: ScreenNames.LOGIN_ROOT_SCREEN, generator: rootScreen },
+  { id: ScreenNames.VERIFY_SITE_MEMBER_PASSWORD, generator: lazy('VerifySiteMemberPasswordModal') },
+  { id: ScreenNames.CONFIRM_ACCOUNT_SUCCESS, generator: lazy('ConfirmAccountSuccessScreen') },
+  { id: ScreenNames.CONFIRM_ACCOUNT, generator: lazy('ConfirmAccountScreen') },
+  { id: ScreenNames.PRIVACY_POLICY_DISCLAIMER, generator: lazy('PrivacyPolicyDisclaimer') },
+  { id: ScreenNames.ALREADY_SITE_MEMBER_WARNING, generator: lazy('AlreadySiteMemberWarning') },
+  { id: ScreenNames.TWO_FACTOR, generator: lazy('TwoFactorScreen') },
+  // Only a developer's build has something to show here.
+  { id: ScreenNames.IMPERSONATION_QR, generator: () => () => null },
+];

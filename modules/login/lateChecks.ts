@@ -1,0 +1,32 @@
+import { isEmail } from '@vop/ui-lib';
+import { useState } from 'react';
+import { loginI18n } from './strings/index.ts';
+
+const { i18n } = loginI18n;
+
+/** Checks a field while it changes only once it was left, so that nobody is told of a mistake too early. */
+function useLateChecks(validate: (text: string) => boolean, validationMessage: string) {
+  const [validateOnChange, setValidateOnChange] = useState(false);
+  return [
+    { validate, validationMessage, validateOnChange, onBlur: () => setValidateOnChange(true) },
+    setValidateOnChange,
+  ] as const;
+}
+
+export const usePasswordChecks = (length: number) =>
+  useLateChecks((text) => text.length >= length, i18n('PASSWORD_TOO_SHORT', { length }))[0];
+
+export const useConfirmationChecks = (password: string) =>
+  useLateChecks((text) => text === password, i18n('PASSWORDS_ALERT_TITLE'))[0];
+
+/** An emptied field is as good as a new one. */
+export function useEmailChecks(onChangeText: (text: string) => void) {
+  const [checks, setValidateOnChange] = useLateChecks(isEmail, i18n('EMAIL_VALIDATION_ERROR'));
+  return {
+    ...checks,
+    onChangeText(text: string) {
+      if (!text) setValidateOnChange(false);
+      onChangeText(text);
+    },
+  };
+}

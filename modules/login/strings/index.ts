@@ -1,0 +1,29 @@
+import { createI18n, type I18n, type TextKey, type TextParams } from '@vop/localization';
+import { once } from 'es-toolkit';
+
+const registry = createI18n({
+  en: () => import('./en.ts'),
+});
+
+/** Settled for the process as soon as there is an engine state to ask. */
+const settle = once(() => engine.state.experiments.isEnabled('specs.vhk.PlaceNameTextHighlight'));
+const areNamesQuoted = () => Boolean(globalThis.engine?.state) && settle();
+
+const NAMES = ['placename', 'placeName'];
+
+/** Puts the names of businesses between the quotation marks of the language. */
+function quoteNames(params: TextParams): TextParams {
+  const quote = (name: string | number) =>
+    `${registry.i18n('TEXT_QUOTATION_BEGIN_CHAR')}${name}${registry.i18n('TEXT_QUOTATION_END_CHAR')}`;
+  return Object.fromEntries(
+    Object.entries(params).map(([key, value]) => [key, NAMES.includes(key) && value ? quote(value) : value]),
+  );
+}
+
+export const loginI18n: I18n<TextKey<typeof registry>> = {
+  ...registry,
+  i18n(key, params) {
+    const isQuoted = areNamesQuoted() && params && !params._ignoreFix;
+    return registry.i18n(key, isQuoted ? quoteNames(params) : params);
+  },
+};

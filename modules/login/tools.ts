@@ -1,0 +1,29 @@
+import { createConnectivityGuard, createErrorAlert, createErrorTexts } from '@vop/sign-in-kit';
+import { loginAnalytics } from './analytics.ts';
+import { loginI18n } from './strings/index.ts';
+
+const { i18n } = loginI18n;
+
+export const MIN_PASSWORD_LENGTH = 4;
+export const MIN_NEW_PASSWORD_LENGTH = 6;
+
+const textsOf = createErrorTexts(i18n, {
+  credentials: ['CHECK_INFO', 'RETYPE_EMAIL_PASS'],
+  passwordSize: ['INCORRECT_PASSWORD', 'PASSWORD_TOO_SHORT'],
+  failure: ['ERROR', 'COULD_NOT_SIGN_YOU_IN'],
+  wrongEmail: ['WRONG_EMAIL', 'CANT_FIND_EMAIL'],
+  captcha: ['CAPTCHA_ALERT_TITLE', 'CAPTCHA_ALERT_MESSAGE'],
+  unconfirmed: ['CONFIRM_ACCOUNT_ALERT_TITLE', 'CONFIRM_ACCOUNT_ALERT_MESSAGE'],
+  offline: ['ERROR', 'NETWORK_ERROR'],
+});
+
+export const alertInfoForErrorCode = (errorCode?: number, options: { minPasswordSix?: boolean } = {}) =>
+  textsOf(errorCode, options.minPasswordSix ? MIN_NEW_PASSWORD_LENGTH : MIN_PASSWORD_LENGTH);
+
+export const showErrorAlert = createErrorAlert(i18n, alertInfoForErrorCode);
+
+export const { withRequireConnectivity } = createConnectivityGuard({
+  i18n,
+  showErrorAlert,
+  logOfflineError: ({ errorDescription, errorReason }) => loginAnalytics.logOfflineError(errorDescription, errorReason),
+});

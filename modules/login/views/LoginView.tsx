@@ -1,0 +1,81 @@
+import { ConnectivityErrorType, EmailStatus, inBackground, PxWebView } from '@vop/sign-in-kit';
+import { useEffect, useState } from 'react';
+import { loginActions } from '../actions.ts';
+import { loginAnalytics } from '../analytics.ts';
+import { CaptchaModal } from '../CaptchaModal.tsx';
+import { LoginScreenFrame } from '../LoginScreenFrame.tsx';
+import { LoginViews, type ViewProps } from '../loginViews.ts';
+import { PasswordVerification } from '../PasswordVerification.tsx';
+import { loginI18n } from '../strings/index.ts';
+import { loginTestIds } from '../testIDs.ts';
+import { showErrorAlert } from '../tools.ts';
+import { useEmailSignIn } from '../useEmailSignIn.ts';
+
+const { i18n } = loginI18n;
+
+/** Asks for the password of the address that was entered before. */
+export function LoginView(props: ViewProps) {
+  const { passProps, inviteInfo, changeView } = props;
+  const { email = '', emailStatus } = passProps;
+  const siteMembersInstanceId = inviteInfo?.joinInformation?.siteMembersInstanceId;
+  const isSiteMember = inviteInfo !== undefined && emailStatus === EmailStatus.ONLY_SITE_MEMBER;
+  const [password, setPassword] = useState('');
+  const { submit, isBusy, isCaptchaShown, onCaptchaResponse } = useEmailSignIn(props, ConnectivityErrorType.LOGIN);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, with what the view was opened with.
+  useEffect(() => {
+    loginAnalytics.logLoginStarted();
+    if (!inviteInfo?.metaSiteId) return;
+    const member = { businessId: inviteInfo.metaSiteId, businessTitle: inviteInfo.title, email, emailStatus };
+    inBackground(() =>
+      loginActions.showAlreadySiteMemberWarningScreenIfNeeded({
+        ...member,
+        siteMemberInstanceId: siteMembersInstanceId,
+      }),
+    );
+  }, []);
+
+  const logIn = () => {
+    loginAnalytics.reportLoginFlowButtonPressed('Verify_vop_password_screen');
+    void submit('sign-in', password, showErrorAlert);
+  };
+  const openForgotPassword = () => {
+    loginAnalytics.logForgotPasswordClicked('login screen');
+    if (!isSiteMember) return changeView(LoginViews.LOGIN_FORGOT_PASSWORD, { email, emailStatus });
+    changeView(LoginViews.LOGIN_FORGOT_SITE_PASSWORD, {
+      email,
+      emailStatus,
+      metaSiteId: inviteInfo.metaSiteId,
+      siteMemberInstanceId: siteMembersInstanceId,
+    });
+  };
+
+  if (isCaptchaShown) {
+    const takeAnswer = (token?: string) => {
+      setPassword('');
+      onCaptchaResponse(token);
+    };
+    return <CaptchaModal onCaptchaResponse={takeAnswer} />;
+  }
+  return (
+    <LoginScreenFrame
+      testID={loginTestIds.LOGIN_VIEW}
+      onBackPressed={() => changeView(LoginViews.CONTINUE_WITH_EMAIL, { email })}
+    >
+      <PasswordVerification
+        title={
+          isSiteMember
+            ? i18n('VERIFY_CLUB_PASSWORD', { clubName: inviteInfo.title ?? '' })
+            : i18n('VERIFY_VOP_PASSWORD')
+        }
+        buttonLabel={i18n('LOG_IN')}
+        password={password}
+        onChangePassword={setPassword}
+        isBusy={isBusy}
+        onSubmit={logIn}
+        link={{ label: i18n(isSiteMember ? 'FORGET_SITE_PASSWORD' : 'FORGET_PASSWORD'), onPress: openForgotPassword }}
+      />
+      <PxWebView />
+    </LoginScreenFrame>
+  );
+}

@@ -1,0 +1,56 @@
+import { Alert } from '@vop/platform';
+import { ConnectivityErrorType, ErrorCodes, LoginType, useSubmit } from '@vop/sign-in-kit';
+import { useState } from 'react';
+import { loginAnalytics } from '../analytics.ts';
+import { LoginScreenFrame } from '../LoginScreenFrame.tsx';
+import { LoginViews, type ViewProps } from '../loginViews.ts';
+import { PasswordVerification } from '../PasswordVerification.tsx';
+import { loginI18n } from '../strings/index.ts';
+import { loginTestIds } from '../testIDs.ts';
+import { showErrorAlert } from '../tools.ts';
+
+const { i18n } = loginI18n;
+
+/** Asks for the password of the account that has the address of a social one. */
+export function ReloginWithPasswordView({ passProps, changeView, requireConnectivity }: ViewProps) {
+  const { email = '', loginType = LoginType.EMAIL, passwordCallback, popToView } = passProps;
+  const [password, setPassword] = useState('');
+  const { submit, isBusy } = useSubmit(requireConnectivity, ConnectivityErrorType.LOGIN);
+
+  const logIn = () => {
+    if (!password.trim()) {
+      Alert.alert(i18n('MISSING_PASSWORD'), i18n('ADD_YOUR_PASSWORD'));
+      return;
+    }
+    if (isBusy) return;
+    loginAnalytics.logReloginButtonPressed(loginType);
+    void submit(
+      async () => passwordCallback?.(password),
+      (answer) => {
+        if (!answer?.success) showErrorAlert(answer?.errorCode ?? ErrorCodes.INTERNAL_SERVER_ERROR, 'OK');
+      },
+    );
+  };
+  const openForgotPassword = () => {
+    loginAnalytics.logForgotPasswordClicked('first social login');
+    const account = { email, loginType, passwordCallback };
+    changeView(LoginViews.LOGIN_FORGOT_PASSWORD, account, LoginViews.LOGIN_RELOGIN_WITH_PASSWORD);
+  };
+
+  return (
+    <LoginScreenFrame testID={loginTestIds.RELOGIN_WITH_PASSWORD} onBackPressed={() => changeView(popToView)}>
+      <PasswordVerification
+        title={i18n('ACCOUNT_EXISTS')}
+        subtitle={i18n('SAME_EMAIL', { email })}
+        placeholder={i18n('ENTER_VOP_PASSWORD')}
+        buttonLabel={i18n('LOGIN')}
+        password={password}
+        onChangePassword={setPassword}
+        isBusy={isBusy}
+        onSubmit={logIn}
+        // The same in every language.
+        link={{ label: 'Forgot Password?', onPress: openForgotPassword }}
+      />
+    </LoginScreenFrame>
+  );
+}

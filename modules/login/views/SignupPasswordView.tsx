@@ -1,0 +1,96 @@
+import { Alert, Keyboard } from '@vop/platform';
+import { ConnectivityErrorType, ErrorCodes, FormButton, FormPage, PasswordInput, PxWebView } from '@vop/sign-in-kit';
+import type { TextFieldHandle } from '@vop/ui-lib';
+import { useRef, useState } from 'react';
+import { loginAnalytics } from '../analytics.ts';
+import { CaptchaModal } from '../CaptchaModal.tsx';
+import { LoginScreenFrame } from '../LoginScreenFrame.tsx';
+import { useConfirmationChecks, usePasswordChecks } from '../lateChecks.ts';
+import { LoginViews, type ViewProps } from '../loginViews.ts';
+import { loginI18n } from '../strings/index.ts';
+import { loginTestIds } from '../testIDs.ts';
+import { alertInfoForErrorCode, MIN_NEW_PASSWORD_LENGTH } from '../tools.ts';
+import { useEmailSignIn } from '../useEmailSignIn.ts';
+
+const { i18n } = loginI18n;
+
+const length = MIN_NEW_PASSWORD_LENGTH;
+
+/** The title and message for what keeps the passwords from being sent. */
+function findFault(password: string, confirmation: string): [title: string, message: string] | undefined {
+  if (!password.trim()) return [i18n('MISSING_PASSWORD'), i18n('ADD_YOUR_PASSWORD')];
+  if (password !== confirmation) return [i18n('PASSWORDS_ALERT_TITLE'), i18n('PASSWORDS_ALERT_TEXT')];
+  if (password.length < length) return [i18n('INCORRECT_PASSWORD'), i18n('PASSWORD_TOO_SHORT', { length })];
+}
+
+/** Makes an account for an address that has none. */
+export function SignupPasswordView(props: ViewProps) {
+  const { passProps, changeView } = props;
+  const { email, popToView } = passProps;
+  const [password, setPassword] = useState('');
+  const [confirmation, setConfirmation] = useState('');
+  const { submit, isBusy, isCaptchaShown, onCaptchaResponse } = useEmailSignIn(props, ConnectivityErrorType.SIGNUP);
+  const passwordInput = useRef<TextFieldHandle>(null);
+  const confirmationInput = useRef<TextFieldHandle>(null);
+
+  function explain(errorCode?: number) {
+    if (errorCode === ErrorCodes.PASSWORD_REQUIRED || errorCode === ErrorCodes.INVALID_EMAIL) {
+      changeView(popToView, { email, error: i18n('EMAIL_TAKEN') });
+      return;
+    }
+    const { title, message } = alertInfoForErrorCode(errorCode, { minPasswordSix: true });
+    Alert.alert(title, message);
+  }
+
+  const signUp = () => {
+    if (isBusy) return;
+    const fault = findFault(password, confirmation);
+    if (fault) {
+      Alert.alert(...fault);
+      passwordInput.current?.focus();
+      return;
+    }
+    loginAnalytics.logLoginButtonPressed({ context: 'signup' });
+    Keyboard.dismiss();
+    void submit('signup', password, explain);
+  };
+
+  const field = { autoComplete: 'new-password', editable: !isBusy, submitBehavior: 'submit' } as const;
+  const passwordChecks = usePasswordChecks(length);
+  const confirmationChecks = useConfirmationChecks(password);
+  if (isCaptchaShown) return <CaptchaModal onCaptchaResponse={onCaptchaResponse} />;
+  return (
+    <LoginScreenFrame
+      testID={loginTestIds.SIGNUP_PASSWORD_VIEW}
+      onBackPressed={() => changeView(LoginViews.CONTINUE_WITH_EMAIL, { email })}
+    >
+      <FormPage title={i18n('CREATE_YOUR_PASSWORD')} titleTestID={loginTestIds.SIGNUP_HEADER}>
+        <PasswordInput
+          {...field}
+          {...passwordChecks}
+          ref={passwordInput}
+          testID={loginTestIds.PASSWORD_INPUT}
+          value={password}
+          placeholder={i18n('PASSWORD_PLACEHOLDER')}
+          autoFocus
+          returnKeyType="next"
+          onChangeText={setPassword}
+          onSubmitEditing={() => confirmationInput.current?.focus()}
+        />
+        <PasswordInput
+          {...field}
+          {...confirmationChecks}
+          ref={confirmationInput}
+          testID={loginTestIds.PASSWORD_CONFIRM_INPUT}
+          value={confirmation}
+          placeholder={i18n('RE_ENTER_PASSWORD')}
+          returnKeyType="go"
+          onChangeText={setConfirmation}
+          onSubmitEditing={signUp}
+        />
+        <FormButton testID={loginTestIds.SIGNUP_BUTTON} label={i18n('SIGNUP')} showSpinner={isBusy} onPress={signUp} />
+      </FormPage>
+      <PxWebView />
+    </LoginScreenFrame>
+  );
+}

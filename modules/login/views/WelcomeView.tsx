@@ -1,0 +1,118 @@
+import {
+  appleService,
+  ConnectivityErrorType,
+  HostedComponent,
+  LoginType,
+  type PasswordRequiredHandler,
+  useSubmit,
+} from '@vop/sign-in-kit';
+import { Colors, createStyles, LoaderScreen, Spacings, Text, Typography, View } from '@vop/ui-lib';
+import { useEffect, useState } from 'react';
+import { Animated } from 'react-native';
+import { loginActions } from '../actions.ts';
+import { loginAnalytics } from '../analytics.ts';
+import { LoginScreenFrame } from '../LoginScreenFrame.tsx';
+import { ExternalComponents, LoginViews, type ViewProps } from '../loginViews.ts';
+import { loginState } from '../state.ts';
+import { loginI18n } from '../strings/index.ts';
+import { loginTestIds } from '../testIDs.ts';
+import { showErrorAlert } from '../tools.ts';
+import { LoginButton } from '../welcome/loginButtons.tsx';
+import { PrivacyPolicyDisclaimer } from '../welcome/PrivacyPolicyDisclaimer.tsx';
+import { useIntro } from '../welcome/useIntro.ts';
+import { VopLogo } from '../welcome/VopLogo.tsx';
+import { WelcomeCarousel } from '../welcome/WelcomeCarousel.tsx';
+
+const { LOGIN } = ConnectivityErrorType;
+
+/** The first view that a user can do something with: presents the app, or an invite, and the ways in. */
+export function WelcomeView({ inviteInfo, link, changeView, requireConnectivity }: ViewProps) {
+  const invite = link ? inviteInfo : undefined;
+  const [profilePrivacyStatus, setProfilePrivacyStatus] = useState<string>();
+  const { submit, isBusy } = useSubmit(requireConnectivity, LOGIN);
+  const intro = useIntro(!invite);
+  useEffect(() => loginAnalytics.logWelcomeScreenLoaded(), []);
+
+  const signInWith = (loginType: LoginType) => () => {
+    loginAnalytics.logSocialButtonClicked(loginType);
+    const askPassword: PasswordRequiredHandler = ({ email, relogin }) =>
+      changeView(LoginViews.LOGIN_RELOGIN_WITH_PASSWORD, { email, loginType, passwordCallback: relogin });
+    const options = { link, profilePrivacyStatus, businessId: inviteInfo?.metaSiteId };
+    void submit(
+      () => loginActions.signInWithProvider(loginType, options, askPassword),
+      (answer) => {
+        if (answer && !answer.success) showErrorAlert(answer.errorCode);
+      },
+    );
+  };
+  const continueWithEmail = () => {
+    loginAnalytics.tapOnContinueWithEmail();
+    requireConnectivity(LOGIN, () => changeView(LoginViews.CONTINUE_WITH_EMAIL, { profilePrivacyStatus }));
+  };
+
+  if (isBusy) {
+    return (
+      <LoginScreenFrame testID={loginTestIds.WELCOME_VIEW} hideChevron alpha={0}>
+        <LoaderScreen />
+      </LoginScreenFrame>
+    );
+  }
+  const { title, metaSiteId, joinInformation } = invite ?? {};
+  return (
+    <LoginScreenFrame testID={loginTestIds.WELCOME_VIEW} hideChevron alpha={0}>
+      <View flex center>
+        {invite ? (
+          <HostedComponent
+            id={ExternalComponents.INVITE_BANNER}
+            with={{ inviteInfo, isLoginV2: true }}
+            fallback={<VopLogo />}
+          />
+        ) : (
+          <>
+            <Animated.View style={{ transform: [{ translateY: intro.logoOffset }] }}>
+              <VopLogo />
+            </Animated.View>
+            <Animated.View style={[styles.presentation, { opacity: intro.carouselOpacity }]}>
+              {loginState.creationSegment ? (
+                <Text style={styles.title}>{loginI18n.i18n('SEGMENTED_CREATION_LOGIN_WELCOME_TITLE')}</Text>
+              ) : (
+                <WelcomeCarousel />
+              )}
+            </Animated.View>
+          </>
+        )}
+      </View>
+      <Animated.View style={[styles.buttons, { opacity: intro.buttonsOpacity }]}>
+        <LoginButton way="facebook" onPress={signInWith(LoginType.FACEBOOK)} />
+        <LoginButton way="google" onPress={signInWith(LoginType.GOOGLE)} />
+        {!engine.state.system.isInternal && appleService.isSupported() && (
+          <LoginButton way="apple" onPress={signInWith(LoginType.APPLE)} />
+        )}
+        <LoginButton way="email" onPress={continueWithEmail} />
+      </Animated.View>
+      <Animated.View style={[styles.disclaimer, { opacity: intro.disclaimerOpacity }]}>
+        <PrivacyPolicyDisclaimer />
+        {invite && (
+          <HostedComponent
+            id={ExternalComponents.INVITE_FOOTER}
+            with={{
+              businessTitle: title,
+              businessId: metaSiteId,
+              origin: 'WELCOME_PRELOGIN_SCREEN',
+              requestApproval: joinInformation?.joinPermissions === 'Approval',
+              isLoginV2: true,
+              onProfilePrivacyStatusChanged: setProfilePrivacyStatus,
+            }}
+          />
+        )}
+      </Animated.View>
+    </LoginScreenFrame>
+  );
+}
+
+const styles = createStyles(() => ({
+  presentation: { width: '100%', marginTop: 40 },
+  title: { ...Typography.heading, color: Colors.white, textAlign: 'center' },
+  buttons: { alignItems: 'center', gap: 20, paddingHorizontal: Spacings.page },
+  disclaimer: { gap: 10, padding: Spacings.page },
+}));

@@ -1,0 +1,80 @@
+import { HostedComponent, useBackKey } from '@vop/sign-in-kit';
+import { Button, Colors, Constants, createStyles, Loader, View } from '@vop/ui-lib';
+import { useEffect } from 'react';
+import { loginAnalytics } from '../analytics.ts';
+import { LoginScreenFrame } from '../LoginScreenFrame.tsx';
+import { ExternalComponents, LoginViews, type ViewProps } from '../loginViews.ts';
+import { loginState, pendingLinks } from '../state.ts';
+import { loginI18n } from '../strings/index.ts';
+import { loginTestIds } from '../testIDs.ts';
+import { VopLogo } from '../welcome/VopLogo.tsx';
+
+/** Shown while a link may still arrive. */
+export const TimeWasterView = () => (
+  <View flex center testID={loginTestIds.TIME_WASTER_VIEW}>
+    <VopLogo />
+    <Loader size={Loader.sizes.SMALL} color={Colors.white} style={styles.loader} />
+  </View>
+);
+
+function Leave({ to }: { to(): void }) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once.
+  useEffect(to, []);
+  return null;
+}
+
+/** Asks somebody who came by a link what kind of business to create. */
+export function SegmentedCreationPreLoginView({ passProps, changeView }: ViewProps) {
+  const goOn = () => {
+    pendingLinks.clearLinkInfo();
+    changeView(LoginViews.LOGIN_WELCOME, passProps);
+  };
+  useBackKey(goOn);
+  const segment = 'stores';
+  const create = () => {
+    loginState.creationSegment = segment;
+    goOn();
+  };
+  return (
+    <HostedComponent
+      id={ExternalComponents.SEGMENTED_CREATION}
+      with={{ segment, onMainCtaPress: create, onSecondaryCtaPress: goOn }}
+      fallback={<Leave to={goOn} />}
+    />
+  );
+}
+
+/** Presents the business that the user is invited to. */
+export function InviteView({ inviteInfo, changeView }: ViewProps) {
+  const { clubId = '', inviteId = '', owner, title, imageUrl } = inviteInfo ?? {};
+  useEffect(() => loginAnalytics.logInviteScreenLoaded({ clubId, inviteId }), [clubId, inviteId]);
+
+  const join = () => {
+    loginAnalytics.logJoinClubClick({ clubId, inviteId });
+    changeView(LoginViews.LOGIN_WELCOME);
+  };
+  const button = (
+    <Button
+      label={loginI18n.i18n('JOIN')}
+      testID={loginTestIds.JOIN_BUTTON}
+      enableShadow={Constants.isIOS}
+      size={Constants.isSmallScreen ? 'medium' : undefined}
+      style={styles.join}
+      onPress={join}
+    />
+  );
+  return (
+    <LoginScreenFrame testID={loginTestIds.INVITE_VIEW} hideChevron alpha={0}>
+      <HostedComponent
+        id={ExternalComponents.INVITE_POSTER}
+        with={{ headerComponent: <VopLogo />, club: inviteInfo, owner, title, imageUrl, children: button }}
+        fallback={<Leave to={() => changeView()} />}
+      />
+    </LoginScreenFrame>
+  );
+}
+
+const styles = createStyles(() => ({
+  loader: { position: 'absolute', marginTop: 120 },
+  join: { marginBottom: 30 },
+}));

@@ -1,0 +1,25 @@
+import type { TextFieldProps } from '@vop/ui-lib';
+import { ExtendedButton, type ExtendedButtonProps } from './ExtendedButton.tsx';
+import { FormButton } from './FormButton.tsx';
+import { FormPage, type FormPageProps } from './FormPage.tsx';
+import { PasswordInput } from './PasswordInput.tsx';
+
+export interface PasswordFormProps extends Omit<FormPageProps, 'children'> {
+  input: TextFieldProps;
+  button: ExtendedButtonProps;
+  /** The way on for somebody who has forgotten the password. */
+  link?: ExtendedButtonProps;
+  /** Also called by the keyboard's return key. */
+  onSubmit(): void;
+}
+
+/** Asks for the password of an account. */
+export function PasswordForm({ input, button, link, onSubmit, ...page }: PasswordFormProps) {
+  return (
+    <FormPage {...page}>
+      <PasswordInput autoFocus returnKeyType="go" submitBehavior="submit" onSubmitEditing={onSubmit} {...input} />
+      <FormButton {...button} onPress={onSubmit} />
+      {link && <ExtendedButton link bodyBold primary size="large" {...link} />}
+    </FormPage>
+  );
+}

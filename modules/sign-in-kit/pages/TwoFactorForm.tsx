@@ -1,0 +1,102 @@
+import { Keyboard } from '@vop/platform';
+import { createStyles, MainInput, Spacings, showToast, Toast, type ToastPreset } from '@vop/ui-lib';
+import { type ReactNode, useState } from 'react';
+import { ConnectivityErrorType, type ConnectivityGuardProps } from '../connectivityGuard.tsx';
+import { FormButton } from '../forms/FormButton.tsx';
+import { FormPage } from '../forms/FormPage.tsx';
+import { useSubmit } from '../forms/useSubmit.ts';
+import type { UsersServerResponse } from '../usersServer/types.ts';
+
+const CODE_LENGTH = 6;
+
+const { LOGIN } = ConnectivityErrorType;
+
+export interface TwoFactorProps {
+  /** Sent along with every code, and with every request for a new one. */
+  token: string;
+  /** The end of the number that the code was sent to. */
+  phoneHint: string;
+}
+
+interface TwoFactorFormProps extends Pick<TwoFactorProps, 'token'>, ConnectivityGuardProps {
+  loginWith2FA(code: string, token: string): Promise<UsersServerResponse>;
+  resend2FAToken(token: string): Promise<UsersServerResponse>;
+  texts: Record<'title' | 'subtitle' | 'placeholder' | 'verify' | 'wrongCode' | 'resent' | 'notResent', string>;
+  testIDs: { page: string; subtitle?: string; input: string; verify: string; toast?: string };
+  /** The button comes with the last digit. Otherwise it is there all the time, and disabled until then. */
+  hasFloatingButton?: boolean;
+  /** Ways to help somebody without a code, which follow the form. */
+  renderHelp(resend: { isBusy: boolean; onPress(): void }): ReactNode;
+  /** Stays at the lower edge. */
+  footer?: ReactNode;
+}
+
+/** Asks for the code that was sent to the user's phone. */
+export function TwoFactorForm(props: TwoFactorFormProps) {
+  const { token, loginWith2FA, resend2FAToken, requireConnectivity, texts, testIDs } = props;
+  const { hasFloatingButton, renderHelp, footer } = props;
+  const [code, setCode] = useState('');
+  const isComplete = code.length === CODE_LENGTH;
+  const verifying = useSubmit(requireConnectivity, LOGIN);
+  const resending = useSubmit(requireConnectivity, LOGIN);
+
+  const showResult = (preset: ToastPreset, message: string) => showToast({ preset, message, testID: testIDs.toast });
+
+  const onVerify = () => {
+    Keyboard.dismiss();
+    if (!code) return;
+    void verifying.submit(
+      () => loginWith2FA(code, token),
+      ({ success }) => {
+        if (!success) showResult(Toast.presets.FAILURE, texts.wrongCode);
+      },
+    );
+  };
+  const onResend = () => {
+    Keyboard.dismiss();
+    void resending.submit(
+      () => resend2FAToken(token),
+      ({ success }) => {
+        if (success) showResult(Toast.presets.SUCCESS, texts.resent);
+        else showResult(Toast.presets.FAILURE, texts.notResent);
+      },
+    );
+  };
+
+  return (
+    <FormPage
+      testID={testIDs.page}
+      title={texts.title}
+      subtitle={texts.subtitle}
+      subtitleTestID={testIDs.subtitle}
+      footer={footer}
+    >
+      <MainInput
+        testID={testIDs.input}
+        value={code}
+        placeholder={texts.placeholder}
+        rounded
+        autoFocus
+        autoComplete="one-time-code"
+        autoCorrect={false}
+        keyboardType="number-pad"
+        maxLength={CODE_LENGTH}
+        returnKeyType="done"
+        containerStyle={styles.code}
+        onChangeText={setCode}
+        onSubmitEditing={onVerify}
+      />
+      <FormButton
+        testID={testIDs.verify}
+        label={texts.verify}
+        visible={isComplete || !hasFloatingButton}
+        disabled={!isComplete}
+        showSpinner={verifying.isBusy}
+        onPress={onVerify}
+      />
+      {renderHelp({ isBusy: resending.isBusy, onPress: onResend })}
+    </FormPage>
+  );
+}
+
+const styles = createStyles(() => ({ code: { width: '100%', marginBottom: Spacings.s3 } }));

@@ -1,0 +1,44 @@
+import { EmailStatus } from '../constants.ts';
+import { facebookService, googleService } from '../socialProviders/index.ts';
+import type { UsersServerApi } from '../usersServer/api.ts';
+
+/** Signs out of our services and, as far as possible, of the social networks. */
+export async function signOut(api: Pick<UsersServerApi, 'logout'>): Promise<void> {
+  await api.logout();
+  for (const { logout } of [googleService, facebookService]) {
+    try {
+      await logout();
+    } catch (error) {
+      console.warn('Signing out of a social network failed:', error);
+    }
+  }
+}
+
+export interface SiteMember {
+  businessId: string;
+  businessTitle?: string;
+  email: string;
+  siteMemberInstanceId?: string;
+  onDone?(): void;
+}
+
+export interface SiteMemberCheck extends SiteMember {
+  /** When absent, the users server is asked for it. */
+  emailStatus?: EmailStatus;
+}
+
+const MEMBER_STATUSES: readonly (EmailStatus | undefined)[] = [
+  EmailStatus.ONLY_SITE_MEMBER,
+  EmailStatus.VOP_AND_SITE_MEMBER,
+];
+
+/** Warns somebody whose address already belongs to a member of the business's site; for others it is done at once. */
+export async function warnSiteMember(
+  api: Pick<UsersServerApi, 'getEmailStatus'>,
+  { emailStatus, ...member }: SiteMemberCheck,
+  showWarning: (member: SiteMember) => Promise<void>,
+): Promise<void> {
+  const status = emailStatus ?? (await api.getEmailStatus(member.email, member.businessId)).status;
+  if (MEMBER_STATUSES.includes(status)) await showWarning(member);
+  else member.onDone?.();
+}

@@ -1,0 +1,142 @@
+import { ErrorCodes, LoginType } from '../constants.ts';
+import { inBackground } from '../inBackground.ts';
+import { appleService, facebookService, googleService } from '../socialProviders/index.ts';
+import type { UsersServerApi } from '../usersServer/api.ts';
+import type {
+  AppleCredentials,
+  FacebookCredentials,
+  GoogleCredentials,
+  UsersServerResponse,
+} from '../usersServer/types.ts';
+import type { SignInFlow, UnfinishedSignIn } from './completeSignIn.ts';
+
+type SocialCredentials = GoogleCredentials & FacebookCredentials & AppleCredentials;
+
+interface Provider {
+  login(): Promise<SocialCredentials | undefined>;
+  isComplete(credentials: SocialCredentials): boolean;
+  signIn(credentials: SocialCredentials, overrideLocale: string): Promise<UsersServerResponse>;
+}
+
+export interface SocialSignInResult extends UnfinishedSignIn {
+  success?: boolean;
+  errorCode?: number;
+  /** Without an `errorCode` it tells that a step after the users server's answer has failed. */
+  errorDescription?: string;
+}
+
+export interface SocialSignInOptions {
+  /** The link of an invite. */
+  link?: string;
+  /** The business of an invite. */
+  businessId?: string;
+  profilePrivacyStatus?: string;
+}
+
+/** The account can only be opened with its password: `relogin` repeats the sign-in with it. */
+export type PasswordRequiredHandler = (request: {
+  email?: string;
+  relogin(password: string): Promise<SocialSignInResult>;
+}) => void;
+
+const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
+
+async function attempt(run: () => Promise<SocialSignInResult>): Promise<SocialSignInResult> {
+  try {
+    return await run();
+  } catch (error) {
+    return { errorCode: undefined, errorDescription: messageOf(error) };
+  }
+}
+
+/** The server also answers INVALID_EMAIL when the provider gives no address. Then there is no password to ask for. */
+const needsPassword = (errorCode?: number, email?: string) =>
+  errorCode === ErrorCodes.PASSWORD_REQUIRED || (errorCode === ErrorCodes.INVALID_EMAIL && Boolean(email));
+
+/** By the `action` of the server's answer. */
+const SIGN_UPS: Partial<Record<string, boolean>> = { register: true, signup: true, login: false };
+
+interface SocialLoginOptions {
+  api: UsersServerApi;
+  getLocale(): string;
+  analytics: {
+    logSocialLoginSuccess(fields: { loginType: LoginType; isSignUp?: boolean }): void;
+    logSocialLoginFailure(fields: { loginType: LoginType; reason: string }): void;
+  };
+  completeSignIn(flow: SignInFlow, reply: UsersServerResponse): Promise<UnfinishedSignIn>;
+  /** Nobody waits for it. */
+  onRegistered(accountId?: string): unknown;
+}
+
+/** Gives the operation that signs in with an account of another company. It never rejects. */
+export function createSocialLogin({ api, getLocale, analytics, completeSignIn, onRegistered }: SocialLoginOptions) {
+  const providers: Partial<Record<LoginType, Provider>> = {
+    google: {
+      login: googleService.login,
+      isComplete: ({ idToken }) => Boolean(idToken),
+      signIn: api.performGoogleLogin,
+    },
+    facebook: {
+      login: facebookService.login,
+      isComplete: ({ token, userId }) => Boolean(token && userId),
+      signIn: api.performFacebookLogin,
+    },
+    apple: {
+      login: appleService.login,
+      isComplete: ({ identityToken }) => Boolean(identityToken),
+      signIn: api.performAppleLogin,
+    },
+  };
+
+  /** Lets the user choose an account of the provider. */
+  async function authorize(loginType: LoginType): Promise<SocialCredentials | undefined> {
+    try {
+      const provider = providers[loginType];
+      if (!provider) throw new Error('Unknown social type');
+      const credentials = await provider.login();
+      if (!credentials) throw new Error('User Cancelled');
+      if (provider.isComplete(credentials)) return credentials;
+      throw new Error('Failed to connect to social network');
+    } catch (error) {
+      analytics.logSocialLoginFailure({ loginType, reason: messageOf(error) });
+    }
+  }
+
+  /** Gives undefined when the user has cancelled, or is asked for the account's password. */
+  return async function signInWithProvider(
+    loginType: LoginType,
+    { link, businessId, profilePrivacyStatus }: SocialSignInOptions,
+    askPassword: PasswordRequiredHandler,
+  ): Promise<(SocialSignInResult & { email?: string }) | undefined> {
+    const credentials = await authorize(loginType);
+    if (!credentials) return;
+    const { email } = credentials;
+    const signIn = (password?: string) =>
+      providers[loginType]!.signIn({ ...credentials, metaSiteId: businessId, password }, getLocale());
+
+    const relogin = (password: string) =>
+      attempt(async () => {
+        const reply = await signIn(password);
+        if (!reply.success) return { errorCode: reply.errorCode };
+        analytics.logSocialLoginSuccess({ loginType });
+        await completeSignIn({ loginType: LoginType.SIGNUP_EMAIL, link }, reply);
+        return { success: true, errorCode: 0 };
+      });
+
+    let isPasswordAsked = false;
+    const answer = await attempt(async () => {
+      const reply = await signIn();
+      if (reply.success) {
+        const isSignUp = SIGN_UPS[reply.action ?? ''];
+        analytics.logSocialLoginSuccess({ loginType, isSignUp });
+        if (isSignUp) inBackground(() => onRegistered(reply.payload?.guid));
+        const flow = { loginType, link, businessId, profilePrivacyStatus };
+        return { success: true, errorCode: 0, ...(await completeSignIn(flow, reply)) };
+      }
+      isPasswordAsked = needsPassword(reply.errorCode, email);
+      if (isPasswordAsked) askPassword({ email, relogin });
+      return { errorCode: reply.errorCode };
+    });
+    return isPasswordAsked ? undefined : { ...answer, email };
+  };
+}

@@ -1,0 +1,20 @@
+import { BackHandler, screens } from '@vop/platform';
+import { useLatest } from '@vop/ui-lib';
+import { useEffect, useState } from 'react';
+
+/** Takes the presses of Android's back key, unless a modal covers the screen. Without a callback it leaves them. */
+export function useBackKey(onBack?: () => void) {
+  const latest = useLatest(onBack);
+  const [modalsBelow] = useState(screens.modalCount);
+  const isActive = onBack !== undefined;
+
+  useEffect(() => {
+    if (!isActive) return;
+    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+      if (screens.modalCount() > modalsBelow) return false;
+      latest.current?.();
+      return true;
+    });
+    return () => subscription.remove();
+  }, [isActive, latest, modalsBelow]);
+}
