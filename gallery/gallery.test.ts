@@ -37,6 +37,8 @@ afterAll(async () => {
 async function openPhone() {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
   await page.clock.install();
+  // The players of other video services.
+  await page.route(/^https:/, (route) => route.fulfill({ contentType: 'text/html', body: '<title>Player</title>' }));
   await page.goto(`${address}phone.html`);
   await page.waitForFunction(() => 'findFaults' in window);
   return page;

@@ -2,6 +2,8 @@ export {
   ActionBar,
   AnimatableManager,
   AnimatedFlatList,
+  AnimatedScanner,
+  type AnimatedScannerProps,
   AnimatedSectionList,
   Assets,
   AvatarHelper,
@@ -19,6 +21,11 @@ export {
   type CarouselProps,
   Checkbox,
   type CheckboxProps,
+  Chip,
+  type ChipProps,
+  ChipsInput,
+  type ChipsInputHandle,
+  type ChipsInputProps,
   ColorPalette,
   ColorPicker,
   ColorSliderGroup,
@@ -75,6 +82,8 @@ export {
   type ScrollBarProps,
   SegmentedControl,
   Shadows,
+  Slider,
+  type SliderProps,
   Spacings,
   StackAggregator,
   Stepper,
@@ -122,19 +131,41 @@ export {
   AlertValidResultType,
   showAlert,
 } from './components/Alert/showAlert.ts';
+export { Anchor } from './components/Anchor/Anchor.ts';
+export { AnimatedFeedback, type AnimatedFeedbackProps } from './components/AnimatedFeedback/AnimatedFeedback.tsx';
+export { AutocompleteList, type AutocompleteListProps } from './components/AutocompleteList/AutocompleteList.tsx';
 export { Avatar, type AvatarProps, AvatarSize } from './components/Avatar/Avatar.tsx';
 export { AvatarStrip, type AvatarStripProps } from './components/AvatarStrip/AvatarStrip.tsx';
+export { BadgedButton, type BadgedButtonProps } from './components/BadgedButton/BadgedButton.tsx';
+export { Banner, BannerActionType, BannerMessageType, type BannerProps } from './components/Banner/Banner.tsx';
+export { BarChart, type BarChartProps, type BarChartSegment } from './components/BarChart/BarChart.tsx';
+export { Chat } from './components/Chat/Chat.ts';
+export { ChipsList, type ChipsListProps } from './components/ChipsList/ChipsList.tsx';
+export {
+  CollapsingHeader,
+  type CollapsingHeaderHandle,
+  type CollapsingHeaderProps,
+} from './components/CollapsingHeader/CollapsingHeader.tsx';
+export { CollapsingHeaderChild } from './components/CollapsingHeader/CollapsingHeaderChild.tsx';
 export { ConnectivityBar, type ConnectivityBarProps } from './components/ConnectivityBar/ConnectivityBar.tsx';
+export { CoverImageUpload, type CoverImageUploadProps } from './components/CoverImageUpload/CoverImageUpload.tsx';
+export { DataSyncer, type DataSyncerProps } from './components/DataSyncer/DataSyncer.tsx';
 export { Dialog } from './components/Dialog/Dialog.tsx';
 export { Divider, type DividerProps } from './components/Divider/Divider.tsx';
 export { ErrorScreen, type ErrorScreenProps } from './components/ErrorScreen/ErrorScreen.tsx';
 export { ErrorSection, type ErrorSectionProps } from './components/ErrorSection/ErrorSection.tsx';
 export { FeatureHighlight } from './components/FeatureHighlight/FeatureHighlight.ts';
+export { ChipItem, type ChipItemProps } from './components/FilterChips/ChipItem.tsx';
+export { FilterChips, type FilterChipsProps } from './components/FilterChips/FilterChips.tsx';
+export { Gallery, type GalleryProps } from './components/Gallery/Gallery.tsx';
+export type { GalleryItem } from './components/Gallery/galleryItem.ts';
+export { GalleryPreview, type GalleryPreviewProps } from './components/GalleryPreview/GalleryPreview.tsx';
 export { GridListItem, type GridListItemProps } from './components/GridView/GridListItem.tsx';
 export { GridView, type GridViewProps } from './components/GridView/GridView.tsx';
 export { Image } from './components/Image/Image.tsx';
 export { InAppNotification, type InAppNotificationProps } from './components/InAppNotification/InAppNotification.tsx';
 export { Label, type LabelProps, LabelSize } from './components/Label/Label.tsx';
+export { AgendaDateTime, type AgendaDateTimeProps } from './components/List/AgendaDateTime.tsx';
 export { List } from './components/List/List.ts';
 export type { ListItemProps } from './components/List/listItemProps.ts';
 export { Loader, type LoaderProps, LoaderSize, LoaderType } from './components/Loader/Loader.tsx';
@@ -145,13 +176,28 @@ export {
   type LottieAnimationProps,
 } from './components/LottieAnimation/LottieAnimation.tsx';
 export { MainInput } from './components/MainInput/MainInput.tsx';
+export { type MediaElement, MediaItem, type MediaItemProps } from './components/MediaItem/MediaItem.tsx';
 export { NavigationComponents } from './components/NavigationComponents/TopBarButtonLoader.tsx';
+export { Note, type NoteProps } from './components/Note/Note.tsx';
 export { PriceInput, type PriceInputProps } from './components/PriceInput/PriceInput.tsx';
-export { SearchInput, type SearchInputHandle, type SearchInputProps } from './components/SearchInput/SearchInput.tsx';
+export { SearchInput } from './components/SearchInput/SearchInput.tsx';
+export type { SearchInputHandle, SearchInputProps } from './components/SearchInput/searchInputProps.ts';
+export { Selectable, type SelectableProps } from './components/Selectable/Selectable.tsx';
+export { SelectionBox, type SelectionBoxProps } from './components/SelectionBox/SelectionBox.tsx';
 export { SkeletonView, type SkeletonViewProps } from './components/SkeletonView/SkeletonView.tsx';
+export { Slide, type SlideProps } from './components/Slide/Slide.tsx';
+export { SlideShow, type SlideShowProps } from './components/SlideShow/SlideShow.tsx';
 export { StateScreen, type StateScreenProps } from './components/StateScreen/StateScreen.tsx';
+export { TabBar, type TabBarProps } from './components/TabBar/TabBar.tsx';
 export { TimeInput, type TimeInputHandle, type TimeInputProps } from './components/TimeInput/TimeInput.tsx';
+export { ToggleButton, type ToggleButtonProps } from './components/ToggleButton/ToggleButton.tsx';
+export { TopBar, type TopBarProps } from './components/TopBar/TopBar.tsx';
 export { Validators } from './components/Validators/Validators.ts';
+export { Video, type VideoProps } from './components/Video/Video.tsx';
+export { VopMedia, type VopMediaProps } from './components/Video/VopMedia.tsx';
+export { VideoPlayer, type VideoPlayerProps } from './components/VideoPlayer/VideoPlayer.tsx';
+export { VisualPicker, type VisualPickerProps } from './components/VisualPicker/VisualPicker.tsx';
+export { VopStepper, type VopStepperProps } from './components/VopStepper/VopStepper.tsx';
 export { WebView } from './components/WebView/WebView.tsx';
 export { asConnectedKeyboard } from './screenShell/asConnectedKeyboard.tsx';
 export { asVopComponent, type VopComponentProps } from './screenShell/asVopComponent.tsx';

@@ -118,7 +118,7 @@ export function Image(props: ImageProps) {
   const natural = source ? NativeImage.resolveAssetSource(source) : undefined;
   return (
     <View style={{ width: natural?.width, height: natural?.height, overflow: 'hidden', ...(box as ViewStyle) }}>
-      {picture(StyleSheet.absoluteFill as ImageStyle)}
+      {picture(styles.picture)}
       {overlayType && (
         <View style={[StyleSheet.absoluteFill, overlay(overlayType, overlayColor ?? 'rgba(0, 0, 0, 0.5)')]} />
       )}
@@ -135,5 +135,7 @@ Image.prefetch = NativeImage.prefetch;
 Image.queryCache = NativeImage.queryCache;
 
 const styles = StyleSheet.create({
+  // A packaged picture would else keep its own size.
+  picture: { position: 'absolute', width: '100%', height: '100%' },
   loader: { ...StyleSheet.flatten(StyleSheet.absoluteFill), alignItems: 'center', justifyContent: 'center' },
 });

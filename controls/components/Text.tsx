@@ -1,5 +1,5 @@
 import { flattenText } from '@vop/platform';
-import type { ReactNode, Ref } from 'react';
+import { cloneElement, isValidElement, type ReactNode, type Ref } from 'react';
 import {
   type TextProps as NativeProps,
   Text as NativeText,
@@ -27,6 +27,9 @@ export type TextProps = WithModifiers<
 
 function highlight(children: ReactNode, search: string, style: StyleProp<TextStyle>): ReactNode {
   if (Array.isArray(children)) return children.map((child: ReactNode) => highlight(child, search, style));
+  if (isValidElement<TextProps>(children)) {
+    return cloneElement(children, {}, highlight(children.props.children, search, style));
+  }
   if (typeof children !== 'string') return children;
   const pattern = new RegExp(`(${search.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')})`, 'gi');
   return children.split(pattern).map((part, index) =>

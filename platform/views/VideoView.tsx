@@ -20,21 +20,27 @@ export interface VideoViewProps {
   onError?(event: { error: { code?: number; message: string } }): void;
   onBuffer?(event: { isBuffering: boolean }): void;
   onReadyForDisplay?(): void;
+  /** The browser allows no sound yet, and the video plays silently. */
+  onSoundRefused?(): void;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<VideoViewHandle>;
 }
 
 export interface VideoViewHandle {
   seek(seconds: number): void;
+  /** In seconds. */
+  getPosition(): number;
 }
 
 /** Browsers refuse sound until the user has touched the page. */
-async function play(video: HTMLVideoElement) {
+async function play(video: HTMLVideoElement, onSoundRefused?: () => void) {
+  if (video.error) video.load();
   try {
     await video.play();
   } catch (error) {
     if (!(error instanceof DOMException) || error.name !== 'NotAllowedError' || video.muted) return;
     video.muted = true;
+    onSoundRefused?.();
     await play(video);
   }
 }
@@ -46,19 +52,24 @@ export function VideoView(props: VideoViewProps) {
   const report = useRef(onProgress);
   const [started, setStarted] = useState(false);
 
-  useImperativeHandle(ref, () => ({ seek: (seconds) => void Object.assign(video.current!, { currentTime: seconds }) }));
+  useImperativeHandle(ref, () => ({
+    seek: (seconds) => void Object.assign(video.current!, { currentTime: seconds }),
+    getPosition: () => video.current!.currentTime,
+  }));
   useEffect(() => {
     report.current = onProgress;
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another source has to be started anew.
   useEffect(() => {
     if (paused) video.current?.pause();
-    else if (video.current) void play(video.current);
+    else if (video.current) void play(video.current, props.onSoundRefused);
   }, [paused, source.uri]);
   useEffect(() => {
     const timer = setInterval(() => {
-      const { paused, currentTime, buffered, duration } = video.current!;
-      if (paused) return;
+      // One that waits for its data is not paused, but does not play either.
+      if (!video.current || video.current.paused || video.current.readyState < HTMLMediaElement.HAVE_FUTURE_DATA)
+        return;
+      const { currentTime, buffered, duration } = video.current;
       const playableDuration = buffered.length ? buffered.end(buffered.length - 1) : 0;
       report.current?.({ currentTime, playableDuration, seekableDuration: duration });
     }, progressUpdateInterval);

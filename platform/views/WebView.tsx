@@ -21,6 +21,8 @@ export interface WebViewProps extends FrameProps {
   /** Shown until the first page can be seen. */
   renderLoading?(): ReactElement;
   scrollEnabled?: boolean;
+  /** Names the frame where its page tells no title, as those of other origins. */
+  accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<WebViewHandle>;
 
@@ -112,7 +114,7 @@ export function WebView(props: WebViewProps) {
       <iframe
         key={inline ? 'inline' : 'page'}
         ref={frame}
-        title={title}
+        title={title || (props.accessibilityLabel ?? '')}
         sandbox={inline ? inlineRights : pageRights}
         allow="autoplay; fullscreen"
         scrolling={scrollEnabled ? undefined : 'no'}

@@ -18,6 +18,7 @@ import blockedTime from './pictures/blocked-time.svg';
 import dismissButton from './pictures/dismiss.svg';
 import gifLabel from './pictures/gif-label.svg';
 import headerMaskGradient from './pictures/header-mask.svg';
+import iconSmallShadow from './pictures/icon-shadow.svg';
 import videoOverlaysDark from './pictures/shade-dark.svg';
 import videoOverlaysLight from './pictures/shade-light.svg';
 import starEmpty from './pictures/star-empty.svg';
@@ -30,6 +31,7 @@ export const components = {
   dismissButton,
   gifLabel,
   headerMaskGradient,
+  iconSmallShadow,
   playButton: play,
   ratingStarBigEmpty: starEmpty,
   ratingStarBigHalf: starHalf,

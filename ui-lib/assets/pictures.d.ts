@@ -7,3 +7,8 @@ declare module '*.svg?url&no-inline' {
   const address: string;
   export default address;
 }
+
+declare module '*.webp?url&no-inline' {
+  const address: string;
+  export default address;
+}

@@ -15,6 +15,7 @@ import { ThemeService } from '../../services/ThemeService.ts';
 import { Avatar } from '../Avatar/Avatar.tsx';
 import { AvatarSize } from '../Avatar/avatarHelper.ts';
 import { Image } from '../Image/Image.tsx';
+import { AgendaDateTime } from './AgendaDateTime.tsx';
 import { getAvatarSize, hasThreeRows, isPressable } from './listItemModel.ts';
 import type { ListItemPartProps, ListItemProps } from './listItemProps.ts';
 import { styles, WIDE_THUMBNAIL_SIZE, WIDER_THUMBNAIL_SIZE } from './listItemStyles.ts';
@@ -33,7 +34,16 @@ interface LeftPartProps extends ListItemPartProps {
 }
 
 export function ListItemLeftPart({ item, selected, onPress }: LeftPartProps) {
-  const { avatar, avatarSize = AvatarSize.XSMALL, icon, iconColor, wideThumbnail, leftCustomElement, draggable } = item;
+  const {
+    avatar,
+    avatarSize = AvatarSize.XSMALL,
+    agendaTimeBlock,
+    icon,
+    iconColor,
+    wideThumbnail,
+    leftCustomElement,
+    draggable,
+  } = item;
   const { disabled, hidden, multiSelectMode, useCustomTheme, testID } = item;
   const scope = useContext(ThemeContext);
   const thumbnail = item.thumbnail && toThumbnailProps(item.thumbnail);
@@ -62,7 +72,8 @@ export function ListItemLeftPart({ item, selected, onPress }: LeftPartProps) {
     styles.part,
     (disabled || hidden) && styles.hiddenContentContainer,
     isAtTop && styles.alignTop,
-    Boolean(avatar || icon || thumbnail || leftCustomElement) && styles.leftPart,
+    Boolean(avatar || agendaTimeBlock || icon || thumbnail || leftCustomElement) && styles.leftPart,
+    agendaTimeBlock && styles.agendaPart,
   ];
   const content = (
     <>
@@ -99,6 +110,7 @@ export function ListItemLeftPart({ item, selected, onPress }: LeftPartProps) {
           {thumbnail.children}
         </Thumbnail>
       )}
+      {agendaTimeBlock && <AgendaDateTime {...agendaTimeBlock} />}
     </>
   );
 
@@ -109,7 +121,7 @@ export function ListItemLeftPart({ item, selected, onPress }: LeftPartProps) {
       activeOpacity={1}
       throttleTime={item.throttleTime}
       onPress={onPress}
-      accessible={item.onSelected !== undefined}
+      accessible={Boolean(item.onSelected || agendaTimeBlock)}
       role={item.onSelected ? 'button' : 'none'}
       accessibilityLabel={item.onSelected && item.title}
       tabIndex={item.onSelected ? 0 : -1}

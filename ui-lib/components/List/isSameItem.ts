@@ -2,6 +2,7 @@ import type { ListItemProps } from './listItemProps.ts';
 
 /** Callers write these records anew at each drawing; what counts is what they hold. */
 const COMPARED_BY_CONTENT = new Set<string>([
+  'agendaTimeBlock',
   'avatar',
   'button',
   'checkbox',

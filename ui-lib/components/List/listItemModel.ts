@@ -18,7 +18,15 @@ export const getItemSize = (size?: ItemSize) => size && HEIGHTS[size];
 const isAnyGiven = (...values: unknown[]) => values.some((value) => value !== undefined);
 
 export const hasLeft = (props: ListItemProps) =>
-  !props.preset && isAnyGiven(props.avatar, props.icon, props.thumbnail, props.leftCustomElement, props.draggable);
+  !props.preset &&
+  isAnyGiven(
+    props.avatar,
+    props.agendaTimeBlock,
+    props.icon,
+    props.thumbnail,
+    props.leftCustomElement,
+    props.draggable,
+  );
 
 /** Whether badges and labels stand in the middle, below an accessory label. */
 export const hasMiddleRight = ({ accessoryLabel, subtitle }: ListItemProps) => Boolean(accessoryLabel && subtitle);

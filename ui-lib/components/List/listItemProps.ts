@@ -16,6 +16,7 @@ import type { AccessibilityProps, StyleProp, ViewStyle } from 'react-native';
 import type { AvatarProps } from '../Avatar/Avatar.tsx';
 import type { AvatarSize } from '../Avatar/avatarHelper.ts';
 import type { LabelProps } from '../Label/Label.tsx';
+import type { AgendaDateTimeProps } from './AgendaDateTime.tsx';
 
 export const ITEM_SIZES = { XSMALL: 'xsmall', SMALL: 'small', MEDIUM: 'medium', LARGE: 'large' } as const;
 export const SEPARATOR_MODES = { AGENDA: 'agenda', NONE: 'none', PARTIAL: 'partial', FULL: 'full' } as const;
@@ -42,6 +43,8 @@ interface ListItemLeftPartProps {
   avatar?: AvatarProps;
   /** Stronger than the avatar's own size. */
   avatarSize?: ListAvatarSize;
+  /** A day or a time. */
+  agendaTimeBlock?: AgendaDateTimeProps;
   icon?: ImageSource;
   iconColor?: string;
   thumbnail?: ThumbnailProps | ImageSource;

@@ -15,6 +15,7 @@ export const styles = createStyles(() => ({
   containerStretched: { marginHorizontal: -Spacings.s5 },
   part: { flexDirection: 'row', alignItems: 'center' },
   leftPart: { paddingEnd: Spacings.s4 },
+  agendaPart: { alignItems: 'flex-start' },
   middlePart: { flex: 1, justifyContent: 'center' },
   middlePartAtEnd: { paddingEnd: Spacings.s5 },
   // Long labels leave the title its room.

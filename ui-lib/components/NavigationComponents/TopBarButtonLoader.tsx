@@ -1,7 +1,6 @@
 import { Colors, Constants, View } from '@vop/controls';
 import { useState } from 'react';
-import { getModalNavigationStyle, getScreenNavigationStyle } from '../../style/navigation/defaultOptions.ts';
-import { VopNavigation } from '../../style/navigation/VopNavigation.ts';
+import { getCurrentNavigationStyle } from '../../style/navigation/currentStyle.ts';
 import { Loader } from '../Loader/Loader.tsx';
 
 interface TopBarButtonLoaderProps {
@@ -11,14 +10,12 @@ interface TopBarButtonLoaderProps {
 }
 
 function barColors({ themeId, isDarkTheme }: TopBarButtonLoaderProps) {
-  const isInModal = VopNavigation.getModalsCounter() > 0;
-  const { topBar } = (isInModal ? getModalNavigationStyle : getScreenNavigationStyle)(themeId, isDarkTheme);
+  const { topBar } = getCurrentNavigationStyle(themeId, isDarkTheme);
   return [topBar.rightButtonColor, Colors.getColorTint(topBar.rightButtonColor, 60)];
 }
 
 /** A spinner in the place and colour of a top-bar button. */
 export function TopBarButtonLoader(props: TopBarButtonLoaderProps) {
-  // A modal that opens later does not change the bar beneath it.
   const [colors] = useState(() => barColors(props));
   return (
     <View

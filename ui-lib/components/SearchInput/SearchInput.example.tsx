@@ -10,3 +10,8 @@ export const OnADarkGround = () => (
     <SearchInput invertColors value="Sunflower" onDismiss={() => {}} />
   </View>
 );
+export const Tags = () => <SearchInput type="tags" tags={['Sunflower', 'Rose']} />;
+export const TagsWithALabel = () => <SearchInput type="tags" label="To:" tags={['ann@example.com']} />;
+export const ManyTags = () => (
+  <SearchInput type="tags" tags={['Sunflower', 'Rose', 'Tulip', 'Daisy', 'Lily of the valley', 'Poppy', 'Violet']} />
+);

@@ -3,7 +3,8 @@ import { expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import '../../preview.ts';
-import { SearchInput, type SearchInputHandle } from './SearchInput.tsx';
+import { SearchInput } from './SearchInput.tsx';
+import type { SearchInputHandle } from './searchInputProps.ts';
 
 test('reports what is typed, and can be cleared while one types', async () => {
   const onChangeText = vi.fn();
@@ -35,4 +36,19 @@ test('can be left, and focused from outside', async () => {
   await getByText('Cancel').click();
   expect(onDismiss).toHaveBeenCalledOnce();
   await expect.element(getByRole('searchbox')).toHaveFocus();
+});
+
+test('with tags, every entered text becomes a chip', async () => {
+  const onChangeTags = vi.fn();
+  const ref = createRef<SearchInputHandle>();
+  const { getByRole } = await render(
+    <SearchInput ref={ref} type={SearchInput.inputTypes.TAGS} label="To:" tags={['a']} onChangeTags={onChangeTags} />,
+  );
+  const field = getByRole('searchbox');
+  await userEvent.type(field, 'b{Enter}c');
+  expect(onChangeTags).toHaveBeenCalledExactlyOnceWith(['a', 'b'], SearchInput.onChangeTagsActions.ADDED, 'b');
+  ref.current?.clearInput();
+  await expect.element(field).toHaveValue('');
+  await userEvent.keyboard('{Backspace}');
+  await expect.element(getByRole('button', { name: 'remove b tag' })).toBeVisible();
 });

@@ -17,6 +17,7 @@ import { HapticService } from '../../services/HapticService.ts';
 import { ImageService } from '../../services/ImageService.ts';
 import { pressReporter } from '../../services/pressReporter.ts';
 import { ThemeService } from '../../services/ThemeService.ts';
+import { uiI18n } from '../../strings/index.ts';
 import { getDefaultNavigationStyle } from '../navigation/defaultOptions.ts';
 import { keepLast, type Presets, type PropsOf } from './preset.ts';
 
@@ -119,6 +120,7 @@ export const controlPresets: Presets = {
       size: 28,
       dismissIcon: Assets.icons.general.x,
       dismissIconStyle: { height: 17, width: 17 },
+      dismissLabel: uiI18n.i18n('Picker.DIALOG_DISMISS_LABEL'),
       labelStyle: Typography.subtext,
     }),
     Drawer: drawer,

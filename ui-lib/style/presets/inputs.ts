@@ -1,4 +1,14 @@
-import { Assets, Colors, Constants, type ThemeScope, Typography } from '@vop/controls';
+import {
+  Assets,
+  type ChipProps,
+  Colors,
+  Constants,
+  Spacings,
+  type Tag,
+  type ThemeProps,
+  type ThemeScope,
+  Typography,
+} from '@vop/controls';
 import { Formatters } from '@vop/localization';
 import { StyleSheet } from 'react-native';
 import { ThemeService } from '../../services/ThemeService.ts';
@@ -31,14 +41,45 @@ function textField(props: PropsOf['TextField'], scope: ThemeScope) {
   };
 }
 
-function tagsInput(props: PropsOf['ChipsInput'], scope: ThemeScope) {
+const tagLook =
+  (theme: string) =>
+  (tag: Tag, isMarked: boolean, label: string): ChipProps => {
+    const isInvalid = typeof tag === 'object' && tag.invalid;
+    const { white, red10, red30 } = Colors;
+    const ink = !isInvalid ? white : isMarked ? red10 : red30;
+    return {
+      size: 28,
+      labelStyle: {
+        ...Typography.bodySmall,
+        color: ink,
+        textAlign: 'center',
+        marginEnd: isMarked ? Spacings.s2 : Spacings.s3,
+      },
+      ...(isMarked && {
+        rightIconSource: Assets.icons.general.xSmallLight,
+        iconProps: { tintColor: ink },
+        iconStyle: { height: 8, width: 8, marginEnd: Spacings.s3 },
+      }),
+      backgroundColor: isInvalid ? white : isMarked ? Colors.getColorTint(theme, 10) : theme,
+      containerStyle: {
+        borderColor: isInvalid ? ink : 'transparent',
+        marginEnd: Spacings.s2,
+        marginBottom: Spacings.s2,
+      },
+      accessibilityLabel: isMarked ? `remove ${label} tag` : `${label} tag`,
+    };
+  };
+
+function chipsInput(props: ThemeProps, scope: ThemeScope) {
+  const theme = getThemeColor(props, scope);
   return {
-    floatingPlaceholder: false,
     placeholder: uiI18n.i18n('SearchBox.DEFAULT_PLACEHOLDER'),
     placeholderTextColor: Colors.grey10,
-    selectionColor: getThemeColor(props, scope),
+    selectionColor: theme,
+    getTagProps: tagLook(theme),
     inputStyle: { flex: 1, color: Colors.grey10 },
-    style: { flex: 1, height: 160, flexDirection: 'row', alignItems: 'center', overflow: 'hidden' } as const,
+    // No fixed height: tags that did not fit could not be reached.
+    style: { flex: 1, minHeight: 160, flexDirection: 'row', alignItems: 'center', overflow: 'hidden' } as const,
   };
 }
 
@@ -79,8 +120,8 @@ export const inputPresets: Presets = {
       rightIconSource: Assets.icons.general.chevronDown,
     }),
     KeyboardAccessoryView: { useSafeArea: true },
-    TagsInput: tagsInput,
-    ChipsInput: tagsInput,
+    TagsInput: chipsInput,
+    ChipsInput: chipsInput,
     TextField: textField,
   },
   forced: {

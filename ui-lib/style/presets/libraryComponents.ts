@@ -15,7 +15,7 @@ function chipItemProps(props: PropsOf['FilterChips'], scope: ThemeScope) {
     selectedOutlineColor: isOnWhite ? theme : white,
     labelColor: isOnWhite ? grey20 : white,
     selectedLabelColor: theme,
-    counterColor: isOnWhite ? grey30 : Colors.rgba(white, 0.7),
+    counterColor: isOnWhite ? grey30 : Colors.rgba(white, 0.8),
     selectedCounterColor: Colors.getColorTint(theme, 40),
   };
 }

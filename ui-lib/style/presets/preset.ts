@@ -2,8 +2,12 @@ import type * as controls from '@vop/controls';
 import type { ThemeScope } from '@vop/controls';
 import type { ComponentProps, ComponentType } from 'react';
 import type { AvatarStripProps } from '../../components/AvatarStrip/AvatarStrip.tsx';
+import type { CollapsingHeaderProps } from '../../components/CollapsingHeader/CollapsingHeader.tsx';
+import type { FilterChipsProps } from '../../components/FilterChips/FilterChips.tsx';
 import type { LabelProps } from '../../components/Label/Label.tsx';
 import type { LoaderProps } from '../../components/Loader/Loader.tsx';
+import type { TabBarProps } from '../../components/TabBar/TabBar.tsx';
+import type { TabInBarProps } from '../../components/TabBar/TabBarItem.tsx';
 
 type Controls = typeof controls;
 type AnyProps = Record<string, any>;
@@ -17,23 +21,16 @@ type ControlProps = { [Name in ComponentName]: ComponentProps<Controls[Name]> };
 /** The library's own components that have presets. */
 interface LibraryProps {
   AvatarStrip: AvatarStripProps;
+  CollapsingHeader: CollapsingHeaderProps;
+  FilterChips: FilterChipsProps;
   Label: LabelProps;
   Loader: LoaderProps;
+  TabBar: TabBarProps;
+  'TabBar.Item': TabInBarProps;
 }
 
 /** Of components that do not exist yet, or in name only. One that `ControlProps` knows has left this list. */
-type PlannedName =
-  | 'Chip'
-  | 'ChipsInput'
-  | 'CollapsingHeader'
-  | 'DurationPicker'
-  | 'FilterChips'
-  | 'KeyboardAccessoryView'
-  | 'Slider'
-  | 'TabBar'
-  | 'TabBar.Item'
-  | 'TabController.TabBar'
-  | 'Wizard.Step';
+type PlannedName = 'DurationPicker' | 'KeyboardAccessoryView' | 'TabController.TabBar' | 'Wizard.Step';
 
 /** A component's properties by its display name. */
 export type PropsOf = ControlProps & LibraryProps & Record<Exclude<PlannedName, keyof ControlProps>, AnyProps>;

@@ -102,6 +102,15 @@ describe('presets', () => {
     expect(themed('Image', { source: { uri }, borderRadius }).overlayColor).toBe(expected);
   });
 
+  it.each([
+    ['Logo', false, { backgroundColor: PINK, labelStyle: { color: Colors.white }, accessibilityLabel: 'Logo tag' }],
+    ['Logo', true, { backgroundColor: tint(10), iconStyle: { width: 8 }, accessibilityLabel: 'remove Logo tag' }],
+    [{ label: 'Logo', invalid: true }, false, { labelStyle: { color: Colors.red30 }, backgroundColor: Colors.white }],
+    [{ label: 'Logo', invalid: true }, true, { containerStyle: { borderColor: Colors.red10 } }],
+  ])('the tag %o, marked: %s', (tag, isMarked, expected) => {
+    expect(themed('ChipsInput', BUSINESS).getTagProps(tag, isMarked, 'Logo')).toMatchObject(expected);
+  });
+
   it('colours the items of a drawer for good', () => {
     const rightItems = [{}, { background: 'red' }, {}, {}, {}] as { background?: string }[];
     themed('Drawer', { ...BUSINESS, rightItems });

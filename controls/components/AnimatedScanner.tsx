@@ -1,0 +1,39 @@
+import { Animated, StyleSheet, View } from 'react-native';
+import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import { useAnimatedTo } from '../foundation/presence.ts';
+import { Colors } from '../foundation/tokens.ts';
+
+export interface AnimatedScannerProps {
+  /** From 0 to 100. */
+  progress?: number;
+  /** Milliseconds in which the line runs to a new progress. */
+  duration?: number;
+  backgroundColor?: string;
+  opacity?: number;
+  accessibilityLabel?: string;
+}
+
+/** A line along the bottom edge of the view around it, as long as what is done. */
+function AnimatedScannerView(props: AnimatedScannerProps) {
+  const { progress = 0, duration = 1000, backgroundColor = Colors.primary, opacity = 1 } = props;
+  const reached = useAnimatedTo(progress, { duration }, 0);
+  const width = reached.interpolate({ inputRange: [0, 100], outputRange: ['0%', '100%'], extrapolate: 'clamp' });
+  return (
+    <View
+      role="progressbar"
+      aria-label={props.accessibilityLabel ?? 'In Progress'}
+      aria-valuenow={Math.round(progress)}
+      pointerEvents="none"
+      style={styles.track}
+    >
+      <Animated.View style={{ width, flex: 1, backgroundColor, opacity }} />
+    </View>
+  );
+}
+AnimatedScannerView.displayName = 'AnimatedScanner';
+
+export const AnimatedScanner = asBaseComponent(AnimatedScannerView);
+
+const styles = StyleSheet.create({
+  track: { position: 'absolute', start: 0, end: 0, bottom: 0, height: 4, backgroundColor: 'rgba(255, 255, 255, 0.6)' },
+});

@@ -1,0 +1,152 @@
+import { useRef, useState } from 'react';
+import { type GestureResponderEvent, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import { Constants } from '../foundation/Constants.ts';
+import { Colors } from '../foundation/tokens.ts';
+import { useLatest } from '../foundation/useLatest.ts';
+import { useShownValue } from '../foundation/useShownValue.ts';
+import { View, type ViewProps } from './View.tsx';
+
+export type SliderProps = ViewProps & {
+  minimumValue?: number;
+  maximumValue?: number;
+  /** Between one value and the next; with 0 there are no steps. */
+  step?: number;
+  /** The slider goes to every new value, though not while it is dragged. */
+  value?: number;
+  /** A press on the track and a change by keyboard are short drags. */
+  onDragStart?(): void;
+  onValueChange?(value: number): void;
+  onDragEnd?(): void;
+  trackStyle?: StyleProp<ViewStyle>;
+  /** Of the track before the thumb, and after it. */
+  minimumTrackTintColor?: string | null;
+  maximumTrackTintColor?: string | null;
+  thumbTintColor?: string | null;
+  thumbStyle?: StyleProp<ViewStyle>;
+  /** Joins `thumbStyle` while the thumb is held. */
+  activeThumbStyle?: StyleProp<ViewStyle>;
+};
+
+/** Into how many steps the keys and a screen reader divide a track that has none. */
+const KEY_STEPS = 50;
+
+/** Scrolling may take a finger from the slider, but not whatever else can be dragged, such as a sheet. */
+const isByScrolling = ({ nativeEvent }: GestureResponderEvent) => (nativeEvent as { type?: string }).type === 'scroll';
+
+function SliderView(props: SliderProps) {
+  const {
+    minimumValue = 0,
+    maximumValue = 1,
+    step = 0,
+    value = minimumValue,
+    onDragStart,
+    onValueChange,
+    onDragEnd,
+    trackStyle,
+    minimumTrackTintColor,
+    maximumTrackTintColor,
+    thumbTintColor,
+    thumbStyle,
+    activeThumbStyle,
+    useCustomTheme: _,
+    style,
+    ...view
+  } = props;
+  const [isHeld, setHeld] = useState(false);
+  const [current, setCurrent] = useShownValue(value, !isHeld);
+  const [width, setWidth] = useState(0);
+  const newest = useLatest(current);
+  const valueBefore = useRef(current);
+
+  const thumb = StyleSheet.flatten<ViewStyle>([
+    styles.thumb,
+    { backgroundColor: thumbTintColor ?? Colors.primary },
+    thumbStyle,
+    isHeld && (activeThumbStyle ?? styles.held),
+  ]);
+  // The thumb's middle keeps this far from the ends, also while the thumb is larger.
+  const inset = Number(StyleSheet.flatten([styles.thumb, thumbStyle]).width) / 2;
+  const room = width - 2 * inset;
+  const range = maximumValue - minimumValue;
+  const within = (wanted: number) => Math.min(Math.max(wanted, minimumValue), maximumValue);
+  const share = range > 0 ? (within(current) - minimumValue) / range : 0;
+  const reached = `${share * 100}%` as const;
+
+  function change(wanted: number) {
+    const steps = Math.round((wanted - minimumValue) / step);
+    // Steps such as 0.1 would add up to 0.30000000000000004.
+    const next = within(step > 0 ? Number((minimumValue + steps * step).toFixed(10)) : wanted);
+    if (next === newest.current) return;
+    newest.current = next;
+    setCurrent(next);
+    onValueChange?.(next);
+  }
+
+  function dragTo({ nativeEvent: { locationX } }: GestureResponderEvent) {
+    const distance = (Constants.isRTL ? width - locationX : locationX) - inset;
+    if (room > 0) change(minimumValue + (distance / room) * range);
+  }
+
+  function endDrag() {
+    setHeld(false);
+    onDragEnd?.();
+  }
+
+  return (
+    <View
+      accessibilityRole="adjustable"
+      aria-valuemin={minimumValue}
+      aria-valuemax={maximumValue}
+      aria-valuenow={within(current)}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent: { actionName } }) => {
+        onDragStart?.();
+        change(newest.current + (actionName === 'increment' ? 1 : -1) * (step || range / KEY_STEPS));
+        onDragEnd?.();
+      }}
+      {...view}
+      onLayout={(event) => {
+        setWidth(event.nativeEvent.layout.width);
+        view.onLayout?.(event);
+      }}
+      onStartShouldSetResponder={() => true}
+      onResponderTerminationRequest={isByScrolling}
+      onResponderGrant={(event) => {
+        valueBefore.current = newest.current;
+        setHeld(true);
+        onDragStart?.();
+        dragTo(event);
+      }}
+      onResponderMove={dragTo}
+      onResponderRelease={endDrag}
+      // The finger was meant to scroll.
+      onResponderTerminate={() => {
+        change(valueBefore.current);
+        endDrag();
+      }}
+      style={[styles.slider, style]}
+    >
+      <View
+        pointerEvents="none"
+        style={[styles.track, { backgroundColor: maximumTrackTintColor ?? Colors.grey60 }, trackStyle]}
+      >
+        <View style={{ width: reached, height: '100%', backgroundColor: minimumTrackTintColor ?? Colors.primary }} />
+      </View>
+      <View
+        pointerEvents="none"
+        style={[thumb, { start: reached, marginStart: inset * (1 - 2 * share) - Number(thumb.width) / 2 }]}
+      />
+    </View>
+  );
+}
+SliderView.displayName = 'Slider';
+
+export const Slider = asBaseComponent(SliderView);
+
+const styles = StyleSheet.create({
+  slider: { minHeight: 28, justifyContent: 'center', userSelect: 'none', touchAction: 'pan-y' } as ViewStyle,
+  track: { height: 4, borderRadius: 2, overflow: 'hidden' },
+  thumb: { position: 'absolute', width: 20, height: 20, borderRadius: 10 },
+  held: { transform: [{ scale: 1.25 }] },
+});

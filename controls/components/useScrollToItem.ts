@@ -1,0 +1,50 @@
+import { useEffect, useRef } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
+import type { ScrollBarHandle } from './ScrollBar.tsx';
+
+interface Options {
+  itemsCount: number;
+  selectedIndex: number;
+  /** Before the first item. */
+  outerSpacing?: number;
+  /** From one item to the next. */
+  innerSpacing?: number;
+}
+
+/** Keeps the selected item of a horizontal strip in the middle, as far as the strip's ends let it. */
+export function useScrollToItem({ itemsCount, selectedIndex, outerSpacing = 0, innerSpacing = 0 }: Options) {
+  const scrollRef = useRef<ScrollBarHandle>(null);
+  const widths = useRef<number[]>([]);
+  const width = useRef(0);
+  const contentWidth = useRef(0);
+
+  function scroll(animated = false) {
+    const before = widths.current.slice(0, selectedIndex);
+    const own = selectedIndex < itemsCount && widths.current[selectedIndex];
+    const isMeasured = Object.keys(before).length === before.length && width.current && contentWidth.current;
+    if (!own || !isMeasured) return;
+    const start = before.reduce((sum, item) => sum + item + innerSpacing, outerSpacing);
+    const x = Math.min(start + own / 2 - width.current / 2, contentWidth.current - width.current);
+    scrollRef.current?.scrollTo({ x: Math.max(x, 0), animated });
+  }
+
+  // Only another selection is a movement. As the items themselves move, the selected one is held in its place.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above.
+  useEffect(() => scroll(true), [selectedIndex]);
+
+  return {
+    scrollRef,
+    onLayout(event: LayoutChangeEvent) {
+      width.current = event.nativeEvent.layout.width;
+      scroll();
+    },
+    onContentSizeChange(newWidth: number) {
+      contentWidth.current = newWidth;
+      scroll();
+    },
+    onItemLayout(event: LayoutChangeEvent, index: number) {
+      widths.current[index] = event.nativeEvent.layout.width;
+      scroll();
+    },
+  };
+}

@@ -1,0 +1,66 @@
+import { Assets, TouchableOpacity, View } from '@vop/controls';
+import { VectorAnimation } from '@vop/platform';
+import { range } from 'es-toolkit';
+import { useEffect, useRef, useState } from 'react';
+import { Animated } from 'react-native';
+
+export interface AnimatedFeedbackProps {
+  /** Called at every press with the rating, from 1 to 5. */
+  onChangeRating?(rating: number): void;
+  /** Milliseconds in which a star fills. */
+  duration?: number;
+  starSize?: number;
+}
+
+const STARS = 5;
+/** Milliseconds between the beginnings of two neighbouring stars. */
+const STEP = 40;
+
+interface FeedbackStarProps {
+  index: number;
+  rating: number;
+  duration: number;
+  size: number;
+}
+
+/** Fills in its turn when the rating reaches it, and is empty at once when the rating falls below it. */
+function FeedbackStar({ index, rating, duration, size }: FeedbackStarProps) {
+  const [progress] = useState(() => new Animated.Value(0));
+  const previous = useRef(0);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another rating moves the star.
+  useEffect(() => {
+    const isFull = previous.current >= index;
+    const delay = STEP * (index - 1 - previous.current);
+    previous.current = rating;
+    if (rating < index) progress.setValue(0);
+    else if (!isFull) Animated.timing(progress, { toValue: 1, duration, delay, useNativeDriver: false }).start();
+  }, [rating]);
+  useEffect(() => () => progress.stopAnimation(), [progress]);
+
+  return <VectorAnimation source={Assets.animations.star} progress={progress} style={{ width: size, height: size }} />;
+}
+
+/** Asks for one to five stars. */
+export function AnimatedFeedback({ onChangeRating, duration = 1300, starSize = 40 }: AnimatedFeedbackProps) {
+  const [rating, setRating] = useState(0);
+  return (
+    <View row role="group">
+      {range(1, STARS + 1).map((index) => (
+        <TouchableOpacity
+          key={index}
+          role="button"
+          aria-pressed={index <= rating}
+          accessibilityLabel={`${index}/${STARS}`}
+          activeOpacity={1}
+          onPress={() => {
+            setRating(index);
+            onChangeRating?.(index);
+          }}
+        >
+          <FeedbackStar index={index} rating={rating} duration={duration} size={starSize} />
+        </TouchableOpacity>
+      ))}
+    </View>
+  );
+}

@@ -1,0 +1,38 @@
+import { TextInput } from 'react-native';
+import { expect, test, vi } from 'vitest';
+import { render } from 'vitest-browser-react';
+import '../../preview.ts';
+import { AutocompleteList } from './AutocompleteList.tsx';
+
+const lists = { items: ['Apple', 'Grape', 'Kiwi', 'apple'], recentItems: ['Kiwi', 'Apple'], defaultItems: ['Kiwi'] };
+
+test.each([
+  ['', ['Kiwi', 'Apple', 'Kiwi']],
+  ['AP', ['Apple', 'Grape', 'apple']],
+  ['x', ['No Results']],
+])('shows for "%s"', async (filterString, texts) => {
+  const error = vi.spyOn(console, 'error');
+  const { container } = await render(<AutocompleteList {...lists} filterString={filterString} />);
+  expect(container.textContent).toBe(texts.join(''));
+  expect(error).not.toHaveBeenCalled();
+});
+
+test('reports the pressed text and leaves the field its focus', async () => {
+  const onItemPress = vi.fn();
+  const { getByRole, getByText } = await render(
+    <>
+      <TextInput autoFocus />
+      <AutocompleteList {...lists} filterString="ki" onItemPress={onItemPress} />
+    </>,
+  );
+  await getByText('Kiwi').click();
+  expect(onItemPress).toHaveBeenCalledExactlyOnceWith('Kiwi');
+  await expect.element(getByRole('textbox')).toHaveFocus();
+});
+
+test('draws rows of the caller, who learns which are recent', async () => {
+  const renderItem = vi.fn(() => null);
+  await render(<AutocompleteList {...lists} filterString="ap" renderItem={renderItem} />);
+  expect(renderItem).toHaveBeenCalledWith({ item: 'Apple', isRecentItem: true, onPress: expect.any(Function) });
+  expect(renderItem).toHaveBeenCalledWith({ item: 'Grape', isRecentItem: false, onPress: expect.any(Function) });
+});

@@ -1,0 +1,90 @@
+import { Assets, asBaseComponent, Colors, Constants, leavesFocus, toUniqueKeys } from '@vop/controls';
+import type { ReactElement } from 'react';
+import { FlatList, type FlatListProps } from 'react-native';
+import { uiI18n } from '../../strings/index.ts';
+import { createStyles } from '../../style/tokens.ts';
+import { Image } from '../Image/Image.tsx';
+import { ListItem } from '../List/ListItem.tsx';
+
+interface Row {
+  item: string;
+  onPress(): void;
+  isRecentItem: boolean;
+}
+
+export interface AutocompleteListProps {
+  /** All that can be found. */
+  items?: readonly string[];
+  /** What has been typed. */
+  filterString?: string;
+  /** Shown first while nothing is typed, and marked wherever they appear. */
+  recentItems?: readonly string[];
+  /** Shown after the recent ones while nothing is typed. */
+  defaultItems?: readonly string[];
+  onItemPress?(item: string): void;
+  renderItem?(row: Row): ReactElement | null;
+  noResultsElement?: ReactElement;
+  flatListProps?: Partial<FlatListProps<string>>;
+  testID?: string;
+}
+
+const plainItem = { separatorMode: 'none', itemSize: 'xsmall' } as const;
+
+function AutocompleteListView(props: AutocompleteListProps) {
+  const { items = [], filterString = '', recentItems = [], defaultItems = [], noResultsElement, testID } = props;
+  const search = filterString.toLowerCase();
+  const shown = search
+    ? items.filter((item) => item.toLowerCase().includes(search))
+    : [...recentItems, ...defaultItems];
+  const keys = toUniqueKeys(shown);
+  const hasNoResults = search !== '' && shown.length === 0;
+
+  function renderItem(item: string) {
+    const onPress = () => props.onItemPress?.(item);
+    const isRecentItem = recentItems.includes(item);
+    if (props.renderItem) return props.renderItem({ item, onPress, isRecentItem });
+    return (
+      <ListItem
+        {...plainItem}
+        testID={testID && `${testID}.autocomplete_item.${item}`}
+        title={item}
+        titleColor={Colors.grey30}
+        titleProps={{ highlightString: filterString, highlightStyle: styles.match }}
+        onPress={onPress}
+        rightCustomElement={
+          isRecentItem ? <Image source={Assets.icons.general.time} tintColor={Colors.grey40} /> : undefined
+        }
+      />
+    );
+  }
+
+  return (
+    <FlatList
+      testID={testID}
+      keyboardShouldPersistTaps="always"
+      {...leavesFocus}
+      alwaysBounceVertical={Constants.isIOS && !hasNoResults}
+      style={styles.list}
+      {...props.flatListProps}
+      keyExtractor={(_item, index) => keys[index]!}
+      data={shown}
+      renderItem={({ item }) => renderItem(item)}
+      ListHeaderComponent={
+        hasNoResults
+          ? (noResultsElement ?? (
+              <ListItem {...plainItem} title={uiI18n.i18n('AutocompleteList.NO_RESULTS')} titleColor={Colors.grey30} />
+            ))
+          : null
+      }
+    />
+  );
+}
+AutocompleteListView.displayName = 'AutocompleteList';
+
+/** What a search field's text may become. */
+export const AutocompleteList = asBaseComponent(AutocompleteListView);
+
+const styles = createStyles(() => ({
+  list: { marginTop: -8 },
+  match: { color: Colors.grey10 },
+}));

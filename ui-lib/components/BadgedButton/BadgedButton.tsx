@@ -1,0 +1,122 @@
+import {
+  asBaseComponent,
+  Badge,
+  type BadgeProps,
+  Button,
+  type ButtonProps,
+  Constants,
+  extractAccessibilityProps,
+  Spacings,
+  TouchableOpacity,
+  View,
+} from '@vop/controls';
+import { useState } from 'react';
+import type { AccessibilityProps, ViewStyle } from 'react-native';
+import { doesTopBarComponentHaveCircleByDefault } from '../../style/navigation/commonStyle.ts';
+import { getCurrentNavigationStyle } from '../../style/navigation/currentStyle.ts';
+import { NavigationStyle } from '../../style/navigation/NavigationStyle.ts';
+import { createStyles } from '../../style/tokens.ts';
+import { LottieAnimation, type LottieAnimationProps } from '../LottieAnimation/LottieAnimation.tsx';
+
+export interface BadgedButtonProps extends AccessibilityProps {
+  /** Its `label` counts what is new; without one the badge is a dot. */
+  badgeProps?: BadgeProps;
+  hideBadge?: boolean;
+  buttonProps?: ButtonProps;
+  onPress?: ButtonProps['onPress'];
+  /** With a `source` an animation takes the button's place. Presses go to `buttonProps` then. */
+  animationProps?: Partial<LottieAnimationProps>;
+  /** Puts the icon on a circle. */
+  showCircle?: boolean;
+  /** On Android, more room after the button. */
+  addButtonPadding?: boolean;
+  /** The business whose colours the top bar has. */
+  themeId?: string;
+  isDarkTheme?: boolean;
+  /** Whether the top bar is a modal's; otherwise it is while a modal is open. */
+  isModal?: boolean;
+  testID?: string;
+}
+
+/** "Notifications, 3 new items" */
+function getLabel({ accessibilityLabel, badgeProps, hideBadge }: BadgedButtonProps) {
+  const count = badgeProps?.label;
+  const news = count !== undefined ? `${count} new items` : !hideBadge && 'new items';
+  return [accessibilityLabel, news].filter(Boolean).join(', ');
+}
+
+function getCircle({ themeId, isDarkTheme, addButtonPadding, buttonProps }: BadgedButtonProps): ViewStyle {
+  const { color, disabledColor, cornerRadius, ...size } = NavigationStyle.getIconBackgroundOptionsStyle(
+    themeId,
+    isDarkTheme,
+  );
+  return {
+    ...size,
+    position: 'absolute',
+    end: Constants.isAndroid ? (addButtonPadding ? 12 : 8) : undefined,
+    borderRadius: cornerRadius,
+    backgroundColor: buttonProps?.disabled ? disabledColor : color,
+  };
+}
+
+function BadgedButtonView(props: BadgedButtonProps) {
+  const { badgeProps, hideBadge, buttonProps, onPress, animationProps, addButtonPadding, testID } = props;
+  const { showCircle = doesTopBarComponentHaveCircleByDefault() } = props;
+  const [color] = useState(
+    () => getCurrentNavigationStyle(props.themeId, props.isDarkTheme, props.isModal).topBar.rightButtonColor,
+  );
+  const accessibility = { ...extractAccessibilityProps(props), accessibilityLabel: getLabel(props) };
+  const isDot = badgeProps?.label === undefined;
+
+  return (
+    <View center testID={testID} style={[styles.container, addButtonPadding && styles.padded]}>
+      {showCircle && <View style={getCircle(props)} />}
+      <View row centerV style={styles.content}>
+        {animationProps?.source ? (
+          <TouchableOpacity
+            role="button"
+            {...accessibility}
+            onPress={buttonProps?.onPress}
+            throttleTime={buttonProps?.throttleTime}
+          >
+            <LottieAnimation color={color} {...animationProps} source={animationProps.source} />
+          </TouchableOpacity>
+        ) : (
+          <Button
+            link
+            size="small"
+            color={color}
+            onPress={onPress}
+            testID={testID && `${testID}.button`}
+            {...buttonProps}
+            {...accessibility}
+          />
+        )}
+        {!hideBadge && (
+          <Badge
+            {...badgeProps}
+            pointerEvents="none"
+            size={isDot ? 'pimpleBig' : 'small'}
+            containerStyle={[styles.badge, isDot ? styles.dot : styles.count, badgeProps?.containerStyle]}
+            testID={testID && `${testID}.badge`}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+BadgedButtonView.displayName = 'BadgedButton';
+
+/** A button of the top bar that tells of something new. */
+export const BadgedButton = asBaseComponent(BadgedButtonView);
+
+const styles = createStyles(() => ({
+  container: Constants.isAndroid
+    ? { width: 48, height: 48, marginEnd: Spacings.s1, paddingEnd: 4 }
+    : { marginStart: Spacings.s3, marginEnd: Spacings.s1 },
+  padded: Constants.isAndroid ? { paddingEnd: 12 } : {},
+  content: { minWidth: 24, minHeight: 24 },
+  badge: { position: 'absolute' },
+  dot: { top: 1, end: 1 },
+  count: { top: -3.5, start: 10.5 },
+}));

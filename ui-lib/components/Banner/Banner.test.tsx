@@ -1,0 +1,28 @@
+import { expect, test, vi } from 'vitest';
+import { render } from 'vitest-browser-react';
+import '../../preview.ts';
+import { Banner, type BannerProps } from './Banner.tsx';
+
+test.each<[string, BannerProps, string[]]>([
+  ['each part that is pressed', {}, ['dismiss', 'buttonPress', 'banner']],
+  ['that there is more to see', { showNext: true }, ['dismiss', 'buttonPress', 'next']],
+  ['its buttons only', { disableBannerPress: true }, ['dismiss', 'buttonPress']],
+])('reports %s', async (_name, props, actions) => {
+  const onPress = vi.fn();
+  const { getByRole, getByText } = await render(
+    <Banner message="Three days left" showDismiss actionLabel="Upgrade" onPress={onPress} {...props} />,
+  );
+  await getByRole('button', { name: 'Dismiss' }).click();
+  await getByRole('button', { name: 'Upgrade' }).click();
+  await getByText('Three days left').click();
+  expect(onPress.mock.calls.flat()).toEqual(actions);
+});
+
+test('gives advice on what is out of date', async () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  await render(<Banner color="#c84b6b" messageType="warning" message="Three days left" />);
+  expect(warn.mock.calls.flat()).toEqual([
+    "uilib's Banner, please stop sending the color props and start using Banner.messageTypes.X",
+    "uilib's Banner, please pass Banner.messageTypes.MAJOR instead of Banner.messageTypes.WARNING to messageType",
+  ]);
+});

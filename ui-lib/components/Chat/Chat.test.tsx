@@ -1,0 +1,95 @@
+import { GrowingInput } from '@vop/controls';
+import { Linking } from '@vop/platform';
+import { type ReactNode, useState } from 'react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { render } from 'vitest-browser-react';
+import '../../preview.ts';
+import { Chat } from './Chat.ts';
+
+afterEach(() => vi.restoreAllMocks());
+
+const sender = { name: 'Dana', avatar: { name: 'Dana Lee' } };
+const picture = (width: number, height: number) =>
+  `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"/>`)}`;
+
+test("the sender is named on others' messages only, and once in a run", async () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const screen = await render(
+    <>
+      <Chat.MessageBubble position="left" groupPosition="start" {...sender} message="One" />
+      <Chat.MessageBubble position="left" groupPosition="end" {...sender} message="Two" />
+    </>,
+  );
+  expect(screen.getByText('Dana').elements()).toHaveLength(1);
+  expect(screen.getByRole('group', { name: 'Dana' }).elements()).toHaveLength(2);
+  expect(warn).not.toHaveBeenCalled();
+
+  await screen.rerender(<Chat.MessageBubble position="right" {...sender} message="Three" />);
+  await expect.element(screen.getByRole('group', { name: 'You' })).toHaveTextContent(/^Three$/);
+  expect(warn).toHaveBeenCalled();
+});
+
+test('a link opens, and one that is refused does no harm', async () => {
+  const openURL = vi.spyOn(Linking, 'openURL').mockRejectedValue(new Error('refused'));
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const screen = await render(<Chat.MessageBubble message="See https://bakery.example/hours." />);
+  await screen.getByRole('link').click();
+  expect(openURL).toHaveBeenCalledExactlyOnceWith('https://bakery.example/hours');
+  await vi.waitFor(() => expect(warn).toHaveBeenCalledWith(new Error('refused')));
+});
+
+test('what was searched for is marked, in links too', async () => {
+  const message = 'A cake? See https://cake.example/all';
+  const screen = await render(<Chat.MessageBubble message={message} highlightString="cake" />);
+  expect(screen.getByText('cake', { exact: true }).elements()).toHaveLength(2);
+  await expect.element(screen.getByRole('link')).toHaveTextContent('https://cake.example/all');
+});
+
+test.each([
+  ['an upright picture', { source: { uri: picture(400, 500) } }, [195, 290]],
+  ['a square one', { source: { uri: picture(400, 400) } }, [270, 156]],
+  [
+    'one that is known to be upright',
+    { source: { uri: 'https://nowhere.invalid/a.png' }, imageSize: { width: 3, height: 6 } },
+    [195, 290],
+  ],
+])('%s has its frame', async (_name, props, [width, height]) => {
+  const screen = await render(<Chat.ImageBubble position="left" {...props} />);
+  const frame = screen.getByRole('group').element().querySelector('div div div')!;
+  await vi.waitFor(() => {
+    const box = frame.getBoundingClientRect();
+    expect([box.width, box.height]).toEqual([width, height]);
+  });
+});
+
+function Row({ children }: { children: (text: string, setText: (text: string) => void) => ReactNode }) {
+  const [text, setText] = useState('');
+  return <div style={{ display: 'flex', width: 300 }}>{children(text, setText)}</div>;
+}
+
+test('the input is as high as its text, within bounds, and the button stays at its last line', async () => {
+  const screen = await render(
+    <Row>
+      {(text, setText) => (
+        <>
+          <Chat.ChatInput inputElement={<GrowingInput value={text} onChangeText={setText} />} />
+          <Chat.SendButton text="Send" />
+        </>
+      )}
+    </Row>,
+  );
+  const field = screen.getByRole('textbox');
+  const height = () => field.element().getBoundingClientRect().height;
+  const lineHeight = 24;
+  for (const [lines, expected] of [
+    [1, 49],
+    [3, 49 + 2 * lineHeight],
+    [20, 200],
+    [0, 49],
+  ] as const) {
+    await field.fill(Array(lines).fill('text').join('\n'));
+    await vi.waitFor(() => expect(height()).toBe(expected));
+    const button = screen.getByRole('button').element().getBoundingClientRect();
+    expect([button.height, button.bottom]).toEqual([49, field.element().getBoundingClientRect().bottom]);
+  }
+});

@@ -1,0 +1,90 @@
+import { Colors, Constants, type ImageSource } from '@vop/controls';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Image as NativeImage, StyleSheet, View } from 'react-native';
+import { createStyles } from '../../style/tokens.ts';
+import { Image } from '../Image/Image.tsx';
+import { Bubble, type BubbleProps } from './Bubble.tsx';
+import { ChatConstants } from './constants.ts';
+import { MessageBubble, type SenderProps } from './MessageBubble.tsx';
+import type { BubblePicture } from './vopBubble.tsx';
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+export interface ImageBubbleProps extends BubbleProps, SenderProps {
+  ref?: Ref<BubblePicture>;
+  source?: ImageSource;
+  /** The picture's size, where the caller knows it. */
+  imageSize?: Size;
+}
+
+const isUpright = ({ width, height }: Size) => height > width;
+
+/** Whether the frame is upright. Decided once: a frame that turned later would move the conversation. */
+function useUpright(source?: ImageSource, size: Size = { width: 0, height: 0 }) {
+  const uri = typeof source === 'object' && 'uri' in source ? source.uri : undefined;
+  const [upright, setUpright] = useState(Boolean(uri) && size.width > 0 && isUpright(size));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above.
+  useEffect(() => {
+    if (!uri || upright) return;
+    let isShown = true;
+    const measured = (width: number, height: number) => isShown && setUpright(isUpright({ width, height }));
+    Image.getSize(uri, measured, () => {});
+    return () => {
+      isShown = false;
+    };
+  }, []);
+  return upright;
+}
+
+/** In which places of the run the name and the picture stand, when they are drawn as two bubbles. */
+const SPLITS: Record<string, readonly [name: string, picture: string]> = {
+  start: ['start', 'middle'],
+  middle: ['middle', 'middle'],
+  end: ['middle', 'end'],
+};
+
+export function ImageBubble({ ref, source, imageSize, ...props }: ImageBubbleProps) {
+  const { name, nameColor, onNamePress, groupPosition = '' } = props;
+  const { avatar, sentTime, showSentTime, style, position, bubbleShadow } = props;
+  const upright = useUpright(source, imageSize);
+  const [isLoaded, setLoaded] = useState(false);
+  const image = useRef<NativeImage>(null);
+  const frame = useRef<View>(null);
+  useImperativeHandle(ref, () => ({ imageRef: image.current, imageContainerRef: frame.current }), []);
+
+  const renderPicture = (bubble: BubbleProps) => (
+    <Bubble {...bubble} style={[!isLoaded && { backgroundColor: Colors.dark70 }, styles.clip]}>
+      <View ref={frame} style={[styles.clip, upright ? styles.upright : styles.lying]}>
+        <Image
+          ref={image}
+          source={source}
+          accessibilityLabel="Picture"
+          borderRadius={Constants.isAndroid ? ChatConstants.BUBBLE_BORDER_RADIUS : 0}
+          style={StyleSheet.absoluteFill}
+          onLoad={() => setLoaded(true)}
+        />
+      </View>
+    </Bubble>
+  );
+
+  if (!name || !Bubble.isFirst(groupPosition)) return renderPicture(props);
+  const [namePlace, picturePlace] = SPLITS[groupPosition] ?? ['start', 'end'];
+  return (
+    <View>
+      <MessageBubble
+        {...{ name, nameColor, onNamePress, avatar, sentTime, showSentTime, style, position, bubbleShadow }}
+        groupPosition={namePlace}
+      />
+      {renderPicture({ ...props, groupPosition: picturePlace, showSentTime: 'never' })}
+    </View>
+  );
+}
+
+const styles = createStyles(() => ({
+  clip: { overflow: 'hidden', flexGrow: 1 },
+  lying: { width: ChatConstants.MAX_BUBBLE_WIDTH, height: ChatConstants.HORIZONTAL_IMAGE_HEIGHT },
+  upright: { width: ChatConstants.VERTICAL_IMAGE_WIDTH, height: ChatConstants.VERTICAL_IMAGE_HEIGHT },
+}));

@@ -1,0 +1,26 @@
+import { Assets } from '@vop/controls';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { createStyles } from '../../style/tokens.ts';
+import { LottieAnimation } from '../LottieAnimation/LottieAnimation.tsx';
+import { ChatConstants } from './constants.ts';
+
+export interface TypingBubbleProps {
+  testID?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** Somebody is writing. */
+export const TypingBubble = ({ testID, containerStyle }: TypingBubbleProps) => (
+  <View role="img" aria-label="Typing" testID={testID} style={[styles.bubble, containerStyle]}>
+    <LottieAnimation source={Assets.animations.typingIndicator} />
+  </View>
+);
+
+const styles = createStyles(() => ({
+  bubble: {
+    width: 57,
+    height: 33,
+    borderRadius: ChatConstants.BUBBLE_BORDER_RADIUS,
+    backgroundColor: ChatConstants.BUBBLE_BACKGROUND_COLOR,
+  },
+}));

@@ -1,0 +1,34 @@
+import { Constants } from '@vop/controls';
+import type { StyleProp, TextStyle } from 'react-native';
+
+const MAX_LARGE_EMOJIS = 3;
+
+/** A picture, a flag's two letters or a digit on a key. */
+const EMOJI = /^(\p{Extended_Pictographic}|\p{Regional_Indicator}{2}|[\d#*]\ufe0f?\u20e3)/u;
+
+/** Whether a text is nothing but a few emojis. */
+export function hasOnlyEmojisWithMaxCount(text: string): boolean {
+  const characters = Array.from(new Intl.Segmenter().segment(text), ({ segment }) => segment).filter((one) =>
+    one.trim(),
+  );
+  return characters.length > 0 && characters.length <= MAX_LARGE_EMOJIS && characters.every((one) => EMOJI.test(one));
+}
+
+interface MessageLook {
+  textColor?: string;
+  message: string;
+  styleSheetStyle: StyleProp<TextStyle>;
+  displayLargeEmojis?: boolean;
+}
+
+/** The style of a message's text: a few emojis alone are large. */
+export function getMessageStyle(look: MessageLook): StyleProp<TextStyle> {
+  const { textColor, message, styleSheetStyle, displayLargeEmojis = true } = look;
+  const large: TextStyle | false = displayLargeEmojis &&
+    hasOnlyEmojisWithMaxCount(message) && {
+      fontSize: Constants.isAndroid ? 37 : 42,
+      lineHeight: undefined,
+      textAlign: 'center',
+    };
+  return [styleSheetStyle, { color: textColor, ...large }];
+}

@@ -1,0 +1,71 @@
+import { Colors, ThemeContext, type ThemeProps, type ThemeScope } from '@vop/controls';
+import { type ComponentType, type Ref, useContext, useImperativeHandle, useRef } from 'react';
+import { type Image, type StyleProp, StyleSheet, type TextStyle, type View, type ViewStyle } from 'react-native';
+import { ThemeService } from '../../services/ThemeService.ts';
+import { Bubble, type BubbleProps } from './Bubble.tsx';
+import { ChatConstants } from './constants.ts';
+
+/** The views of a bubble's picture, for a screen that enlarges it from its place. */
+export interface BubblePicture {
+  imageRef: Image | null;
+  imageContainerRef: View | null;
+}
+
+export interface VopBubbleHandle {
+  getImageRef(): Image | null | undefined;
+  getImageContainerRef(): View | null | undefined;
+}
+
+export interface VopBubbleProps extends ThemeProps {
+  ref?: Ref<VopBubbleHandle>;
+  /** Shows `avatar` and `name` on the right side, too. */
+  alwaysShowSenderIdentification?: boolean;
+  highlightString?: string;
+}
+
+const DROPPED =
+  "Passing props 'avatar' and 'name' to vopBubble when position === 'right' behavior will change in the near future. " +
+  "If you don't want a prop (ie avatar) to be rendered, don't pass it to vopBubble. In the future, anything you pass " +
+  'will be rendered regardless of position.';
+
+function dropped<T>(value: T): undefined {
+  if (value) console.warn(DROPPED);
+}
+
+const hasBackground = (style: StyleProp<ViewStyle>) =>
+  typeof style === 'object' && style !== null && 'backgroundColor' in style;
+
+/** The properties in which the sides of a conversation differ. */
+function getSideProps(props: BubbleProps & VopBubbleProps, scope: ThemeScope): Partial<BubbleProps> {
+  const { style, textColor, avatar, name, alwaysShowSenderIdentification, highlightString } = props;
+  const isRight = props.position === Bubble.Position.RIGHT;
+  const theme = ThemeService.getThemeColor(props, scope);
+  const grey = ChatConstants.BUBBLE_BACKGROUND_COLOR;
+  const isSenderShown = !isRight || alwaysShowSenderIdentification;
+  const highlight: TextStyle = {
+    color: Colors.dark10,
+    // Pale enough for dark text, whatever the business's colour.
+    backgroundColor: isRight ? Colors.rgba(grey, 0.7) : Colors.rgba(theme, 0.3),
+  };
+  return {
+    style: hasBackground(style) ? style : StyleSheet.flatten([style, { backgroundColor: isRight ? theme : grey }]),
+    textColor: textColor ?? (isRight ? Colors.white : Colors.dark10),
+    avatar: isSenderShown ? avatar : dropped(avatar),
+    name: isSenderShown ? name : dropped(name),
+    ...(highlightString && { highlightStringStyle: highlight }),
+  };
+}
+
+/** Gives a bubble the colours of its side, and the sender to those of others. */
+/* @__NO_SIDE_EFFECTS__ */
+export function vopBubble<P extends BubbleProps>(Inner: ComponentType<P>) {
+  return function VopBubble({ ref, ...props }: Omit<P, 'ref'> & VopBubbleProps) {
+    const scope = useContext(ThemeContext);
+    const picture = useRef<BubblePicture>(null);
+    useImperativeHandle(ref, () => ({
+      getImageRef: () => picture.current?.imageRef,
+      getImageContainerRef: () => picture.current?.imageContainerRef,
+    }));
+    return <Inner {...(props as unknown as P)} {...getSideProps(props as BubbleProps, scope)} ref={picture} />;
+  };
+}

@@ -1,0 +1,94 @@
+import { phone } from '@vop/platform';
+import { Text, View } from 'react-native';
+import { afterEach, expect, test, vi } from 'vitest';
+import { render } from 'vitest-browser-react';
+import '../../preview.ts';
+import { CollapsingHeader, type CollapsingHeaderProps } from './CollapsingHeader.tsx';
+
+afterEach(() => phone?.reset());
+
+const HEIGHT = 180;
+const rows = Array.from({ length: 100 }, (_, index) => `Row ${index}`);
+
+/** As tabs do, only the current list is displayed. */
+const Screen = ({ tabs = ['One'], ...props }: CollapsingHeaderProps & { tabs?: string[] }) => (
+  <View style={{ height: 500 }}>
+    <CollapsingHeader currentChildId="One" stickyHeader={<Text>Tabs</Text>} stickyHeaderHeight={20} {...props}>
+      {tabs.map((tab) => (
+        <View key={tab} style={{ flex: 1, display: tab === (props.currentChildId ?? 'One') ? 'flex' : 'none' }}>
+          <CollapsingHeader.FlatList
+            id={tab}
+            testID={tab}
+            data={tab === 'Short' ? [] : rows}
+            // As high as all its rows from the start.
+            getItemLayout={(_, index) => ({ index, length: 40, offset: 40 * index })}
+            renderItem={({ item }) => <Text style={{ height: 40 }}>{String(item)}</Text>}
+          />
+        </View>
+      ))}
+    </CollapsingHeader>
+  </View>
+);
+
+function touch(type: 'touchstart' | 'touchend', target: Element) {
+  const touches = type === 'touchstart' ? [new Touch({ identifier: 0, target })] : [];
+  target.dispatchEvent(new TouchEvent(type, { bubbles: true, touches, changedTouches: touches }));
+}
+
+test.each([
+  ['opens again', 45, 0],
+  ['folds away', 46, HEIGHT],
+  ['stays folded away', 300, 300],
+])('once released, a header %s', async (_name, released, settled) => {
+  const onScroll = vi.fn();
+  const { getByTestId, getByText } = await render(<Screen onScroll={onScroll} />);
+  const list = getByTestId('One').element();
+  const bar = () => getByText('Tabs').element().getBoundingClientRect().top;
+  const open = bar();
+  touch('touchstart', list);
+  list.scrollTop = released;
+  // The second event says that the list rests, but the finger is still there.
+  await vi.waitFor(() => expect(onScroll).toHaveBeenCalledTimes(2));
+  expect(list.scrollTop).toBe(released);
+  expect(bar()).toBe(open - Math.min(released, HEIGHT));
+  touch('touchend', list);
+  await vi.waitFor(() => expect(list.scrollTop).toBe(settled));
+  await vi.waitFor(() => expect(bar()).toBe(open - Math.min(settled, HEIGHT)));
+});
+
+test('is the same after a change of tab, where each list keeps its place below it', async () => {
+  const onChangeState = vi.fn();
+  const tabs = ['One', 'Two', 'Short'];
+  const { getByTestId, rerender } = await render(<Screen tabs={tabs} onChangeState={onChangeState} />);
+  const show = (tab: string) => rerender(<Screen tabs={tabs} onChangeState={onChangeState} currentChildId={tab} />);
+  const place = (tab: string) => getByTestId(tab).element().scrollTop;
+  async function scroll(tab: string, offset: number, state: string) {
+    getByTestId(tab).element().scrollTop = offset;
+    await vi.waitFor(() => expect(onChangeState).toHaveBeenLastCalledWith(state, state === 'collapsed'));
+  }
+
+  await scroll('One', 500, 'collapsed');
+  await show('Short');
+  expect(place('Short')).toBe(HEIGHT);
+  await show('One');
+  expect(place('One')).toBe(500);
+  await show('Two');
+  expect(place('Two')).toBe(HEIGHT);
+  await scroll('Two', 30, 'open');
+  await show('One');
+  expect(place('One')).toBe(30);
+  expect(onChangeState).toHaveBeenCalledTimes(2);
+});
+
+test('stands above its content, and stays there, while a screen reader is on', async () => {
+  phone?.set({ screenReader: true });
+  const onScroll = vi.fn();
+  const { getByTestId, getByText } = await render(<Screen onScroll={onScroll} />);
+  const bar = getByText('Tabs').element().getBoundingClientRect();
+  const list = getByTestId('One').element();
+  expect(list.getBoundingClientRect().top).toBeGreaterThanOrEqual(bar.bottom);
+  list.scrollTop = 300;
+  await vi.waitFor(() => expect(getByText('Row 20')).toBeVisible());
+  expect(getByText('Tabs').element().getBoundingClientRect()).toEqual(bar);
+  expect(onScroll).not.toHaveBeenCalled();
+});

@@ -1,0 +1,212 @@
+import {
+  AnimatedFlatList,
+  AnimatedSectionList,
+  Colors,
+  Constants,
+  Shadows,
+  type ThemeProps,
+  useAnimatedTo,
+  useLatest,
+  useRest,
+  useThemeProps,
+} from '@vop/controls';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useLayoutEffect, useMemo, useState } from 'react';
+import {
+  Animated,
+  Easing,
+  type GestureResponderEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useScreenWidth } from '../../style/dimensions.ts';
+import { TabletView } from '../../style/TabletView.tsx';
+import { asCollapsingHeaderChild } from './asCollapsingHeaderChild.tsx';
+import { CollapsingHeaderContext, type CollapsingHeaderScope } from './CollapsingHeaderContext.ts';
+import { CollapsingMask } from './CollapsingMask.tsx';
+import { FoldContext, MovingLayer } from './Folding.tsx';
+import { DEFAULT_ANGLE, getGeometry, type HeaderShape } from './geometry.ts';
+import { HeaderFold } from './HeaderFold.ts';
+import { HeaderImage, type HeaderPictureProps } from './HeaderImage.tsx';
+import { HeaderOverlay, type HeaderOverlayProps } from './HeaderOverlay.tsx';
+
+const states = { OPEN: 'open', COLLAPSED: 'collapsed' } as const;
+export type CollapsingHeaderState = (typeof states)[keyof typeof states];
+
+export interface CollapsingHeaderHandle {
+  /** Scrolls the content to where the header is folded away. */
+  collapse(): void;
+  /** Opens or folds away a header that stands half-way. */
+  autoCollapse(): void;
+}
+
+export interface CollapsingHeaderProps
+  extends HeaderShape,
+    HeaderPictureProps,
+    Pick<HeaderOverlayProps, 'renderHeaderContent'>,
+    ThemeProps {
+  ref?: Ref<CollapsingHeaderHandle>;
+  /** Scroll views of the kinds `CollapsingHeader.ScrollView`, `FlatList` and `SectionList`. */
+  children?: ReactNode;
+  /** The child that folds the header. Without it, the one that was added or scrolled last. */
+  currentChildId?: string;
+  /** Fills the lower part of the header. */
+  backgroundColor?: string;
+  /** Lies behind the picture, and shades it if it was given by the caller. */
+  diagonalColor?: string;
+  /** The lower part of the header is only shaded. */
+  useDiagonalGradient?: boolean;
+  /** What `renderHeaderContent` draws stands still. Otherwise it moves with the header. */
+  useFixedHeaderContent?: boolean;
+  /** A bar that stays when the header is folded away. Takes `stickyHeaderHeight`. */
+  stickyHeader?: ReactNode;
+  enableStickyShadow?: boolean;
+  /** The content passes in front of the header, or else behind it. */
+  contentBeforeHeader?: boolean;
+  contentBottomPadding?: number;
+  collapsingChildContainerStyle?: StyleProp<ViewStyle>;
+  /** The header opens as it appears. */
+  animateEntrance?: boolean;
+  /** Where the header is not as wide as the screen. Counts until the device is turned. */
+  containerWidth?: number;
+  /** On iOS the offsets begin at minus the header's height. */
+  onScroll?(offset: number, previous: number): void;
+  onChangeState?(state: CollapsingHeaderState, isCollapsed: boolean): void;
+  testID?: string;
+}
+
+/** Lists draw a few rows at a time, or the header would have to wait for them. */
+const IN_PORTIONS = { windowSize: 5, maxToRenderPerBatch: 4 };
+const ENTRANCE = { duration: 1000, easing: Easing.bezier(0.77, 0, 0.175, 1) };
+
+function useWidth(containerWidth: number | undefined) {
+  const screenWidth = useScreenWidth();
+  const [firstWidth] = useState(screenWidth);
+  return (screenWidth === firstWidth && containerWidth) || screenWidth;
+}
+
+/** The top of a screen, which folds away as the content below it is scrolled. */
+export function CollapsingHeader(given: CollapsingHeaderProps) {
+  const props = useThemeProps<CollapsingHeaderProps>(CollapsingHeader, given);
+  const { angle = DEFAULT_ANGLE, backgroundColor = Colors.white, contentOffset = 0, contentBottomPadding } = props;
+  const { contentBeforeHeader = true, useFixedHeaderContent = true, enableStickyShadow = true } = props;
+  const { currentChildId, stickyHeader, collapsingChildContainerStyle: containerStyle, testID } = props;
+  const geometry = getGeometry(props, useWidth(props.containerWidth));
+  const { collapsingHeight, stickyHeaderHeight } = geometry;
+
+  // For a screen reader the header and its content follow one another, and nothing folds.
+  const [isFlat] = useState(() => Constants.accessibility.isScreenReaderEnabled);
+  const childPaddingTop = isFlat ? 0 : geometry.childPaddingTop;
+
+  const latest = useLatest({ ...props, firstOffset: Constants.isIOS ? -childPaddingTop : 0 });
+  const isAtRest = useRest();
+  const [fold] = useState(
+    () =>
+      new HeaderFold({
+        height: collapsingHeight,
+        chosenId: currentChildId,
+        entrance: props.animateEntrance ? 1 : 0,
+        isAtRest,
+        onScroll(offset, previous) {
+          const { onScroll, firstOffset } = latest.current;
+          onScroll?.(offset + firstOffset, previous + firstOffset);
+        },
+        onChangeState: (isCollapsed) =>
+          latest.current.onChangeState?.(isCollapsed ? states.COLLAPSED : states.OPEN, isCollapsed),
+      }),
+  );
+  useImperativeHandle(props.ref, () => fold, [fold]);
+  useLayoutEffect(() => fold.setHeight(collapsingHeight), [fold, collapsingHeight]);
+  useLayoutEffect(() => fold.choose(currentChildId), [fold, currentChildId]);
+
+  const entrance = useAnimatedTo(0, ENTRANCE, props.animateEntrance ? 1 : 0);
+  useEffect(() => {
+    const listener = entrance.addListener(({ value }) => fold.setEntrance(value));
+    return () => entrance.removeListener(listener);
+  }, [entrance, fold]);
+
+  const scope = useMemo<CollapsingHeaderScope>(
+    () => ({
+      onCollapsingChildMount: (child) => fold.add(child),
+      onChildScroll: isFlat ? undefined : (id, event) => fold.scroll(id, event),
+      getScrollPosition: () => fold.offset,
+      headerHeight: collapsingHeight,
+      childPaddingTop,
+      contentOffset,
+      contentBottomPadding,
+      containerStyle,
+    }),
+    [fold, isFlat, collapsingHeight, childPaddingTop, contentOffset, contentBottomPadding, containerStyle],
+  );
+
+  const followFinger = ({ nativeEvent }: GestureResponderEvent) => fold.touch(nativeEvent.touches.length > 0);
+  const overlay = (
+    <HeaderOverlay
+      renderHeaderContent={props.renderHeaderContent}
+      stickyHeaderHeight={stickyHeaderHeight}
+      testID={testID}
+    />
+  );
+  return (
+    <FoldContext value={fold}>
+      <View style={styles.screen}>
+        <TabletView
+          testID={testID && `${testID}.container`}
+          pointerEvents="box-none"
+          style={[{ height: geometry.height }, !isFlat && styles.header, !contentBeforeHeader && styles.inFront]}
+        >
+          <MovingLayer pointerEvents="none" style={{ backgroundColor: props.diagonalColor }} />
+          <HeaderImage
+            headerImage={props.headerImage}
+            headerImageProps={props.headerImageProps}
+            transitionTime={props.transitionTime}
+            geometry={geometry}
+            color={given.diagonalColor}
+            testID={testID}
+          />
+          <MovingLayer
+            pointerEvents="box-none"
+            style={stickyHeader && enableStickyShadow ? Shadows.sh10.bottom : undefined}
+          >
+            <CollapsingMask
+              height={collapsingHeight}
+              headerContentHeight={props.headerContentHeight}
+              angle={angle}
+              backgroundColor={props.useDiagonalGradient ? undefined : backgroundColor}
+            />
+            {!useFixedHeaderContent && overlay}
+            {stickyHeader && (
+              <TabletView fullWidth={false} style={{ backgroundColor }}>
+                {stickyHeader}
+              </TabletView>
+            )}
+          </MovingLayer>
+          {useFixedHeaderContent && overlay}
+        </TabletView>
+        <CollapsingHeaderContext value={scope}>
+          <View
+            testID={testID && `${testID}.children`}
+            onTouchStart={followFinger}
+            onTouchEnd={followFinger}
+            onTouchCancel={followFinger}
+            style={isFlat ? styles.screen : StyleSheet.absoluteFill}
+          >
+            {props.children}
+          </View>
+        </CollapsingHeaderContext>
+      </View>
+    </FoldContext>
+  );
+}
+CollapsingHeader.displayName = 'CollapsingHeader';
+CollapsingHeader.states = states;
+CollapsingHeader.ScrollView = asCollapsingHeaderChild(Animated.ScrollView);
+CollapsingHeader.FlatList = asCollapsingHeaderChild(AnimatedFlatList, IN_PORTIONS);
+CollapsingHeader.SectionList = asCollapsingHeaderChild(AnimatedSectionList, IN_PORTIONS);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  header: { position: 'absolute', top: 0, start: 0, end: 0 },
+  inFront: { zIndex: 1 },
+});

@@ -1,0 +1,33 @@
+import { type ReactNode, useContext, useSyncExternalStore } from 'react';
+import { type Animated, StyleSheet } from 'react-native';
+import { TabletView } from '../../style/TabletView.tsx';
+import { FoldContext } from './Folding.tsx';
+
+export interface HeaderOverlayProps {
+  /** `scrollOffset` is 0 while the header is open, and grows as the content is scrolled. */
+  renderHeaderContent?(info: { scrollOffset: Animated.Value }): ReactNode;
+  stickyHeaderHeight: number;
+  testID?: string;
+}
+
+/** What a caller draws over the picture; it is gone while the header is collapsed. */
+export function HeaderOverlay({ renderHeaderContent, stickyHeaderHeight, testID }: HeaderOverlayProps) {
+  const fold = useContext(FoldContext);
+  const isCollapsed = useSyncExternalStore(fold.subscribe, () => fold.isCollapsed);
+  if (!renderHeaderContent) return null;
+  return (
+    <TabletView
+      fullWidth={false}
+      testID={testID && `${testID}.headerOverlay`}
+      pointerEvents="box-none"
+      style={[styles.overlay, { bottom: stickyHeaderHeight }, isCollapsed && styles.hidden]}
+    >
+      {renderHeaderContent({ scrollOffset: fold.scrollOffset })}
+    </TabletView>
+  );
+}
+
+const styles = StyleSheet.create({
+  overlay: { position: 'absolute', top: 0, start: 0, end: 0 },
+  hidden: { display: 'none' },
+});

@@ -1,0 +1,101 @@
+import {
+  Assets,
+  asBaseComponent,
+  Button,
+  Carousel,
+  Colors,
+  type ImageProps,
+  type ImageSource,
+  Spacings,
+  Text,
+  ThemeContext,
+  TouchableOpacity,
+} from '@vop/controls';
+import { useContext } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ThemeService } from '../../services/ThemeService.ts';
+import { uiI18n } from '../../strings/index.ts';
+import { createStyles } from '../../style/tokens.ts';
+import { Image } from '../Image/Image.tsx';
+import { Loader, LoaderSize, LoaderType } from '../Loader/Loader.tsx';
+
+export type CoverImageUploadProps = Omit<ImageProps, 'source'> & {
+  /** Several pictures make a carousel. */
+  source?: ImageSource | ImageSource[];
+  isImageLoading?: boolean;
+  /** The user wants to add or to change the picture. */
+  onPress?(): void;
+  uploadText?: string;
+};
+
+function CoverImageUploadView(props: CoverImageUploadProps) {
+  const { source, isImageLoading, onPress, uploadText, testID, style, ...image } = props;
+  const theme = ThemeService.getThemeColor({ useCustomTheme: true }, useContext(ThemeContext));
+  const idOf = (part: string) => testID && `${testID}.${part}`;
+  const renderPicture = (picture?: ImageSource, index = 0) => (
+    <Image
+      key={index}
+      cover
+      resizeMode="stretch"
+      accessibilityLabel={picture ? `Cover ${index + 1}` : undefined}
+      {...image}
+      source={picture}
+      style={[{ backgroundColor: Colors.getColorTint(theme, 80) }, style]}
+    />
+  );
+
+  return (
+    <View>
+      {Array.isArray(source) ? (
+        <Carousel loop showCounter showPageControl>
+          {source.map(renderPicture)}
+        </Carousel>
+      ) : (
+        renderPicture(source)
+      )}
+      {isImageLoading ? (
+        <View pointerEvents="none" style={[styles.fill, styles.veil]}>
+          <Loader useCustomTheme size={LoaderSize.MEDIUM} type={LoaderType.INDETERMINATE} />
+        </View>
+      ) : source ? (
+        <Button
+          useCustomTheme
+          round
+          accessibilityLabel="Change cover"
+          iconSource={Assets.icons.general.edit}
+          iconStyle={{ tintColor: theme }}
+          backgroundColor={Colors.white}
+          testID={idOf('uploadButton')}
+          style={[styles.edit, Array.isArray(source) && styles.aboveDots]}
+          onPress={() => onPress?.()}
+        />
+      ) : (
+        <View pointerEvents="box-none" style={styles.fill}>
+          <TouchableOpacity
+            role="button"
+            testID={idOf('defaultUploadButton')}
+            style={styles.placeholder}
+            onPress={() => onPress?.()}
+          >
+            <Image source={Assets.icons.general.cameraBig} tintColor={theme} />
+            <Text text65M color={theme}>
+              {uploadText ?? uiI18n.i18n('CoverImageUpload.UPLOAD_TEXT')}
+            </Text>
+          </TouchableOpacity>
+        </View>
+      )}
+    </View>
+  );
+}
+CoverImageUploadView.displayName = 'CoverImageUpload';
+
+/** The cover picture that a screen edits. The screen picks and uploads it. */
+export const CoverImageUpload = asBaseComponent(CoverImageUploadView, { pure: true });
+
+const styles = createStyles(() => ({
+  fill: { ...StyleSheet.flatten(StyleSheet.absoluteFill), alignItems: 'center', justifyContent: 'center' },
+  veil: { backgroundColor: Colors.rgba(Colors.white, 0.4) },
+  edit: { position: 'absolute', end: Spacings.s5, bottom: Spacings.s5, width: 42, height: 42, minHeight: 42 },
+  aboveDots: { bottom: Spacings.s5 + 38 },
+  placeholder: { alignItems: 'center', gap: Spacings.s2 },
+}));

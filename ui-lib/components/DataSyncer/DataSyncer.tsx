@@ -1,0 +1,111 @@
+import {
+  Assets,
+  Button,
+  Colors,
+  Constants,
+  Spacings,
+  type ThemeProps,
+  Toast,
+  useLatest,
+  usePresence,
+} from '@vop/controls';
+import { type ReactNode, useEffect, useRef } from 'react';
+import { ActivityIndicator, Animated, type StyleProp, View, type ViewStyle } from 'react-native';
+import { createStyles } from '../../style/tokens.ts';
+import { Loader } from '../Loader/Loader.tsx';
+
+const loaderTypes = { DEFAULT: 'default', TOAST: 'toast' } as const;
+const positions = { TOP: 0, BOTTOM: 1 } as const;
+
+export interface DataSyncerProps extends ThemeProps {
+  /** The data is being brought up to date. */
+  visible?: boolean;
+  /** A spinner, or a toast with a button. */
+  loaderType?: (typeof loaderTypes)[keyof typeof loaderTypes];
+  toastPosition?: (typeof positions)[keyof typeof positions];
+  toastButtonTopMargin?: number;
+  toastButtonBottomMargin?: number;
+  hideToastArrow?: boolean;
+  /** Of the toast's button. */
+  title?: string;
+  onToastButtonPress?(): void;
+  /** Milliseconds after each appearance until `onEndLoading` is called, even if `visible` has turned false. */
+  duration?: number;
+  onEndLoading?(): void;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** What is visible from the start begins no period. */
+function useLoadingPeriod({ visible = false, duration, onEndLoading }: DataSyncerProps) {
+  const ended = useLatest(onEndLoading);
+  const wasVisible = useRef(visible);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another duration counts from the next period.
+  useEffect(() => {
+    const begins = visible && !wasVisible.current;
+    wasVisible.current = visible;
+    if (!begins || duration === undefined) return;
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => ended.current?.(), duration);
+  }, [visible]);
+  useEffect(() => () => clearTimeout(timer.current), []);
+}
+
+/** On Android it floats over the content, on iOS it pushes it down. */
+function Spinner({ visible = false }: Pick<DataSyncerProps, 'visible'>) {
+  const { isPresent, shown } = usePresence(visible, { duration: 200 });
+  if (!isPresent) return null;
+  return (
+    <Animated.View pointerEvents="none" style={[Constants.isIOS ? styles.above : styles.floating, { opacity: shown }]}>
+      {Constants.isIOS ? (
+        <ActivityIndicator size="small" color={Colors.grey30} accessibilityLabel="In Progress" />
+      ) : (
+        <Loader size="small" color={[Colors.grey30, Colors.grey70]} showBackground />
+      )}
+    </Animated.View>
+  );
+}
+
+function ButtonToast(props: DataSyncerProps) {
+  const isBelow = props.toastPosition === positions.BOTTOM;
+  const { arrowDown, arrowUp } = Assets.icons.general;
+  return (
+    <Toast
+      position={isBelow ? 'bottom' : 'top'}
+      visible={props.visible}
+      style={{ marginTop: props.toastButtonTopMargin, marginBottom: props.toastButtonBottomMargin }}
+    >
+      <Button
+        size="medium"
+        label={props.title}
+        iconSource={props.hideToastArrow ? undefined : isBelow ? arrowDown : arrowUp}
+        useCustomTheme={props.useCustomTheme}
+        onPress={() => props.onToastButtonPress?.()}
+        style={styles.button}
+      />
+    </Toast>
+  );
+}
+
+/** Content that tells when its data is being brought up to date. */
+export function DataSyncer(props: DataSyncerProps) {
+  useLoadingPeriod(props);
+  return (
+    <View style={[styles.container, props.style]}>
+      {props.loaderType === loaderTypes.TOAST ? <ButtonToast {...props} /> : <Spinner visible={props.visible} />}
+      {props.children}
+    </View>
+  );
+}
+DataSyncer.displayName = 'DataSyncer';
+DataSyncer.loaderTypes = loaderTypes;
+DataSyncer.positions = positions;
+
+const styles = createStyles(() => ({
+  container: { flex: 1 },
+  above: { alignItems: 'center', marginVertical: Spacings.s5 },
+  floating: { position: 'absolute', top: Spacings.s4, start: 0, end: 0, zIndex: 1 },
+  button: { alignSelf: 'center', marginVertical: Spacings.s4 },
+}));

@@ -1,0 +1,53 @@
+import { TouchableOpacity } from '@vop/controls';
+import { useState } from 'react';
+import { VideoPlayer } from '../VideoPlayer/VideoPlayer.tsx';
+import { GalleryPicture } from './GalleryPicture.tsx';
+import { type GalleryItem, getImageAspectRatio, getVideoURL, type MediaSourceGenerator } from './galleryItem.ts';
+import { VideoPlayButton } from './VideoPlayButton.tsx';
+import { useIsVisible } from './visibleItems.ts';
+
+interface VideoProps {
+  item: GalleryItem;
+  mediaSourceGenerator?: MediaSourceGenerator;
+}
+
+/** Plays our own videos in the list. One that the user has started rests while it is out of view. */
+export function GalleryVideoPlayer({ index, ...video }: VideoProps & { index: number }) {
+  const { item } = video;
+  const isVisible = useIsVisible(index);
+  const [isPlaying, setPlaying] = useState(false);
+  const uri = getVideoURL(item);
+  if (!uri) return <GalleryPicture {...video} />;
+  return (
+    <VideoPlayer
+      source={{ uri }}
+      poster={item.thumbnail?.url}
+      paused={!(isVisible && isPlaying)}
+      showSeekButtons={false}
+      showSlider={false}
+      onPlay={() => setPlaying(true)}
+      onPause={() => setPlaying(false)}
+      overlayStyle={{ aspectRatio: getImageAspectRatio(item), flexGrow: 0 }}
+    />
+  );
+}
+
+/** Videos of other services open where they are. */
+export function GalleryExternalVideo({ onOpenUrl, ...video }: VideoProps & { onOpenUrl?(url: string): void }) {
+  const url = getVideoURL(video.item);
+  if (!url) return <GalleryPicture {...video} />;
+  return (
+    <TouchableOpacity role="link" accessibilityLabel="Open video" onPress={() => onOpenUrl?.(url)}>
+      <GalleryPicture {...video}>
+        <VideoPlayButton />
+      </GalleryPicture>
+    </TouchableOpacity>
+  );
+}
+
+/** Stands for a video that plays elsewhere. */
+export const GalleryVideoThumbnail = ({ onPlayPress, ...video }: VideoProps & { onPlayPress?(): void }) => (
+  <GalleryPicture {...video}>
+    <VideoPlayButton size="small" onPlayPress={onPlayPress} />
+  </GalleryPicture>
+);

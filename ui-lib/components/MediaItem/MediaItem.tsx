@@ -1,0 +1,136 @@
+import {
+  Assets,
+  asBaseComponent,
+  BorderRadiuses,
+  Button,
+  Colors,
+  extractAccessibilityProps,
+  type ImageProps,
+  Text,
+  ThemeContext,
+  TouchableOpacity,
+  useAnimatedTo,
+} from '@vop/controls';
+import { useContext } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { ThemeService } from '../../services/ThemeService.ts';
+import { createStyles } from '../../style/tokens.ts';
+import { getImageSize, Image } from '../Image/Image.tsx';
+import { getPlace, type MediaElement, MediaItemElement, position } from './MediaItemElement.tsx';
+
+export type { MediaElement };
+
+export type MediaItemProps = Omit<ImageProps, 'width' | 'height' | 'onPress'> & {
+  /** Of a square, or width and height. */
+  size?: number | { width?: number; height?: number };
+  onPress?(): void;
+  /** What lies over the picture. */
+  elements?: MediaElement[] | Record<string, MediaElement>;
+  /** Of a video, as it is to be shown. */
+  duration?: string | number;
+  gif?: boolean;
+  /** Gives the item a button that takes it away. */
+  onDismiss?(): void;
+  /** Makes the item the place where another one is added. */
+  addNew?(): void;
+};
+
+/** By how much a selected picture is narrower. */
+const SHRINK = 6;
+
+function MediaItemView(props: MediaItemProps) {
+  const { size = 124, onPress, elements = [], duration, gif, onDismiss, addNew, style, ...image } = props;
+  const box = getImageSize(size);
+  const all = Object.values(elements);
+  const checkbox = all.find((element) => element.checkbox)?.checkbox;
+  const isSelected = Boolean(checkbox?.value);
+  const shrunk = useAnimatedTo(isSelected ? 1 : 0, { duration: 220 });
+  const scale = shrunk.interpolate({ inputRange: [0, 1], outputRange: [1, (box.width - SHRINK) / box.width] });
+  const theme = ThemeService.getThemeColor({ useCustomTheme: true }, useContext(ThemeContext));
+  const label = image.accessibilityLabel ?? (duration ? 'Video' : 'Picture');
+
+  const picture = (
+    <Animated.View style={{ transform: [{ scale }] }}>
+      <Image
+        borderRadius={BorderRadiuses.br20}
+        {...image}
+        accessibilityLabel={onPress || addNew ? undefined : label}
+        {...(isSelected && {
+          overlayType: Image.overlayTypes.SOLID,
+          overlayColor: Colors.rgba(Colors.white, 0.3),
+        })}
+        style={[style, box]}
+      />
+    </Animated.View>
+  );
+  return (
+    <View style={box}>
+      {onPress && !addNew ? (
+        <TouchableOpacity
+          role="button"
+          {...extractAccessibilityProps(image)}
+          accessibilityLabel={label}
+          activeOpacity={checkbox ? 1 : 0.7}
+          onPress={() => onPress()}
+        >
+          {picture}
+        </TouchableOpacity>
+      ) : (
+        picture
+      )}
+      <View
+        pointerEvents="box-none"
+        style={[styles.elements, addNew && { borderWidth: 1, borderColor: theme, borderRadius: BorderRadiuses.br20 }]}
+      >
+        {Object.entries(elements).map(([key, element]) => (
+          <MediaItemElement key={key} element={element} />
+        ))}
+        {onDismiss && (
+          <Button
+            accessibilityLabel="dismiss"
+            backgroundColor="transparent"
+            hitSlop={10}
+            iconSource={Assets.components.dismissButton}
+            iconStyle={{ tintColor: null }}
+            style={styles.dismiss}
+            onPress={() => onDismiss()}
+          />
+        )}
+        {duration ? (
+          <View style={[getPlace('bottom-right'), styles.duration]}>
+            <Text white text90 style={styles.time}>
+              {duration}
+            </Text>
+          </View>
+        ) : null}
+        {gif && (
+          <View style={getPlace('bottom-right')}>
+            <Image source={Assets.components.gifLabel} accessibilityLabel="GIF" />
+          </View>
+        )}
+        {addNew && (
+          <Button
+            accessibilityLabel="Add"
+            backgroundColor="transparent"
+            iconSource={Assets.icons.general.plus}
+            iconStyle={{ tintColor: theme }}
+            style={StyleSheet.absoluteFill}
+            onPress={() => addNew()}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+MediaItemView.displayName = 'MediaItem';
+MediaItemView.position = position;
+
+/** A photo or a video as a thumbnail. */
+export const MediaItem = asBaseComponent(MediaItemView, { pure: true });
+
+const styles = createStyles(() => ({
+  elements: { ...StyleSheet.flatten(StyleSheet.absoluteFill), alignItems: 'center', justifyContent: 'center' },
+  dismiss: { position: 'absolute', top: -4, start: -4, minHeight: 0, paddingHorizontal: 0 },
+  duration: { borderRadius: BorderRadiuses.br10, backgroundColor: Colors.rgba(Colors.black, 0.6) },
+  time: { margin: 2 },
+}));

@@ -1,0 +1,118 @@
+import {
+  Assets,
+  Button,
+  type ButtonProps,
+  Checkbox,
+  type CheckboxProps,
+  Colors,
+  type ImageProps,
+  Typography,
+} from '@vop/controls';
+import type { ReactElement, ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Image } from '../Image/Image.tsx';
+import { Label, type LabelProps } from '../Label/Label.tsx';
+import { ToggleButton, type ToggleButtonProps } from '../ToggleButton/ToggleButton.tsx';
+
+export const position = {
+  TOP_LEFT: 'top-left',
+  TOP_RIGHT: 'top-right',
+  CENTER: 'center',
+  BOTTOM_RIGHT: 'bottom-right',
+  BOTTOM_LEFT: 'bottom-left',
+} as const;
+type Position = (typeof position)[keyof typeof position];
+
+/** The properties of one thing that lies over the picture, under the name of its kind. */
+interface Kinds {
+  button: ButtonProps;
+  toggleButton: ToggleButtonProps;
+  label: LabelProps;
+  /** A label without a pill around it. */
+  textualLabel: LabelProps;
+  /** Its value selects the item. */
+  checkbox: CheckboxProps;
+  icon: ImageProps;
+  customElement: ReactElement;
+}
+
+export interface MediaElement extends Partial<Kinds> {
+  position?: Position;
+}
+
+interface Kind<Props> {
+  position: Position;
+  /** Distance from the edges. */
+  getInset?(props: Props): number | undefined;
+  draw(props: Props, place: StyleProp<ViewStyle>): ReactNode;
+}
+
+/** Left and right are mirrored where the language runs from right to left. */
+export function getPlace(corner: Position, inset = 8): ViewStyle {
+  if (corner === position.CENTER) return {};
+  return {
+    position: 'absolute',
+    [corner.startsWith('top') ? 'top' : 'bottom']: inset,
+    [corner.endsWith('left') ? 'start' : 'end']: inset,
+  };
+}
+
+const kinds: { [Name in keyof Kinds]: Kind<Kinds[Name]> } = {
+  button: {
+    position: position.CENTER,
+    draw: (props, place) => <Button backgroundColor="transparent" {...props} style={[place, props.style]} />,
+  },
+  toggleButton: {
+    position: position.BOTTOM_LEFT,
+    // An animation has room around its drawing.
+    getInset: ({ animationProps }) => (animationProps ? 0 : undefined),
+    draw: ({ style, ...props }, place) => (
+      <View style={[place, style]}>
+        <ToggleButton {...props} />
+      </View>
+    ),
+  },
+  label: {
+    position: position.TOP_RIGHT,
+    draw: (props, place) => <Label {...props} style={[place, props.style]} />,
+  },
+  textualLabel: {
+    position: position.CENTER,
+    draw: (props, place) => (
+      <Label color={Colors.white} textStyle={Typography.bodyBold} {...props} style={[place, props.style]} />
+    ),
+  },
+  checkbox: {
+    position: position.TOP_LEFT,
+    draw: (props, place) => (
+      <Checkbox accessibilityLabel="Select" useCustomTheme {...props} containerStyle={[place, props.containerStyle]} />
+    ),
+  },
+  icon: {
+    position: position.BOTTOM_LEFT,
+    draw: (props, place) => (
+      <View style={[styles.icon, place]}>
+        <Image source={Assets.components.iconSmallShadow} />
+        <Image tintColor={Colors.white} {...props} style={[styles.picture, props.style]} />
+      </View>
+    ),
+  },
+  customElement: {
+    position: position.CENTER,
+    draw: (element, place) => <View style={place}>{element}</View>,
+  },
+};
+
+export function MediaItemElement({ element }: { element: MediaElement }) {
+  const names = Object.keys(kinds) as (keyof Kinds)[];
+  const name = names.find((name) => element[name]);
+  if (!name) return null;
+  const kind = kinds[name] as Kind<unknown>;
+  const props = element[name];
+  return kind.draw(props, getPlace(element.position ?? kind.position, kind.getInset?.(props)));
+}
+
+const styles = StyleSheet.create({
+  icon: { width: 20, height: 20 },
+  picture: { position: 'absolute', width: 20, height: 20 },
+});

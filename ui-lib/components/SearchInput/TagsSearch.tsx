@@ -1,0 +1,49 @@
+import { ChipsInput, type ChipsInputHandle, Colors, Spacings } from '@vop/controls';
+import { useImperativeHandle, useRef } from 'react';
+import { ScrollView } from 'react-native';
+import { createStyles } from '../../style/tokens.ts';
+import type { SearchFieldProps } from './searchInputProps.ts';
+import { getInk, styles as shared, TAGS_HEIGHT } from './searchInputStyles.ts';
+
+/** Chips, of which a few lines are shown. */
+export function TagsSearch({ ref, invertColors, containerStyle, ...input }: SearchFieldProps) {
+  const scroll = useRef<ScrollView>(null);
+  const field = useRef<ChipsInputHandle>(null);
+  useImperativeHandle(ref, () => ({
+    focus: () => field.current?.focus(),
+    blur: () => field.current?.blur(),
+    clearInput: () => field.current?.clear(),
+  }));
+  const ink = getInk(invertColors);
+  return (
+    <ScrollView
+      ref={scroll}
+      bounces={false}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      // A new tag may push the text out of view.
+      onContentSizeChange={() => scroll.current?.scrollToEnd()}
+      style={styles.scroll}
+      contentContainerStyle={styles.content}
+    >
+      <ChipsInput
+        role="searchbox"
+        {...input}
+        ref={field}
+        placeholderTextColor={ink}
+        selectionColor={ink}
+        underlineColorAndroid="transparent"
+        style={styles.field}
+        inputStyle={[shared.text, containerStyle, invertColors && { color: Colors.white }]}
+      />
+    </ScrollView>
+  );
+}
+
+const styles = createStyles(() => ({
+  scroll: { flex: 1, minHeight: TAGS_HEIGHT, maxHeight: 122, marginEnd: Spacings.s4 },
+  // Below each line of chips there is some room already.
+  content: { flexGrow: 1, justifyContent: 'center', paddingTop: 14, paddingBottom: 14 - Spacings.s2 },
+  // Undoes the size that the field has by itself.
+  field: { minHeight: 0 },
+}));

@@ -1,0 +1,44 @@
+import { expect, test, vi } from 'vitest';
+import { render } from 'vitest-browser-react';
+import '../../preview.ts';
+import { SelectionBox } from './SelectionBox.tsx';
+
+const toItems = (titles: string) => [...titles].map((title) => ({ title, name: title }));
+
+test('an item that the user takes out has gone before the caller learns of it', async () => {
+  const onItemRemove = vi.fn();
+  const { container, getByRole, rerender } = await render(
+    <SelectionBox items={toItems('abca')} {...{ onItemRemove }} />,
+  );
+  await getByRole('button', { name: 'b, Dismiss' }).click();
+  await vi.waitFor(() => expect(onItemRemove).toHaveBeenCalledWith(toItems('aca'), toItems('b')[0]));
+  expect(container.textContent).not.toContain('b');
+  await rerender(<SelectionBox items={toItems('aca')} {...{ onItemRemove }} />);
+  // Equal items go together.
+  await getByRole('button', { name: 'a, Dismiss' }).first().click();
+  await vi.waitFor(() => expect(onItemRemove).toHaveBeenLastCalledWith(toItems('c'), toItems('a')[0]));
+  expect(onItemRemove).toHaveBeenCalledTimes(2);
+});
+
+test('several can be taken out at once', async () => {
+  const onItemRemove = vi.fn();
+  const { getByRole } = await render(<SelectionBox items={toItems('abc')} {...{ onItemRemove }} />);
+  await getByRole('button', { name: 'a, Dismiss' }).click();
+  await getByRole('button', { name: 'c, Dismiss' }).click();
+  await vi.waitFor(() => expect(onItemRemove).toHaveBeenLastCalledWith(toItems('b'), toItems('c')[0]));
+});
+
+test('items that the caller takes out go by themselves, and can come back', async () => {
+  const onItemRemove = vi.fn();
+  const { getByRole, rerender } = await render(<SelectionBox items={toItems('abcd')} {...{ onItemRemove }} />);
+  for (const titles of ['ad', '', 'cbe'])
+    await rerender(<SelectionBox items={toItems(titles)} {...{ onItemRemove }} />);
+  await vi.waitFor(() =>
+    expect(
+      getByRole('button')
+        .all()
+        .map((badge) => badge.element().ariaLabel),
+    ).toEqual(['c, Dismiss', 'b, Dismiss', 'e, Dismiss']),
+  );
+  expect(onItemRemove).not.toHaveBeenCalled();
+});

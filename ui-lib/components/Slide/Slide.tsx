@@ -1,0 +1,43 @@
+import { Colors, Text, Typography, View } from '@vop/controls';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+
+export interface SlideProps {
+  message?: string;
+  description?: string;
+  messageColor?: string;
+  /** Of the description. */
+  textColor?: string;
+  textAlign?: TextStyle['textAlign'];
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Shown above the texts. */
+  children?: ReactNode;
+}
+
+/** One page of an introduction. */
+export function Slide(props: SlideProps) {
+  const { message = 'message', description = 'description', textAlign = 'center', containerStyle, children } = props;
+  const { messageColor = Colors.dark10, textColor = Colors.dark10 } = props;
+  return (
+    <View style={[styles.slide, containerStyle]}>
+      {children && <View style={styles.content}>{children}</View>}
+      <View style={styles.texts}>
+        <Text numberOfLines={2} color={messageColor} style={[Typography.text40BL, styles.message, { textAlign }]}>
+          {message}
+        </Text>
+        <Text numberOfLines={3} color={textColor} style={[Typography.text70, { textAlign }]}>
+          {description}
+        </Text>
+      </View>
+    </View>
+  );
+}
+Slide.displayName = 'Slide';
+
+const styles = StyleSheet.create({
+  slide: { flex: 1, justifyContent: 'center', paddingBottom: 72 },
+  content: { marginBottom: 40 },
+  texts: { paddingHorizontal: 40 },
+  // The lines are too low for letters that reach below them, and what is cut after two lines hides the rest.
+  message: { paddingBottom: 4, marginBottom: 4 },
+});

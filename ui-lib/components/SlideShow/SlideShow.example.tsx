@@ -1,0 +1,28 @@
+import { Colors, Text, View } from '@vop/controls';
+import { Slide } from '../Slide/Slide.tsx';
+import { SlideShow, type SlideShowProps } from './SlideShow.tsx';
+
+const Example = (props: SlideShowProps) => (
+  <View style={{ height: 420 }}>
+    <SlideShow backgroundColor={Colors.grey80} {...props}>
+      <Slide message="Tell us about your business" description="A few questions are enough." />
+      <Slide message="Choose a logo" description="We draw some that suit you." />
+      <Slide message="Make it your own" description="Change the colours, the words and the symbol." />
+    </SlideShow>
+  </View>
+);
+
+export const Plain = () => <Example />;
+export const WithMainButton = () => <Example mainButton={{ label: 'Continue', size: 'medium' }} />;
+export const CenteredFooter = () => (
+  <Example centerFooter mainButton={{ label: 'Continue' }} secondaryButton={{ label: 'Skip', link: true }} />
+);
+export const WithOverlay = () => (
+  <Example
+    overlayView={
+      <Text subtext style={{ padding: 12 }}>
+        Sigil Forge
+      </Text>
+    }
+  />
+);

@@ -1,0 +1,89 @@
+import { asBaseComponent, Constants, Spacings, Text, Typography, View } from '@vop/controls';
+import { device } from '@vop/platform';
+import { type ReactNode, useState } from 'react';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { getCurrentNavigationStyle } from '../../style/navigation/currentStyle.ts';
+import { createStyles } from '../../style/tokens.ts';
+
+interface SubtitleInfo {
+  subtitle?: string;
+  typography: StyleProp<TextStyle>;
+  textColor: string;
+  marginTop: number;
+}
+
+export interface TopBarProps {
+  title?: string;
+  subtitle?: string;
+  /** Draws the second line in place of the text. */
+  renderSubtitle?(info: SubtitleInfo): ReactNode;
+  titleStyle?: StyleProp<TextStyle>;
+  subtitleStyle?: StyleProp<TextStyle>;
+  centered?: boolean;
+  /** Drawn before the title. */
+  leftCustomElement?(): ReactNode;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** The business whose colours the top bar has. */
+  themeId?: string;
+  testID?: string;
+}
+
+/** On iOS the bar keeps its height, however large the person's text is. */
+function fitBar(value: number | undefined, most: number) {
+  return Constants.isIOS && value !== undefined ? Math.min(Math.round(device.fontScale * value), most) : value;
+}
+
+const titleTypography = () => ({
+  ...Typography.bodyBold,
+  lineHeight: fitBar(Typography.bodyBold.lineHeight, 24),
+});
+const subtitleTypography = () => ({
+  ...Typography.bodySmall,
+  fontSize: fitBar(Typography.bodySmall.fontSize, 16),
+  lineHeight: fitBar(Typography.bodySmall.lineHeight, 18),
+});
+
+function TopBarView(props: TopBarProps) {
+  const { title, subtitle, renderSubtitle, centered, leftCustomElement, containerStyle, themeId, testID } = props;
+  const [{ topBar }] = useState(() => getCurrentNavigationStyle(themeId, false));
+  const second = {
+    subtitle,
+    typography: [subtitleTypography(), props.subtitleStyle],
+    textColor: topBar.subtitle.color,
+    marginTop: -2,
+  };
+  return (
+    <View row testID={testID} style={containerStyle}>
+      {leftCustomElement && (
+        <View centerV style={styles.left}>
+          {leftCustomElement()}
+        </View>
+      )}
+      <View centerV style={Constants.isIOS ? styles.filling : styles.shrinking}>
+        <View centerH={centered} style={styles.title}>
+          <Text numberOfLines={1} color={topBar.title.color} style={[titleTypography(), props.titleStyle]}>
+            {title}
+          </Text>
+        </View>
+        {renderSubtitle
+          ? renderSubtitle(second)
+          : subtitle && (
+              <Text color={second.textColor} style={[second.typography, { marginTop: second.marginTop }]}>
+                {subtitle}
+              </Text>
+            )}
+      </View>
+    </View>
+  );
+}
+TopBarView.displayName = 'TopBar';
+
+/** Title and subtitle for the top bar of a screen. */
+export const TopBar = asBaseComponent(TopBarView);
+
+const styles = createStyles(() => ({
+  left: { marginEnd: Spacings.s3 },
+  filling: { flex: 1 },
+  shrinking: { flexShrink: 1 },
+  title: { marginBottom: -2 },
+}));

@@ -1,0 +1,16 @@
+import { useState } from 'react';
+import clip from '../../../local-server/files/clip.webm?url';
+import { Video } from './Video.tsx';
+
+export function PlaysAndPauses() {
+  const [paused, setPaused] = useState(false);
+  return (
+    <Video
+      muted
+      videoUrl={new URL(clip, location.href).href}
+      paused={paused}
+      onPlayPress={setPaused}
+      style={{ width: 320, height: 180 }}
+    />
+  );
+}

@@ -1,0 +1,80 @@
+import { Assets, Colors } from '@vop/controls';
+import { VideoView, type VideoViewProps } from '@vop/platform';
+import { useState } from 'react';
+import { type ImageStyle, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { VopMediaApi } from '../../services/VopMediaApi.ts';
+import { createStyles } from '../../style/tokens.ts';
+import { Image } from '../Image/Image.tsx';
+
+export interface VideoProps extends Omit<VideoViewProps, 'source' | 'style'> {
+  /** An address, or the id of a video of the media service. */
+  videoUrl: string;
+  /** Of the media service; by default the app's own. */
+  baseUrl?: string;
+  /** A picture of the media service, shown until the video plays. */
+  firstFrameImageId?: string;
+  /** The user wants the video to be paused, or to play. Only the caller decides it. */
+  onPlayPress?(paused: boolean): void;
+  style?: StyleProp<ViewStyle>;
+}
+
+const isAddress = (text: string) => /^(ftp|http)s?:\/\//i.test(text);
+
+/** A video in the page, which loops. */
+export function Video(props: VideoProps) {
+  const { videoUrl, baseUrl, firstFrameImageId, onPlayPress, style, paused = false, ...video } = props;
+  const [mediaApi] = useState(() => VopMediaApi(baseUrl));
+  const [isLoaded, setLoaded] = useState(false);
+  const [wasPlayed, setPlayed] = useState(false);
+  const isControlled = isLoaded && onPlayPress !== undefined;
+
+  return (
+    <Pressable
+      role={isControlled ? 'button' : 'img'}
+      aria-label={isControlled ? `${paused ? 'Play' : 'Pause'} video` : 'Video'}
+      tabIndex={isControlled ? 0 : -1}
+      disabled={!isControlled}
+      onPress={() => onPlayPress?.(!paused)}
+      style={styles.container}
+    >
+      {!wasPlayed && <Image imageId={firstFrameImageId} style={style as StyleProp<ImageStyle>} />}
+      <VideoView
+        resizeMode="cover"
+        repeat
+        {...video}
+        paused={paused}
+        source={{ uri: isAddress(videoUrl) ? videoUrl : mediaApi.videoUrl(videoUrl) }}
+        onLoad={(event) => {
+          setLoaded(true);
+          props.onLoad?.(event);
+        }}
+        onProgress={(event) => {
+          setPlayed(true);
+          props.onProgress?.(event);
+        }}
+        style={wasPlayed ? style : styles.waiting}
+      />
+      {isLoaded && paused && (
+        <View style={styles.play}>
+          <Image source={Assets.icons.general.videoPlay} tintColor={Colors.white} style={styles.playIcon} />
+        </View>
+      )}
+    </Pressable>
+  );
+}
+Video.displayName = 'Video';
+
+const styles = createStyles(() => ({
+  container: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  waiting: { width: 0, height: 0 },
+  play: {
+    position: 'absolute',
+    width: 50,
+    height: 50,
+    borderRadius: 25,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.rgba(Colors.black, 0.6),
+  },
+  playIcon: { marginStart: 5 },
+}));

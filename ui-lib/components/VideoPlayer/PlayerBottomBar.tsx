@@ -1,0 +1,94 @@
+import { Assets, Button, type ButtonProps, Colors, Slider, Spacings, Text, Typography } from '@vop/controls';
+import { useContext, useRef } from 'react';
+import { View } from 'react-native';
+import { createStyles } from '../../style/tokens.ts';
+import { useStableTextSize } from './useStableTextSize.ts';
+import { VideoPlayerContext } from './VideoPlayerContext.ts';
+
+const IconButton = ({ style, ...button }: ButtonProps) => (
+  <Button {...button} backgroundColor="transparent" iconStyle={styles.icon} style={[styles.button, style]} />
+);
+
+/** The times, the slider between them, and the buttons after them. */
+export function PlayerBottomBar() {
+  const player = useContext(VideoPlayerContext);
+  const { isPreviewMode, isMuted, isFullScreen, displayTimeElapsed, displayTimeLeft, displayDuration } = player;
+  const { width } = useStableTextSize(displayTimeElapsed, Typography.text80BO);
+  const lastValue = useRef(0);
+  const { volumeOff, volumeOn, collapse, expand } = Assets.icons.general;
+
+  return (
+    <View pointerEvents="box-none" style={[styles.bar, isPreviewMode && styles.preview]}>
+      {!isPreviewMode && (
+        <>
+          <Text white style={[styles.time, { width }]}>
+            {displayTimeElapsed}
+          </Text>
+          <Slider
+            accessibilityLabel="Position in the video"
+            aria-valuetext={displayTimeElapsed}
+            minimumValue={0}
+            maximumValue={100}
+            value={player.sliderValue}
+            minimumTrackTintColor={Colors.white}
+            maximumTrackTintColor={Colors.rgba(Colors.white, 0.2)}
+            thumbTintColor={Colors.violet70}
+            trackStyle={styles.track}
+            thumbStyle={styles.thumb}
+            activeThumbStyle={styles.heldThumb}
+            style={styles.slider}
+            onDragStart={() => {
+              // A thumb that is held and let go stays where it is.
+              lastValue.current = player.sliderValue;
+              player.onSeekStart();
+            }}
+            onValueChange={(value) => {
+              lastValue.current = value;
+              player.onSliderValueChange(value);
+            }}
+            onDragEnd={() => player.onSeekEnd(lastValue.current)}
+          />
+        </>
+      )}
+      {isPreviewMode ? (
+        displayDuration !== '' && (
+          <Text white style={[styles.time, styles.badge]}>
+            {displayDuration}
+          </Text>
+        )
+      ) : (
+        <Text white style={[styles.time, { width }]}>
+          {displayTimeLeft}
+        </Text>
+      )}
+      <IconButton
+        accessibilityLabel={isMuted ? 'Turn sound on' : 'Turn sound off'}
+        throttleTime={0}
+        iconSource={isMuted ? volumeOff : volumeOn}
+        onPress={player.toggleMute}
+      />
+      {!isPreviewMode && player.allowFullScreen && (
+        <IconButton
+          accessibilityLabel={isFullScreen ? 'Leave full screen' : 'Full screen'}
+          iconSource={isFullScreen ? collapse : expand}
+          style={styles.fullScreenButton}
+          onPress={player.toggleFullScreen}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = createStyles(() => ({
+  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  preview: { justifyContent: 'flex-end' },
+  time: { ...Typography.bodySmallBold, textAlign: 'center' },
+  badge: { paddingHorizontal: 3, borderRadius: 2, overflow: 'hidden', backgroundColor: Colors.rgba(Colors.black, 0.6) },
+  slider: { flex: 1, marginStart: 5, marginEnd: 8 },
+  track: { height: 2 },
+  thumb: { width: 10, height: 10, borderRadius: 5, borderWidth: 1, borderColor: Colors.white },
+  heldThumb: { width: 14, height: 14, borderRadius: 7 },
+  button: { width: 25, height: 25, minHeight: 25, marginStart: Spacings.s2 },
+  fullScreenButton: { marginStart: Spacings.s3 },
+  icon: { width: 20, height: 20, tintColor: Colors.white },
+}));

@@ -1,0 +1,57 @@
+import { Assets, Button, type ButtonProps, Colors, Constants } from '@vop/controls';
+import { useContext } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PlayPauseButton } from './PlayPauseButton.tsx';
+import { VideoPlayerContext } from './VideoPlayerContext.ts';
+
+const SeekButton = (button: ButtonProps) => (
+  <Button
+    {...button}
+    backgroundColor="transparent"
+    activeBackgroundColor={Colors.rgba(Colors.white, 0.3)}
+    throttleTime={0}
+    iconStyle={[styles.seekIcon, Constants.isRTL && styles.mirrored]}
+    style={styles.seek}
+  />
+);
+
+/** The buttons in the middle of the video. */
+export function PlayerControllers() {
+  const { isPaused, isLoading, isPreviewMode, showSeekButtons, togglePause, seekBackward, seekForward } =
+    useContext(VideoPlayerContext);
+  const canSeek = !isPreviewMode && showSeekButtons;
+  return (
+    <View pointerEvents="box-none" style={styles.row}>
+      {canSeek && (
+        <SeekButton
+          accessibilityLabel="10 seconds back"
+          iconSource={Assets.components.seekBackward}
+          hitSlop={{ top: 30, bottom: 30, left: 40, right: 20 }}
+          onPress={seekBackward}
+        />
+      )}
+      {isLoading ? (
+        <View style={styles.play} />
+      ) : (
+        <PlayPauseButton isPaused={isPaused} onPress={togglePause} style={styles.play} iconStyle={styles.playIcon} />
+      )}
+      {canSeek && (
+        <SeekButton
+          accessibilityLabel="10 seconds forward"
+          iconSource={Assets.components.seekForward}
+          hitSlop={{ top: 30, bottom: 30, left: 20, right: 40 }}
+          onPress={seekForward}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-around', width: '85%' },
+  seek: { width: 56, height: 56, borderRadius: 28 },
+  seekIcon: { width: 32, height: 32, tintColor: Colors.white },
+  mirrored: { transform: [{ scaleX: -1 }] },
+  play: { width: 64, height: 64 },
+  playIcon: { width: 48, height: 48 },
+});

@@ -1,0 +1,88 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { cdp, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import clip from '../../../local-server/files/clip.webm?url';
+import '../../preview.ts';
+import { VideoPlayer, type VideoPlayerProps } from './VideoPlayer.tsx';
+
+afterEach(() => vi.restoreAllMocks());
+
+const Player = (props: Partial<VideoPlayerProps>) => (
+  <VideoPlayer source={{ uri: clip }} style={{ width: 360, height: 200 }} {...props} />
+);
+
+const video = () => document.querySelector('video')!;
+const whenLoaded = () => vi.waitFor(() => expect(video().readyState).toBe(HTMLMediaElement.HAVE_ENOUGH_DATA));
+
+test('plays when the user says so, tells the caller, and ends with the offer to watch again', async () => {
+  const onPlay = vi.fn();
+  const onPause = vi.fn();
+  const screen = await render(<Player muted onPlay={onPlay} onPause={onPause} />);
+  await whenLoaded();
+  expect(video().paused).toBe(true);
+
+  await screen.getByRole('button', { name: 'Play' }).click();
+  await vi.waitFor(() => expect(video().paused).toBe(false));
+  const again = screen.getByRole('button', { name: 'Watch Again' });
+  await expect.element(again).toBeVisible();
+  expect(screen.getByRole('button', { name: 'Play' }).elements()).toEqual([]);
+
+  await again.click();
+  await vi.waitFor(() => expect(video().ended).toBe(false));
+  expect(onPlay).toHaveBeenCalledTimes(2);
+  expect(onPause).not.toHaveBeenCalled();
+});
+
+test('follows its caller, and tells by the mute button that the browser allows no sound', async () => {
+  const play = HTMLMediaElement.prototype.play;
+  vi.spyOn(HTMLMediaElement.prototype, 'play').mockImplementation(function (this: HTMLMediaElement) {
+    return this.muted ? play.call(this) : Promise.reject(new DOMException('', 'NotAllowedError'));
+  });
+  const screen = await render(<Player paused={false} repeat />);
+  await expect.element(screen.getByRole('button', { name: 'Turn sound on' })).toBeInTheDocument();
+  await vi.waitFor(() => expect(video().paused).toBe(false));
+
+  await screen.rerender(<Player repeat paused />);
+  await vi.waitFor(() => expect(video().paused).toBe(true));
+  await screen.getByRole('button', { name: 'Turn sound on' }).click();
+  expect(video().muted).toBe(false);
+});
+
+test('seeks by arrow keys, and fills the screen and comes back where it was', async () => {
+  const screen = await render(<Player paused={false} muted repeat />);
+  await whenLoaded();
+  const focus = (role: string, name: string) => (screen.getByRole(role, { name }).element() as HTMLElement).focus();
+  focus('button', 'Pause');
+  await userEvent.keyboard('{Enter}');
+  await vi.waitFor(() => expect(video().paused).toBe(true));
+  focus('slider', 'Position in the video');
+  await userEvent.keyboard('{Home}{ArrowRight}{ArrowRight}');
+  const { duration, currentTime } = video();
+  expect(currentTime).toBeGreaterThan(0);
+  expect(currentTime).toBeLessThan(duration);
+
+  const inline = video();
+  await screen.getByRole('button', { name: 'Full screen' }).click();
+  await vi.waitFor(() => expect(video()).not.toBe(inline));
+  await vi.waitFor(() => expect(video().currentTime).toBeCloseTo(currentTime));
+  expect(video().offsetHeight).toBe(window.innerHeight);
+
+  await userEvent.keyboard('{Escape}');
+  await vi.waitFor(() => expect(document.querySelector('[role=dialog]')).toBeNull());
+  await vi.waitFor(() => expect(video().currentTime).toBeCloseTo(currentTime));
+});
+
+test("a video of YouTube plays in the service's own player", async () => {
+  const asked: string[] = [];
+  const session = cdp();
+  await session.send('Fetch.enable', { patterns: [{ urlPattern: 'https://*' }] });
+  session.on('Fetch.requestPaused', ({ requestId, request }) => {
+    asked.push(request.url);
+    void session.send('Fetch.fulfillRequest', { requestId, responseCode: 200, body: btoa('<title>Player</title>') });
+  });
+  const screen = await render(<Player source={{ uri: 'https://www.youtube.com/embed/aB3' }} />);
+  await expect.element(screen.getByTitle('Video player')).toBeVisible();
+  await vi.waitFor(() => expect(asked).toEqual([expect.stringMatching(/^https:\/\/www\.youtube\.com\/embed\/aB3\?/)]));
+  expect(document.querySelector('video')).toBeNull();
+  await session.send('Fetch.disable');
+});

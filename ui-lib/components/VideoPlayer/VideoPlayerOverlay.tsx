@@ -1,0 +1,126 @@
+import { Assets, Button, Colors, Spacings, Text, TouchableOpacity, Typography, View } from '@vop/controls';
+import { useContext } from 'react';
+import { Animated, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { uiI18n } from '../../strings/index.ts';
+import { createStyles } from '../../style/tokens.ts';
+import { ActionSheet } from '../ActionSheet/ActionSheet.tsx';
+import { Image } from '../Image/Image.tsx';
+import { PlayerBottomBar } from './PlayerBottomBar.tsx';
+import { PlayerControllers } from './PlayerControllers.tsx';
+import { VideoPlayerContext } from './VideoPlayerContext.ts';
+
+function ShareButton() {
+  const { shareOptions, isSharing, share, closeShare } = useContext(VideoPlayerContext);
+  if (!shareOptions) return null;
+  return (
+    <>
+      <Button
+        accessibilityLabel="Share"
+        backgroundColor="transparent"
+        throttleTime={50}
+        iconSource={Assets.icons.general.shareSmall}
+        iconStyle={{ tintColor: Colors.white }}
+        style={styles.headerButton}
+        onPress={share}
+      />
+      <ActionSheet
+        {...shareOptions}
+        visible={isSharing}
+        onDismiss={closeShare}
+        supportedOrientations={['landscape', 'portrait']}
+      />
+    </>
+  );
+}
+
+/** Everything that lies over the video, and the place that shows it and hides it again. */
+export function VideoPlayerOverlay({ style }: { style?: StyleProp<ViewStyle> }) {
+  const player = useContext(VideoPlayerContext);
+  const { title, isEnded, repeat, isFullScreen, isOverlayVisible, togglePause } = player;
+  const { videoOverlaysDark, videoOverlaysLight, videoReplayS } = Assets.components;
+  const hasControls = repeat || !isEnded;
+
+  return (
+    <View style={[styles.overlay, style]}>
+      <Pressable
+        tabIndex={-1}
+        onPress={player.onOverlayTapped}
+        // Hidden controls must not be pressed by chance.
+        style={[StyleSheet.absoluteFill, !isOverlayVisible && styles.onTop]}
+      />
+      <Animated.View
+        pointerEvents="box-none"
+        // Whoever reaches a hidden control by keyboard has to see it.
+        onFocus={isOverlayVisible ? undefined : player.showControls}
+        style={[StyleSheet.absoluteFill, { opacity: player.overlayFadeValue }]}
+      >
+        <View pointerEvents="none" style={styles.shade}>
+          <Image
+            source={isEnded ? videoOverlaysDark : videoOverlaysLight}
+            resizeMode="stretch"
+            style={styles.shadePicture}
+          />
+        </View>
+        <View pointerEvents="box-none" useSafeArea={isFullScreen} style={styles.fill}>
+          <View pointerEvents="box-none" style={styles.content}>
+            {hasControls ? (
+              <PlayerControllers />
+            ) : (
+              <TouchableOpacity role="button" onPress={togglePause} style={styles.again}>
+                <Image source={videoReplayS} tintColor={Colors.white} />
+                <Text white text70BO>
+                  {uiI18n.i18n('Video.WATCH_AGAIN')}
+                </Text>
+              </TouchableOpacity>
+            )}
+            <View pointerEvents="box-none" style={[styles.header, isFullScreen && styles.fullScreenHeader]}>
+              {isFullScreen && (
+                <Button
+                  accessibilityLabel="Close"
+                  backgroundColor="transparent"
+                  iconSource={Assets.icons.x}
+                  iconStyle={{ tintColor: Colors.white }}
+                  style={styles.headerButton}
+                  onPress={player.onBackButtonClicked}
+                />
+              )}
+              <Text white numberOfLines={2} style={styles.title}>
+                {title}
+              </Text>
+              {hasControls && <ShareButton />}
+            </View>
+            {player.showSlider && (
+              <View pointerEvents="box-none" style={[styles.bottom, isFullScreen && styles.fullScreenBottom]}>
+                <PlayerBottomBar />
+              </View>
+            )}
+          </View>
+        </View>
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = createStyles(() => ({
+  overlay: { flexGrow: 1 },
+  onTop: { zIndex: 1 },
+  fill: { flex: 1 },
+  shade: { position: 'absolute', top: -1, bottom: -1, start: 0, end: 0 },
+  shadePicture: { width: '100%', height: '100%' },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  header: {
+    position: 'absolute',
+    top: 12,
+    start: Spacings.s5,
+    end: Spacings.s5,
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: 10,
+  },
+  fullScreenHeader: { top: Spacings.s5 },
+  headerButton: { width: 24, height: 24, minHeight: 24 },
+  title: { ...Typography.bodySmallBold, flex: 1 },
+  again: { flexDirection: 'row', alignItems: 'center', gap: Spacings.s4 },
+  bottom: { position: 'absolute', bottom: 12, start: 21, end: 21 },
+  fullScreenBottom: { bottom: 12 + Spacings.s5 },
+}));

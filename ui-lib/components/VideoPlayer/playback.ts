@@ -1,0 +1,86 @@
+import type { ActionSheetProps } from '../ActionSheet/ActionSheet.tsx';
+
+export interface PlaybackProps {
+  source: { uri: string };
+  /** The player follows each change of these two; the user may pause and mute as well. */
+  paused?: boolean;
+  muted?: boolean;
+  /** Begins again at the end. */
+  repeat?: boolean;
+  /** Address of a picture that is shown until the video is. */
+  poster?: string;
+  title?: string;
+  /** With these the player has a button that opens them. */
+  shareOptions?: Omit<ActionSheetProps, 'visible' | 'onDismiss'>;
+  showSeekButtons?: boolean;
+  showSlider?: boolean;
+  allowFullScreen?: boolean;
+}
+
+/** What the player remembers. */
+export interface Playback {
+  isPaused: boolean;
+  isMuted: boolean;
+  isEnded: boolean;
+  isBuffering: boolean;
+  /** Until it first plays, the player has little more than a play button. */
+  isPreviewMode: boolean;
+  isFullScreen: boolean;
+  isSharing: boolean;
+  /** The user drags the slider's thumb, which `position` then follows. */
+  isSeeking: boolean;
+  /** Counts what the user has done since the controls appeared; with 0 they may hide. */
+  uses: number;
+  /** In seconds. */
+  position: number;
+  duration: number;
+}
+
+export const startPlayback = ({ paused = true, muted = false }: PlaybackProps): Playback => ({
+  isPaused: paused,
+  isMuted: muted,
+  isEnded: false,
+  isBuffering: false,
+  isPreviewMode: paused,
+  isFullScreen: false,
+  isSharing: false,
+  isSeeking: false,
+  uses: 0,
+  position: 0,
+  duration: 0,
+});
+
+/** "1:05", and with hours "1:01:05". */
+export function formatTime(seconds: number): string {
+  const [hours, minutes, rest] = [seconds / 3600, (seconds / 60) % 60, seconds % 60].map(Math.floor) as [
+    number,
+    number,
+    number,
+  ];
+  const twoDigits = (value: number) => String(value).padStart(2, '0');
+  return hours > 0 ? `${hours}:${twoDigits(minutes)}:${twoDigits(rest)}` : `${minutes}:${twoDigits(rest)}`;
+}
+
+/** What the player's parts show. */
+export function videoPlayerState(props: PlaybackProps, playback: Playback) {
+  const { repeat = false, title = '', showSeekButtons = true, showSlider = true, allowFullScreen = true } = props;
+  const { isPaused, isBuffering, uses, position, duration } = playback;
+  return {
+    ...playback,
+    repeat,
+    title,
+    showSeekButtons,
+    showSlider,
+    allowFullScreen,
+    source: props.source,
+    poster: props.poster,
+    shareOptions: props.shareOptions,
+    isLoading: isBuffering && !isPaused,
+    isOverlayVisible: isPaused || uses > 0,
+    displayTimeElapsed: formatTime(position),
+    displayTimeLeft: formatTime(Math.max(duration - position, 0)),
+    displayDuration: duration > 0 ? formatTime(duration) : '',
+    /** From 0 to 100. */
+    sliderValue: duration > 0 ? Math.min((position / duration) * 100, 100) : 0,
+  };
+}

@@ -1,0 +1,17 @@
+import { measureText, type TextSize } from '@vop/platform';
+import { useEffect, useState } from 'react';
+import type { TextStyle } from 'react-native';
+
+/** A text's size with the typeface's widest digit in place of each: a clock that shows it keeps its width. */
+export function useStableTextSize(text: string, typography: TextStyle): TextSize {
+  const [size, setSize] = useState<TextSize>({ width: 0, height: 0, lineCount: 0 });
+  const widest = text.replace(/\d/g, '0');
+  useEffect(() => {
+    let isCurrent = true;
+    measureText(widest, typography).then((measured) => isCurrent && setSize(measured), console.error);
+    return () => {
+      isCurrent = false;
+    };
+  }, [widest, typography]);
+  return size;
+}

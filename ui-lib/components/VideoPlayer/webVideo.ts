@@ -1,0 +1,27 @@
+const YouTubeBaseURL = 'https://www.youtube.com';
+
+const YOUTUBE = /https?:\/\/(.+\.)?youtube\.com\/embed\/[\w\-.~:/?#[\]@!$&'()*+,;=]/i;
+const VIMEO = /https?:\/\/(.+\.)?vimeo\.com\/video\/[\w\-.~:/?#[\]@!$&'()*+,;=]/i;
+
+export const isYouTubeVideo = (address: string) => YOUTUBE.test(address);
+export const isVimeoVideo = (address: string) => VIMEO.test(address);
+/** Whether the video has a player of its own, which is a web page. */
+export const isWebPlayerURL = (address: string) => isYouTubeVideo(address) || isVimeoVideo(address);
+
+/** The page that plays a video. */
+export function getSource(address: string): { uri: string } {
+  if (!isYouTubeVideo(address)) return { uri: address };
+  // May be followed by a query, such as a start time.
+  const [, id = ''] = address.slice(address.indexOf('embed/')).split('/');
+  const player = new URL(`/embed/${id}`, YouTubeBaseURL);
+  const parameters = {
+    loop: '1',
+    // A single video is only repeated as a list of itself.
+    playlist: player.pathname.slice('/embed/'.length),
+    controls: '1',
+    origin: YouTubeBaseURL,
+    playsinline: '1',
+  };
+  for (const [name, value] of Object.entries(parameters)) player.searchParams.set(name, value);
+  return { uri: player.href };
+}

@@ -1,0 +1,56 @@
+import { AccessibilityInfo } from '@vop/platform';
+import { expect, test, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import '../../preview.ts';
+import { VopStepper } from './VopStepper.tsx';
+
+test('steps up to its limits', async () => {
+  const onValueChange = vi.fn();
+  const { getByTestId } = await render(
+    <VopStepper testID="stepper" id="guests" minValue={1} maxValue={3} onValueChange={onValueChange} />,
+  );
+  const [plus, minus] = [getByTestId('stepper.plusStep'), getByTestId('stepper.minusStep')];
+  await expect.element(minus).toHaveAttribute('aria-disabled', 'true');
+  await plus.click();
+  await plus.click();
+  await expect.element(plus).toHaveAttribute('aria-disabled', 'true');
+  await minus.click();
+  await expect.element(getByTestId('stepper.currentStepperValue')).toHaveTextContent('2');
+  expect(onValueChange.mock.calls).toEqual([
+    [2, 'guests'],
+    [3, 'guests'],
+    [2, 'guests'],
+  ]);
+});
+
+test('shows the value that it is given', async () => {
+  const onValueChange = vi.fn();
+  const { getByTestId, rerender } = await render(<VopStepper testID="stepper" value={5} {...{ onValueChange }} />);
+  await getByTestId('stepper.plusStep').click();
+  expect(onValueChange).toHaveBeenCalledExactlyOnceWith(6, undefined);
+  await expect.element(getByTestId('stepper.currentStepperValue')).toHaveTextContent('5');
+  await rerender(<VopStepper testID="stepper" value={0} />);
+  await expect.element(getByTestId('stepper.currentStepperValue')).toHaveTextContent('0');
+});
+
+test('steps by keys and says so, unless it is disabled', async () => {
+  const announce = vi.spyOn(AccessibilityInfo, 'announceForAccessibility');
+  const { getByRole, rerender } = await render(<VopStepper accessibilityLabel="Guests" maxValue={1} />);
+  await userEvent.tab();
+  await expect.element(getByRole('spinbutton', { name: 'Guests, value = 0' })).toHaveFocus();
+  await userEvent.keyboard('{ArrowUp}{ArrowUp}');
+  expect(announce.mock.calls).toEqual([['1'], ['Maximum stepper value, 1, reached']]);
+  await rerender(<VopStepper accessibilityLabel="Guests" maxValue={1} disabled />);
+  await userEvent.keyboard('{ArrowDown}');
+  await expect.element(getByRole('spinbutton', { name: 'Guests, value = 1' })).toBeVisible();
+});
+
+test('warns of limits that do not fit', async () => {
+  const warn = vi.spyOn(console, 'warn').mockReturnValue();
+  await render(<VopStepper id="guests" minValue={5} maxValue={4} value={1} />);
+  expect(warn.mock.calls).toEqual([
+    ["Stepper ID: guests's Minimum value: 5 is greater than current stepper value: 1"],
+    ["Stepper ID: guests's Minimum value: 5 is greater than the Maximum value: 4"],
+  ]);
+});
