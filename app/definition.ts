@@ -23,7 +23,9 @@ const moduleById = (list: 'components' | 'methods') =>
   );
 
 /** What makes this app out of the family's engine. */
-export const appDefinition = ({ branchHosts }: { branchHosts: { live: string; test: string } }): AppDefinition => ({
+export const appDefinition = ({
+  branchHosts,
+}: Pick<AppDefinition['appsJsonInjectedConfig'], 'branchHosts'>): AppDefinition => ({
   app: 'sigilforge',
   engineConfig: { platformModule: PRODUCT, modules: [PRODUCT, AUTH, OLD_LOGIN], tabs: ['sigilForgeHome'] },
   moduleGenerators: { ...moduleGenerators },
@@ -43,9 +45,10 @@ export const appDefinition = ({ branchHosts }: { branchHosts: { live: string; te
       commons: { openURLScheme: 'vop', storeAppId: {} },
       workout: { openURLScheme: 'vopworkout', storeAppId: {} },
       eateries: { openURLScheme: 'vopeateries', storeAppId: {} },
+      tailored: { openURLScheme: 'tailored.5f0c2b7e9d1a4c36b8e4f7a20d6c913e', storeAppId: {} },
       sigilforge: { openURLScheme: 'vopsigilforge', storeAppId: { android: 'com.vop.sigilforge' } },
     },
-    branchHosts: { sigilforge: branchHosts },
+    branchHosts,
   },
   env: { visitorModeEnabled: false },
 });

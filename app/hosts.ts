@@ -1,13 +1,15 @@
-import type { Hosts } from '@vop/engine';
+import type { AppKind, Hosts } from '@vop/engine';
 
 interface Settings extends Hosts {
   /** Stand-ins of the outside parties' sign-in kits. */
   providers: string;
   /** The page that opens as the user's mail app. */
   mailApp: string;
-  /** Host names of the deep-link service. Never empty: its links are told by them. */
-  branchHosts: { live: string; test: string };
+  /** Host names of the deep-link service for each app of the family. Never empty: its links are told by them. */
+  branchHosts: Record<AppKind, { test: string; live: string }>;
 }
+
+const linkHosts = (name: string) => ({ test: `${name}-test.invalid`, live: `${name}.invalid` });
 
 /** One origin serves the app and all services, since the sign-in lives in its cookies. */
 export function hosts({ origin, hostname }: { origin: string; hostname: string }): Settings {
@@ -28,6 +30,13 @@ export function hosts({ origin, hostname }: { origin: string; hostname: string }
     mailApp: `${origin}/mail`,
     sensor: { applicationId: 'local', collector: `${origin}/sensor`, scriptHost: `${origin}/sensor` },
     captchaDone: 'captcha-done.invalid',
-    branchHosts: { live: 'links.invalid', test: 'links-test.invalid' },
+    branchHosts: {
+      steward: linkHosts('steward-links'),
+      commons: linkHosts('commons-links'),
+      workout: linkHosts('workout-links'),
+      eateries: linkHosts('eateries-links'),
+      tailored: linkHosts('commons-links'),
+      sigilforge: linkHosts('links'),
+    },
   };
 }

@@ -10,7 +10,7 @@ export {
 } from './base/host.ts';
 export { whenIdle } from './base/idle.ts';
 export { createListeners, type Subscription } from './base/listeners.ts';
-export { createSerialQueue } from './base/serialQueue.ts';
+export { createRerun, createSerialQueue, createSharedRun } from './base/serialQueue.ts';
 export { AccessibilityInfo } from './device/AccessibilityInfo.ts';
 export { AppState } from './device/AppState.ts';
 export type { AppFacts } from './device/appFacts.ts';
@@ -22,6 +22,7 @@ export { Keyboard } from './device/Keyboard.ts';
 export { type NetworkRequest, type NetworkResponse, networking } from './device/networking.ts';
 export type { PushNotification } from './device/PushNotification.ts';
 export type { DeviceFacts, Settings } from './device/settings.ts';
+export { type Tabs, tabs } from './device/tabs.ts';
 export { NativeComponents } from './nativeComponents.ts';
 export { NativeModules } from './nativeModules.ts';
 export { type Phone, phone } from './phone.ts';

@@ -7,6 +7,7 @@ import { deviceChanged, forceRTL } from './device/device.ts';
 import { responseListeners } from './device/networking.ts';
 import type { PushNotification } from './device/PushNotification.ts';
 import { type Settings, settings, storeSettings } from './device/settings.ts';
+import { tabs } from './device/tabs.ts';
 import { screens } from './screens/index.ts';
 import { closeDialogs } from './services/dialog.ts';
 import { forgetRegistration, pushListeners } from './services/push.ts';
@@ -54,6 +55,7 @@ function createPhone(): Phone {
       for (const name of Object.keys(settings)) delete settings[name as keyof Settings];
       forceRTL(false);
       setAppState(undefined);
+      tabs.mark = '';
       if (hasPage()) {
         closeDialogs();
         sessionStorage.clear();

@@ -1,4 +1,4 @@
-import { coreLink, editor, eventsOf, expect, phone, stopClock, testOf, welcome } from './fixtures.ts';
+import { coreLink, editor, eventsOf, expect, holdRequests, phone, stopClock, testOf, welcome } from './fixtures.ts';
 
 const test = testOf('notes', './testApp/vite.config.ts', 'test');
 const link = 'vopsigilforge://notes/7';
@@ -50,9 +50,11 @@ test('a push shows its card for three seconds, and its screen when tapped', asyn
 test('the logout button leaves nothing to the next user', async ({ page, openSignedIn }) => {
   await openSignedIn();
   await phone(page, 'link', link);
+  const answer = await holdRequests(page, /signout$/);
   await page.getByRole('button', { name: 'Log Out' }).click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Log Out' }).click();
   await expect(page.getByText('Logging you out…')).toBeVisible();
+  answer();
   await expect(welcome(page)).toBeVisible();
   await expect(page.getByText('Logging you out…')).toBeHidden();
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { editor, expect, phone, startWith, test, welcome } from './fixtures.ts';
+import { expect, holdRequests, phone, startWith, test, welcome } from './fixtures.ts';
 
 const appInfo = '**/app-state/api/v2/app?*';
 
@@ -71,12 +71,22 @@ test.describe('that fails', () => {
     });
   }
 
+  test('while the code of the first screen takes its time, shows that it waits', async ({ page }) => {
+    const arrive = await holdRequests(page, /assets\/WelcomeScreen-/);
+    await page.goto('/');
+    await expect(page.getByRole('progressbar')).toBeVisible();
+    arrive();
+    await expect(welcome(page)).toBeVisible();
+    await expect(page.getByRole('progressbar')).toBeHidden();
+  });
+
   test('on a broken server says so, and Refresh opens the app', async ({ page }) => {
     await page.route(appInfo, (route) => route.fulfill({ status: 500 }));
     await page.goto('/');
     await expect(page.getByText('Something Went Wrong')).toBeVisible();
+    await page.unroute(appInfo);
     await press(page, 'Refresh');
-    await expect(editor(page)).toBeVisible();
+    await expect(welcome(page)).toBeVisible();
   });
 
   test('on a silent server shows that it waits, and gives up in the end', async ({ page }) => {
@@ -92,5 +102,21 @@ test.describe('that fails', () => {
         await expect(sign).toBeVisible({ timeout: 100 });
       }).toPass();
     }
+  });
+});
+
+test.describe('a press', () => {
+  test.use({ expectedErrors: ['Failed to load resource', 'Failed to fetch dynamically imported module'] });
+
+  test('that needs code which cannot be fetched says so', async ({ page }) => {
+    const files = /assets\/SelectAuthMethodScreen-/;
+    await page.route(files, (route) => route.abort());
+    await page.goto('/');
+    await welcome(page).click();
+    await expect(page.getByText('This screen could not be opened')).toBeVisible();
+    await page.getByRole('alertdialog').getByRole('button').click();
+    await page.unroute(files);
+    await welcome(page).click();
+    await expect(welcome(page)).toBeHidden();
   });
 });

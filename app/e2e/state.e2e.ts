@@ -30,8 +30,10 @@ const stored = (page: Page) =>
       const stores = [...database.objectStoreNames].map(
         (store) =>
           new Promise((resolve) => {
-            const request = database.transaction(store).objectStore(store).getAll();
-            request.onsuccess = () => resolve(request.result);
+            const opened = database.transaction(store).objectStore(store);
+            const keys = opened.getAllKeys();
+            const values = opened.getAll();
+            values.onsuccess = () => resolve([keys.result, values.result]);
           }),
       );
       return Promise.all(stores);
@@ -43,12 +45,13 @@ const stored = (page: Page) =>
 async function leaveFor(page: Page, server: LocalServer, time: string) {
   const departures = () => eventsOf(server, 52).length;
   const returns = () => eventsOf(server, 51).filter((event) => event.app_state === 'background').length;
-  const before = returns();
+  const [departed, returned] = [departures(), returns()];
   await phone(page, 'state', 'background');
-  await expect.poll(departures).toBe(before + 1);
+  // An event whose answer is still on its way when the time leaps counts as unsent, and comes again.
+  await expect.poll(departures).toBeGreaterThan(departed);
   await page.clock.fastForward(time);
   await phone(page, 'state', 'active');
-  await expect.poll(returns).toBe(before + 1);
+  await expect.poll(returns).toBeGreaterThan(returned);
 }
 
 test('opens from what is stored, asks the server once, and again after six minutes away', async ({
@@ -83,12 +86,40 @@ test('asks once for the token of a business', async ({ page, openSignedIn }) => 
   expect(requests.map((address) => address.match(/(\d)\/signed-instance/)?.[1])).toEqual(['1', '4', '7']);
 });
 
+test('two tabs are one user', async ({ page, context, server, baseURL, openSignedIn }) => {
+  await openSignedIn();
+  const other = await context.newPage();
+  await other.goto('/');
+  await expect(editor(other)).toBeVisible();
+  await coreLink(other, 'core/pre-login');
+  for (const tab of [page, other]) await expect(welcome(tab)).toBeVisible();
+  expect(await stored(page)).not.toMatch(ofOwner);
+
+  await context.addCookies([{ ...server.signIn('both@example.com'), url: baseURL }]);
+  await coreLink(page, 'core/post-login');
+  for (const tab of [page, other]) await expect(editor(tab)).toBeVisible();
+  expect(await other.evaluate(() => engine.state.user.email)).toBe('both@example.com');
+});
+
+test('damaged replies lock nobody out', async ({ page, server, openSignedIn }) => {
+  const damaged = { productionRules: [null], businesses: { businesses: '' } };
+  server.force({ path: /v2\/app$/, reply: { status: 200, body: JSON.stringify(damaged) } });
+  await openSignedIn();
+  const userInfo = await page.evaluate(() => ({ userId: engine.state.user.id }));
+  server.force({ path: userState, reply: { status: 200, body: JSON.stringify({ ...damaged, userInfo }) } });
+  for (let start = 0; start < 2; start++) {
+    await page.reload();
+    await expect(editor(page)).toBeVisible();
+  }
+});
+
 test.describe('with refusals', () => {
   test.use({ expectedErrors: ['Failed to load resource'] });
 
   test('an ended session leads to the login root and leaves nothing stored', async ({ page, server, openSignedIn }) => {
     await openSignedIn();
-    expect(await stored(page)).toMatch(ofOwner);
+    expect(await stored(page)).toContain('CURRENT_HUB_KIT_STATE');
+    expect(await stored(page)).not.toMatch(ofOwner);
     server.state.sessions.clear();
     await page.reload();
     await expect(welcome(page)).toBeVisible();
@@ -172,5 +203,6 @@ test.describe('without a connection', () => {
     await page.reload();
     await expect(welcome(page)).toBeVisible();
     expect(refreshes).toEqual([]);
+    await expect.poll(() => server.state.sessions.size).toBe(0);
   });
 });

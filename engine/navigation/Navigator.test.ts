@@ -144,13 +144,23 @@ test('a tab is set anew with its own screen beneath', async () => {
   expect(detail!.data.name).toBe('test.Detail');
 });
 
+test('a refresh that is asked for twice runs once', async () => {
+  const { navigator } = createNavigator();
+  const refresh = vi.fn(async () => {});
+  await navigator.showErrorScreen('no network', refresh);
+  const { onRefresh } = lastLayout().children[0]!.data.passProps as { onRefresh(): Promise<void> };
+  await Promise.all([onRefresh(), onRefresh()]);
+  expect(refresh).toHaveBeenCalledOnce();
+  await onRefresh();
+  expect(refresh).toHaveBeenCalledTimes(2);
+});
+
 test('the error, loading and no-storage roots are no first root; one that a caller chose is', async () => {
   const { navigator } = createNavigator();
-  const onRefresh = () => {};
-  await navigator.showErrorScreen('no network', onRefresh);
+  await navigator.showErrorScreen('no network', async () => {});
   expect(lastLayout()).toMatchObject({
     id: 'errorStack',
-    children: [{ data: { passProps: { reason: 'no network', onRefresh } } }],
+    children: [{ data: { passProps: { reason: 'no network' } } }],
   });
   await navigator.showLoadingScreen();
   await Navigator.showNoStorageLeft(() => {});

@@ -1,4 +1,13 @@
-import { device, googleKit, type Layout, layout, type Options, type PushNotification, screens } from '@vop/platform';
+import {
+  createSharedRun,
+  device,
+  googleKit,
+  type Layout,
+  layout,
+  type Options,
+  type PushNotification,
+  screens,
+} from '@vop/platform';
 import { NavigationStyle } from '@vop/ui-lib';
 import { onTearDown } from '../base/tearDown.ts';
 import type { StackScreen } from '../modules/links.ts';
@@ -103,8 +112,9 @@ export class Navigator {
     this.isRootSet = true;
   };
 
-  showErrorScreen = (reason: string, onRefresh: () => void) =>
-    setSingleScreenRoot('errorStack', ERROR_SCREEN, { reason, onRefresh });
+  /** A press and the returning connection may come together: a second refresh would replace a screen that is in use. */
+  showErrorScreen = (reason: string, refresh: () => Promise<void>) =>
+    setSingleScreenRoot('errorStack', ERROR_SCREEN, { reason, onRefresh: createSharedRun(refresh) });
 
   showLoadingScreen = async () => {
     applyDefaultStyle();

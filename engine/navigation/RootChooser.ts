@@ -36,8 +36,7 @@ export class RootChooser {
       else await this.showLogin(activity);
     } catch (error) {
       console.warn('ERROR SETTING THE ROOT:', error);
-      const tryAgain = () => void this.setRoot(state, activity).catch(console.error);
-      await navigator.showErrorScreen(`Error setting the root: ${error}`, tryAgain);
+      await navigator.showErrorScreen(`Error setting the root: ${error}`, () => this.setRoot(state, activity));
     }
   }
 

@@ -19,11 +19,10 @@ function setUp({ isLoggedIn = false, hasStoredState = true } = {}) {
     engineState: {
       user: { isLoggedIn },
       experiments: { isEnabled: () => false },
-      __onAppStateChange: () => void steps.push('apply stored state'),
     },
-    store: { getCurrentState: () => undefined },
     stateManager: {
-      loadCurrentStateFromDisk: step('load', hasStoredState),
+      applyStoredState: () => void steps.push('apply stored state'),
+      showStoredState: step('load', hasStoredState),
       updateState: async (request: { isSetRoot: boolean }) =>
         void steps.push(request.isSetRoot ? 'refresh and set root' : 'refresh'),
     },
@@ -37,6 +36,7 @@ function setUp({ isLoggedIn = false, hasStoredState = true } = {}) {
     externalLinkHandler: { handleInitialLink: async (activity: string) => void steps.push(`open ${activity}`) },
     activityCreator: { createFromNotification: () => 'notification', createFromLink: (link: string) => link },
     vopFetch: { onAppLaunched: step('replay') },
+    signOutOfServer: step('sign out'),
     loadmon: { interactionStarted: vi.fn(), interactionEnded: vi.fn() },
     moduleManager: { platformInit: () => void steps.push('platform') },
     persistentDbStorage: { connect: step('connect') },
@@ -56,7 +56,7 @@ const notification: PushNotification = { identifier: 'n1', payload: {} };
 beforeEach(() => setHosts({} as Hosts));
 afterEach(() => void vi.restoreAllMocks());
 
-const atEnd = ['device data', 'replay', 'connect'];
+const atEnd = ['device data', 'replay', 'sign out', 'connect'];
 
 test.each([
   { name: 'signed out', road: ['core/login undefined'] },
@@ -100,6 +100,6 @@ test('a start goes on when the server refuses the user, and fails with the devic
     .mockRejectedValueOnce(new UnauthorizedError('state'))
     .mockRejectedValueOnce(new Error('full'));
   await launcher.launch(true);
-  expect(steps.slice(-3)).toEqual(atEnd);
+  expect(steps.slice(-atEnd.length)).toEqual(atEnd);
   await expect(launcher.launch(true)).rejects.toThrow('full');
 });

@@ -21,7 +21,6 @@ import type { State } from '../state/model/State.ts';
 import type { VopFetch } from '../state/network/VopFetch.ts';
 import { isRefusal } from '../state/server/errors.ts';
 import type { PersistentDbStorage } from '../state/storage/PersistentDbStorage.ts';
-import type { Store } from '../state/storage/Store.ts';
 import type { EngineBI } from '../telemetry/analytics/EngineBI.ts';
 import type { ErrorHandler } from '../telemetry/errors/ErrorHandler.ts';
 import type { LoadmonLogger } from '../telemetry/loadmon/LoadmonLogger.ts';
@@ -32,9 +31,9 @@ import type { ForegroundBIEventLogger } from './ForegroundBIEventLogger.ts';
 
 interface Options {
   bi: Pick<EngineBI, 'logger'>;
-  engineState: Pick<State, 'experiments' | 'user' | '__onAppStateChange'>;
-  store: Pick<Store, 'getCurrentState'>;
-  stateManager: Pick<StateManager, 'loadCurrentStateFromDisk' | 'updateState'>;
+  engineState: Pick<State, 'experiments' | 'user'>;
+  stateManager: Pick<StateManager, 'applyStoredState' | 'showStoredState' | 'updateState'>;
+  signOutOfServer: () => Promise<void>;
   subscriptionService: Pick<SubscriptionService, 'subscribe'>;
   notificationService: Pick<NotificationService, 'handleInitialNotification'>;
   handleInternalLink: (request: DeepLinkRequest) => Promise<unknown>;
@@ -90,7 +89,7 @@ export class AppLauncher {
   mainLaunch = async (initialNotification?: PushNotification, initialLink?: string): Promise<void> => {
     const { bi, engineState, activityCreator, appConfig, errorHandler } = this.options;
     if (initialNotification) logNotificationStep(bi, initialNotification, 'launch: got initialNotification');
-    engineState.__onAppStateChange(this.options.store.getCurrentState());
+    this.options.stateManager.applyStoredState();
     setErrorBoundaryProps({
       enableUI: appConfig.isInternal || engineState.experiments.isEnabled('specs.vhk.ErrorBoundaryQA'),
       onError: errorHandler.reportError,
@@ -120,6 +119,7 @@ export class AppLauncher {
     await Promise.all([
       this.options.deviceDataLogger.logDeviceData(),
       this.options.vopFetch.onAppLaunched(),
+      this.options.signOutOfServer(),
       notificationHandling,
       this.options.persistentDbStorage.connect(),
     ]);
@@ -128,7 +128,7 @@ export class AppLauncher {
   /** Shows what is stored at once, then what the server says. */
   initializeState = async (): Promise<void> => {
     const { stateManager } = this.options;
-    const hasRoot = await stateManager.loadCurrentStateFromDisk();
+    const hasRoot = await stateManager.showStoredState();
     const request = new StateUpdateRequest().withForegroundMode(APP_FOREGROUND_STATE.ACTIVE).forceServerRefresh();
     await stateManager.updateState(hasRoot ? request : request.forceSetRoot());
   };

@@ -1,4 +1,4 @@
-import { Alert, phone, profiler, screens } from '@vop/platform';
+import { Alert, createSharedRun, phone, profiler, screens } from '@vop/platform';
 import { type AppConfig, createAppConfig } from '../base/appConfig.ts';
 import { DevToolsConnector } from '../base/DevToolsConnector.ts';
 import { onTearDown, tearDown } from '../base/tearDown.ts';
@@ -12,7 +12,6 @@ import { clearPerfInfo, executeInContext, getPerfInfo } from './perfInfo.ts';
 export class EngineLauncher {
   private readonly appConfig: AppConfig;
   private launch?: AppLauncher['launch'];
-  private starting?: Promise<void>;
 
   constructor(private readonly definition: AppDefinition) {
     this.appConfig = createAppConfig(definition.app);
@@ -47,21 +46,15 @@ export class EngineLauncher {
   }
 
   /** An event that comes while the engine is being built joins that start. */
-  private startEngine = (): Promise<void> => {
-    if (this.launch) return this.launch(true);
-    this.starting ??= this.buildAndLaunch().finally(() => {
-      this.starting = undefined;
-    });
-    return this.starting;
-  };
+  private startEngine = (): Promise<void> => (this.launch ? this.launch(true) : this.buildAndLaunch());
 
   /** `launch` is only kept once it has worked. After a failure, the next launch event builds the engine anew. */
-  private async buildAndLaunch(): Promise<void> {
+  private buildAndLaunch = createSharedRun(async () => {
     tearDown();
     globalThis._engineGlobal = { app: this.definition.app };
     onTearDown(() => Reflect.deleteProperty(globalThis, '_engineGlobal'));
     const launch = await initEngine({ ...this.definition, appConfig: this.appConfig });
     await launch(false);
     this.launch = launch;
-  }
+  });
 }

@@ -1,3 +1,4 @@
+import { sealedStorage, tabs } from '@vop/platform';
 import { NativeEventEmitter } from 'react-native';
 import { Apps } from '../base/Apps.ts';
 import type { AppConfig } from '../base/appConfig.ts';
@@ -27,16 +28,13 @@ import { RootChooser } from '../navigation/RootChooser.ts';
 import { ScreenBIEventLogger } from '../navigation/ScreenBIEventLogger.ts';
 import { ScreenVisibilityListener } from '../navigation/ScreenVisibilityListener.ts';
 import { TabSelectionListener } from '../navigation/TabSelectionListener.ts';
-import { StateCoreActions } from '../state/actions/StateCoreActions.ts';
-import { StateManager } from '../state/manager/StateManager.ts';
+import { createStateServices } from '../state/createStateServices.ts';
 import { State } from '../state/model/State.ts';
 import { NetworkConnectionListener } from '../state/network/NetworkConnectionListener.ts';
 import { VopFetch } from '../state/network/VopFetch.ts';
-import { HubKitStateService } from '../state/server/HubKitStateService.ts';
-import { createServerCalls } from '../state/server/serverCalls.ts';
 import { VisitorModeUtils } from '../state/server/VisitorModeUtils.ts';
-import { SignedInstanceResolver } from '../state/signedInstances/SignedInstanceResolver.ts';
-import { engineStorage } from '../state/storage/moduleStorage.ts';
+import { Sessions } from '../state/session/Sessions.ts';
+import { JsonStore } from '../state/storage/JsonKeyValueStore.ts';
 import { PersistenceService } from '../state/storage/PersistenceService.ts';
 import { PersistentDbStorage } from '../state/storage/PersistentDbStorage.ts';
 import { SessionIDService } from '../state/storage/SessionIDService.ts';
@@ -90,10 +88,13 @@ export async function init(options: Options) {
     sendBroadcast,
   });
   const persistenceService = new PersistenceService();
-  const { store, installationId } = await Store.newStore({ persistenceService });
+  const [{ store, installationId }, sessions, sessionIDService] = await Promise.all([
+    Store.newStore({ persistenceService }),
+    Sessions.restore({ storage: new JsonStore(sealedStorage), tabs }),
+    SessionIDService.newSessionIDService({ persistenceService }),
+  ]);
   const engineState = new State({ installationId, appConfig, app, observableFn });
   const visitorModeUtils = new VisitorModeUtils({ engineState });
-  const sessionIDService = await SessionIDService.newSessionIDService({ persistenceService });
   const bi = new EngineBI({ engineState, appConfig, modulesAPIHelper, sessionIDService, app, visitorModeUtils });
   const vopFetch = await VopFetch.newVopFetchAndSwizzle({
     networkConnectionListener,
@@ -144,15 +145,6 @@ export async function init(options: Options) {
     engineState,
     bi,
   });
-  const server = createServerCalls({ app, fetch });
-  const hubKitStateServices = new HubKitStateService({
-    appConfig,
-    installationId,
-    loadmon,
-    visitorModeUtils,
-    server,
-    bi,
-  });
   const notificationsCategoriesService = new NotificationsCategoriesService({ persistenceService, engineState, fetch });
   const rootChooser = new RootChooser({
     navigator,
@@ -161,18 +153,26 @@ export async function init(options: Options) {
     tabSelectionListener,
     visitorModeUtils,
   });
-  const stateManager = new StateManager({
-    store,
-    hubKitStateServices,
-    navigator,
-    showRoot: rootChooser.showRoot,
-    logOut: () => handleInternalLink({ link: CORE_LINKS.LOGOUT }),
-    moduleManager,
-    errorHandler,
-    engineState,
-    observableFn,
-    bi,
-  });
+  const { server, hubKitStateServices, stateManager, signedInstanceResolver, stateCoreActions, signOutOfServer } =
+    createStateServices({
+      app,
+      appConfig,
+      installationId,
+      sessions,
+      engineState,
+      fetch,
+      bi,
+      loadmon,
+      errorHandler,
+      moduleManager,
+      moduleRegistry,
+      visitorModeUtils,
+      networkConnectionListener,
+      persistentDbStorage,
+      navigator,
+      showRoot: rootChooser.showRoot,
+      logOut: () => handleInternalLink({ link: CORE_LINKS.LOGOUT }),
+    });
   const pendingActivity = new PendingActivity();
   const activityLauncher = new ActivityLauncher({
     stateManager,
@@ -214,25 +214,10 @@ export async function init(options: Options) {
   const foregroundBIEventLogger = new ForegroundBIEventLogger({ notificationRegistrationService, bi });
   const notificationHandler = new NotificationHandler({ sendBroadcast, activityCreator, activityLauncher, bi });
   const notificationService = new NotificationService({ notificationHandler, bi });
-  const signedInstanceResolver = new SignedInstanceResolver({
-    hubKitStateServices,
-    storage: engineStorage,
-    engineState,
-    bi,
-  });
-  const stateCoreActions = new StateCoreActions({
-    hubKitStateServices,
-    server,
-    stateManager,
-    store,
-    signedInstanceResolver,
-    moduleRegistry,
-    engineState,
-    app,
-  });
   const deepLinkHandler = new DeepLinkHandler({
     activityCreator,
-    store,
+    sessions,
+    signOutOfServer,
     navigator,
     hubKitStateServices,
     server,
@@ -240,12 +225,10 @@ export async function init(options: Options) {
     subscriptionService,
     stateManager,
     sendBroadcast,
-    invoke,
     handleInternalLink,
     stateCoreActions,
     engineState,
     signedInstanceResolver,
-    persistentDbStorage,
     pendingActivity,
     bi,
   });
@@ -259,8 +242,8 @@ export async function init(options: Options) {
   });
   const appLauncher = new AppLauncher({
     engineState,
-    store,
     stateManager,
+    signOutOfServer,
     subscriptionService,
     notificationService,
     handleInternalLink,

@@ -5,6 +5,7 @@ import type { AppConfig } from '../base/appConfig.ts';
 import { onTearDown } from '../base/tearDown.ts';
 import type { AppDefinition } from '../modules/appDefinition.ts';
 import { registerComponents, registerNoStorageLeftScreen } from '../navigation/coreScreens/coreScreens.ts';
+import { followScreenCode } from '../navigation/followScreenCode.ts';
 import { Navigator } from '../navigation/Navigator.ts';
 import { initHubKitStorage } from '../state/storage/moduleStorage.ts';
 import { createLoadmonFactory } from '../telemetry/loadmon/createLoadmon.ts';
@@ -92,6 +93,7 @@ async function chooseLocaleAndOpenStorage(): Promise<void> {
 function connectServices(services: EngineServices): void {
   const { moduleRegistry, moduleManager, networkConnectionListener } = services;
   services.linkingService.register();
+  followScreenCode();
   services.screenVisibilityListener.register();
   services.screenBIEventLogger.register();
   services.notificationService.addListeners();

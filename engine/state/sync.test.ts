@@ -1,141 +1,25 @@
 import { createLocalServer, type LocalServer } from '@vop/local-server';
-import { deviceStorage, sealedStorage } from '@vop/platform';
+import { phone, sealedStorage, type Tabs } from '@vop/platform';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import type { AppConfig } from '../base/appConfig.ts';
 import { setHosts } from '../base/hosts.ts';
-import { LogoutLinkHandler, type LogoutServices } from '../navigation/links/LogoutLinkHandler.ts';
-import { RootChooser } from '../navigation/RootChooser.ts';
-import { createTestServices } from '../testing/testServices.ts';
-import { StateCoreActions } from './actions/StateCoreActions.ts';
-import { StateManager } from './manager/StateManager.ts';
-import { StateUpdateRequest } from './manager/StateUpdateRequest.ts';
-import { HubKitStateService } from './server/HubKitStateService.ts';
-import { createServerCalls } from './server/serverCalls.ts';
-import { VisitorModeUtils } from './server/VisitorModeUtils.ts';
-import { SignedInstanceResolver } from './signedInstances/SignedInstanceResolver.ts';
-import { engineStorage } from './storage/moduleStorage.ts';
-import { PersistenceService } from './storage/PersistenceService.ts';
-import { Store } from './storage/Store.ts';
+import { tearDown } from '../base/tearDown.ts';
+import { startStateServices } from '../testing/startStateServices.ts';
+import type { StateUpdateRequest } from './manager/StateUpdateRequest.ts';
 
 const origin = 'http://localhost';
+const documentKey = 'CURRENT_HUB_KIT_STATE';
 const userState = '/_api/app-state/v1/user/steward/state';
 
 let server: LocalServer;
 
-/** The engine's state services against the server, with what they show in place of a navigator. */
-async function startApp(email?: string) {
-  let cookie = '';
-  const signIn = (as: string) => {
-    const { name, value } = server.signIn(as);
-    cookie = `${name}=${value}`;
-  };
-  if (email) signIn(email);
-
-  const requests: string[] = [];
-  const roots: string[] = [];
-  let refresh = () => {};
-  const fetch = vi.fn(async (url: string, { headers, ...options }: RequestInit = {}) => {
-    requests.push(new URL(url).pathname);
-    const response = await server.app.request(url, { ...options, headers: { ...headers, Cookie: cookie } } as object);
-    if (response.type === 'error') throw new TypeError('Network request failed');
-    return response;
-  });
-
-  const { store, installationId } = await Store.newStore({ persistenceService: new PersistenceService() });
-  const { bi, engineState } = createTestServices();
-  const visitorModeUtils = new VisitorModeUtils({ engineState });
-  const serverCalls = createServerCalls({ app: 'sigilforge', fetch });
-  const hubKitStateServices = new HubKitStateService({
-    appConfig: { deviceInfo: { os: 'android' } } as AppConfig,
-    installationId,
-    loadmon: { interactionStarted: vi.fn(), interactionEnded: vi.fn() },
-    visitorModeUtils,
-    server: serverCalls,
-    bi,
-  });
-  const navigator = {
-    rootIsSetOnce: false,
-    setRootIsSetOnce() {
-      navigator.rootIsSetOnce = true;
-    },
-    showLoadingScreen: async () => void roots.push('loading'),
-    startTabbedApp: async () => void roots.push('tabs'),
-    startLoginRoot: async () => void roots.push('login'),
-    showErrorScreen: async (_reason: string, onRefresh: () => void) => {
-      roots.push('error');
-      refresh = onRefresh;
-    },
-  };
-  const moduleRegistry = { __notifyListeners() {}, hasMethod: () => false, invoke: vi.fn() };
-  const { showRoot } = new RootChooser({
-    navigator,
-    moduleManager: { getTabs: () => [{ id: 'home', screen: 'home' }] },
-    moduleRegistry,
-    tabSelectionListener: { register() {} },
-    visitorModeUtils,
-  });
-  const logout = () => logoutHandler.handle({ link: 'core/pre-login' });
-  const stateManager = new StateManager({
-    store,
-    hubKitStateServices,
-    navigator,
-    showRoot,
-    logOut: logout,
-    moduleManager: { onLogin: vi.fn(), onLogout: vi.fn() },
-    errorHandler: { setAppUserInfo() {} },
-    engineState,
-    bi,
-    observableFn: () => undefined,
-  });
-  const signedInstanceResolver = new SignedInstanceResolver({
-    hubKitStateServices,
-    storage: engineStorage,
-    engineState,
-    bi,
-  });
-  const logoutHandler = new LogoutLinkHandler({
-    engineState,
-    store,
-    stateManager,
-    signedInstanceResolver,
-    invoke: (() => fetch(`${origin}/m/signout`).catch(() => {})) as LogoutServices['invoke'],
-    subscriptionService: { unsubscribe: async () => {} },
-    notificationRegistrationService: { reset() {} },
-    persistentDbStorage: { clearDbTables: async () => {} },
-  });
-  const actions = new StateCoreActions({
-    hubKitStateServices,
-    server: serverCalls,
-    stateManager,
-    store,
-    signedInstanceResolver,
-    moduleRegistry,
-    engineState,
-    app: 'sigilforge',
-  });
-  return {
-    ...{
-      actions,
-      engineState,
-      fetch,
-      logout,
-      navigator,
-      requests,
-      roots,
-      signedInstanceResolver,
-      signIn,
-      stateManager,
-      store,
-    },
-    pressRefresh: () => refresh(),
-    update: (change: (request: StateUpdateRequest) => StateUpdateRequest) =>
-      stateManager.updateState(change(new StateUpdateRequest())),
-  };
+async function startApp(email?: string, tabs?: Tabs) {
+  const app = await startStateServices(server, tabs);
+  if (email) app.signIn(email);
+  return app;
 }
 
 const refreshed = (request: StateUpdateRequest) => request.forceServerRefresh();
-const afterSignIn = (request: StateUpdateRequest) =>
-  request.forceServerRefresh().forceSetRoot().showErrorScreenOnError();
+const afterSignIn = (request: StateUpdateRequest) => request.afterSignIn().forceSetRoot().showErrorScreenOnError();
 
 async function startSignedIn() {
   const app = await startApp('owner@example.com');
@@ -153,9 +37,10 @@ beforeEach(async () => {
 });
 
 afterEach(async () => {
+  vi.useRealTimers();
   vi.restoreAllMocks();
-  await deviceStorage.clear();
-  await sealedStorage.clear();
+  tearDown();
+  await phone!.reset();
 });
 
 describe('a refresh', () => {
@@ -176,23 +61,14 @@ describe('a refresh', () => {
 describe('a sign-out', () => {
   test('is not undone by a refresh that was under way', async () => {
     const app = await startSignedIn();
-    const fetch = app.fetch.getMockImplementation()!;
-    let arrive = () => {};
-    const arrival = new Promise<void>((resolve) => {
-      arrive = resolve;
-    });
-    app.fetch.mockImplementationOnce(async (...request) => {
-      const response = await fetch(...request);
-      await arrival;
-      return response;
-    });
+    const arrive = app.holdNext('answer');
     const refresh = app.update(refreshed);
-    await app.logout();
+    await app.logOut();
     arrive();
     await refresh;
     expect(app.roots).toEqual(['tabs', 'login']);
     expect(app.engineState.user.isLoggedIn).toBe(false);
-    expect(app.store.getCurrentState()).not.toHaveProperty('userInfo');
+    expect(app.sessions.current.document).not.toHaveProperty('userInfo');
   });
 
   test.each([
@@ -203,31 +79,32 @@ describe('a sign-out', () => {
     const [businessId] = app.engineState.businesses.ids;
     await app.signedInstanceResolver.resolve({ businessId });
     server.force({ path: /./, reply });
-    await app.logout();
+    await app.logOut();
     expect(app.roots).toEqual(['tabs', 'login']);
-    for (const area of [deviceStorage, sealedStorage]) {
-      const values = JSON.stringify(await area.getMany(await area.getAllKeys()));
-      expect(values).not.toContain(businessId);
-      expect(values).not.toContain('owner@example.com');
-    }
+    const values = JSON.stringify(await sealedStorage.getMany(await sealedStorage.getAllKeys()));
+    expect(values).not.toContain(businessId);
+    expect(values).not.toContain('owner@example.com');
   });
 
   test('keeps the user out, whatever happens while the server still takes the session for open', async () => {
     server.state.experiments['specs.vhk.signedInstanceByBusiness'] = true;
     const app = await startSignedIn();
     const [businessId] = app.engineState.businesses.ids as [string];
-    server.force({ path: '/m/signout', delay: 100, times: 1 });
-    const leaving = app.logout();
-    await vi.waitFor(() => expect(app.requests).toEqual(['/m/signout']));
+    // The sign-out must not run out of patience, however slow the machine.
+    vi.useFakeTimers({ toFake: ['setTimeout'] });
+    const arrive = app.holdNext('request');
+    const leaving = app.logOut();
     expect(await app.signedInstanceResolver.resolve({ businessId })).toBeTruthy();
     await app.update(refreshed);
     const goOnline = goOffline();
     await app.update((request) => request.withForegroundMode('background'));
     goOnline();
+    vi.useRealTimers();
+    arrive();
     await leaving;
     expect(app.roots).toEqual(['tabs', 'login']);
     expect(app.engineState.user.isLoggedIn).toBe(false);
-    expect(await sealedStorage.getAllKeys()).toEqual([]);
+    await vi.waitFor(async () => expect(await sealedStorage.getAllKeys()).toEqual([documentKey]));
     vi.spyOn(console, 'error').mockImplementation(() => {});
     await expect(app.signedInstanceResolver.resolve({ businessId })).rejects.toThrow('Unauthorized');
   });
@@ -265,7 +142,7 @@ describe('the error screen', () => {
 test('a root whose code does not arrive is tried again, without the server', async () => {
   const app = await startSignedIn();
   vi.spyOn(app.navigator, 'startLoginRoot').mockRejectedValueOnce(new TypeError('Failed to fetch'));
-  await app.logout();
+  await app.logOut();
   expect(app.roots).toEqual(['tabs', 'error']);
   app.requests.length = 0;
   app.pressRefresh();
@@ -278,7 +155,7 @@ describe('changes of the user’s businesses', () => {
     const app = await startSignedIn();
     const ids = app.engineState.businesses.ids;
     server.force({ path: /\/(hidden|pinned)$/, reply: { status: 500 } });
-    await expect(app.actions.updateBusinessesStatus({ hidden: { [ids[0]!]: true } })).rejects.toThrow(
+    await expect(app.stateCoreActions.updateBusinessesStatus({ hidden: { [ids[0]!]: true } })).rejects.toThrow(
       'HTTP status 500',
     );
     expect(app.engineState.businesses.ids).toEqual(ids);
@@ -287,9 +164,9 @@ describe('changes of the user’s businesses', () => {
   test('hiding, showing and pinning change the list', async () => {
     const app = await startSignedIn();
     const [first, second, third] = app.engineState.businesses.list.map(({ id }) => id) as [string, string, string];
-    await app.actions.updateBusinessesStatus({ hidden: { [first]: true }, pinned: { [third]: true } });
+    await app.stateCoreActions.updateBusinessesStatus({ hidden: { [first]: true }, pinned: { [third]: true } });
     expect(app.engineState.businesses.list.slice(0, 2).map(({ id }) => id)).toEqual([third, second]);
-    await app.actions.updateBusinessesStatus({ hidden: { [first]: false } });
+    await app.stateCoreActions.updateBusinessesStatus({ hidden: { [first]: false } });
     expect(app.engineState.businesses.list.at(-1)?.id).toBe(first);
   });
 
@@ -297,10 +174,10 @@ describe('changes of the user’s businesses', () => {
     const app = await startSignedIn();
     const [businessId] = app.engineState.businesses.ids as [string];
     await Promise.all([
-      app.actions.updateUserProps({ a: 1 }),
-      app.actions.updateUserProps({ b: 2 }),
-      app.actions.hideServices(businessId, ['business']),
-      app.actions.hideServices(businessId, ['chat']),
+      app.stateCoreActions.updateUserProps({ a: 1 }),
+      app.stateCoreActions.updateUserProps({ b: 2 }),
+      app.stateCoreActions.hideServices(businessId, ['business']),
+      app.stateCoreActions.hideServices(businessId, ['chat']),
     ]);
     const reloaded = await startSignedIn();
     for (const { user, businesses } of [app.engineState, reloaded.engineState]) {
@@ -313,9 +190,9 @@ describe('changes of the user’s businesses', () => {
   test('one that still waits at a sign-out does not reach the next user', async () => {
     const app = await startSignedIn();
     server.force({ path: /preferences$/, delay: 100, times: 1 });
-    const changes = [app.actions.updateUserProps({ a: 1 }), app.actions.updateUserProps({ b: 2 })];
+    const changes = [app.stateCoreActions.updateUserProps({ a: 1 }), app.stateCoreActions.updateUserProps({ b: 2 })];
     const outcomes = Promise.allSettled(changes);
-    await app.logout();
+    await app.logOut();
     app.signIn('both@example.com');
     await app.update(afterSignIn);
     expect((await outcomes).map(({ status }) => status)).toEqual(['rejected', 'rejected']);
@@ -324,9 +201,11 @@ describe('changes of the user’s businesses', () => {
 
   test('an id from outside leads to no other path', async () => {
     const app = await startSignedIn();
-    await expect(app.actions.updateBusiness('../userInfo/preferences?x=', {})).rejects.toThrow('Invalid Business Id');
+    await expect(app.stateCoreActions.updateBusiness('../userInfo/preferences?x=', {})).rejects.toThrow(
+      'Invalid Business Id',
+    );
     expect(app.requests).toEqual(['/app-state/api/v2/user/businesses/..%2FuserInfo%2Fpreferences%3Fx%3D']);
-    await expect(app.actions.fetchBusiness('..')).rejects.toThrow();
+    await expect(app.stateCoreActions.fetchBusiness('..')).rejects.toThrow();
     expect(app.requests).toHaveLength(1);
   });
 });
@@ -351,7 +230,6 @@ describe.each([
     expect(app.requests).toEqual([address]);
 
     const afterReload = await startApp('owner@example.com');
-    afterReload.engineState.__onAppStateChange(app.store.getCurrentState());
     const { businesses } = afterReload.engineState;
     const resolveAgain = () =>
       afterReload.signedInstanceResolver.resolve({ businessId: businesses.ids[0], serviceType: 'business' });
@@ -364,12 +242,13 @@ describe.each([
 
   test('a reset drops what was asked for before it', async () => {
     const { app, resolve, address } = await startWithBusiness();
-    app.fetch.mockClear();
+    const arrive = app.holdNext('answer');
     const waiting = resolve();
+    await vi.waitFor(() => expect(app.requests).toEqual([address]));
     app.signedInstanceResolver.resetResolver();
+    arrive();
     expect(await waiting).toBeUndefined();
-    await vi.waitFor(() => expect(app.fetch).toHaveResolved());
-    expect(await sealedStorage.getAllKeys()).toEqual([]);
+    await vi.waitFor(async () => expect(await sealedStorage.getAllKeys()).toEqual([documentKey]));
     await resolve();
     expect(app.requests).toEqual([address, address]);
   });

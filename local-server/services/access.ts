@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import type { Context } from 'hono';
-import { deleteCookie, getCookie, setCookie } from 'hono/cookie';
+import { getCookie, setCookie } from 'hono/cookie';
 import { createMiddleware } from 'hono/factory';
 import { succeed } from './envelope.ts';
 import type { Account, Business, ServerState } from './state.ts';
@@ -23,8 +23,9 @@ export const giveCookie = (c: Context, session: string, remember: boolean) =>
     ...(remember && { maxAge: month }),
   });
 
+/** The cookie stays: an answer that comes late would take it from a newer session. */
 export function endSession(c: Context, state: ServerState) {
-  state.sessions.delete(deleteCookie(c, sessionCookie, { path: '/' }) ?? '');
+  state.sessions.delete(getCookie(c, sessionCookie) ?? '');
 }
 
 export const signedIn = (c: Context, state: ServerState): Account | undefined => {
@@ -39,6 +40,7 @@ export function welcome(
   account: Account,
   { remember, payload, action }: { remember: boolean; payload?: object; action?: 'login' | 'register' },
 ) {
+  endSession(c, state);
   giveCookie(c, openSession(state, account), remember);
   const facts = {
     guid: account.id,

@@ -1,4 +1,5 @@
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { get, type IncomingMessage } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { gunzipSync } from 'node:zlib';
@@ -39,6 +40,27 @@ it('answers as it is told, by the first rule that matches', async () => {
   expect(await (await ask('/m/signout')).json()).toMatchObject({ success: true });
   expect(await (await ask('/about/privacy')).text()).toBe('<p>Later</p>');
   await expect(ask('/lmon')).rejects.toThrow();
+});
+
+it.each([
+  ['127.0.0.1', 200],
+  ['screens.localhost', 200],
+  ['elsewhere.example', 421],
+  ['localhost.elsewhere.example', 421],
+])('answers to its own host names only: %s gets %i', async (host, status) => {
+  const address = `${await server.start()}/about/privacy`;
+  const reply = await new Promise<IncomingMessage>((resolve) => get(address, { headers: { host } }, resolve));
+  reply.resume();
+  expect(reply.statusCode).toBe(status);
+});
+
+it.each([
+  ['POST', '/providers/google/token'],
+  ['PATCH', '/app-state/api/v2/user/businesses/5b1e55aa-0000-4000-8000-000000000001'],
+])('takes a body without fields for a bad request: %s %s', async (method, path) => {
+  const { name, value } = server.signIn('owner@example.com');
+  const request = { method, body: 'null', headers: { Cookie: `${name}=${value}` } };
+  expect((await server.app.request(path, request)).status).toBe(400);
 });
 
 it('sends the built app, its assets compressed and to keep, and nothing for unknown paths', async () => {

@@ -62,6 +62,9 @@ const logged = createMiddleware(async (c, next) => {
   log('%s %s %d', c.req.method, routePath(c), c.res.status);
 });
 
+/** Without this check, a page from elsewhere could have its own host name lead here, and read what is the user's. */
+const isOwnHost = (address: string) => /^(127\.0\.0\.1|(.+\.)?localhost)$/.test(new URL(address).hostname);
+
 const neverStored = createMiddleware(async (c, next) => {
   await next();
   if (!c.res.headers.has('Cache-Control')) c.header('Cache-Control', 'no-store');
@@ -102,7 +105,12 @@ export async function createLocalServer(
     },
     start: () =>
       new Promise((resolve, reject) => {
-        server = createAdaptorServer({ fetch: app.fetch });
+        server = createAdaptorServer({
+          fetch: (request, env) =>
+            isOwnHost(request.url)
+              ? app.fetch(request, env)
+              : Response.json({ message: 'Unknown host' }, { status: 421 }),
+        });
         server.once('error', reject);
         server.listen(port, '127.0.0.1', () => {
           const address = server?.address();

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { type Context, Hono } from 'hono';
 import { createMiddleware } from 'hono/factory';
 import { requireInstance, requireSession, signInstance } from './access.ts';
+import { isRecord, readBody } from './envelope.ts';
 import type { Account, Business, ServerState } from './state.ts';
 import { expiryOf } from './tokens.ts';
 
@@ -35,14 +36,6 @@ const marks: Record<string, (business: Business, on: boolean) => void> = {
     business.pinnedOn = on ? Date.now() : 0;
   },
 };
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
-
-async function readBody(c: Context): Promise<Record<string, unknown>> {
-  const body: unknown = await c.req.json().catch(() => undefined);
-  return isRecord(body) ? body : {};
-}
 
 export function businessesRoutes(state: ServerState) {
   const session = requireSession(state);

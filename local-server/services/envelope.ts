@@ -1,4 +1,5 @@
 import type { Context } from 'hono';
+import { HTTPException } from 'hono/http-exception';
 
 export const errorCodes = {
   'Wrong address or password': 9960,
@@ -31,3 +32,13 @@ export const failWith = (c: Context, errorCode: number, payload: object = {}) =>
 
 export const readForm = async (c: Context): Promise<Partial<Record<string, string>>> =>
   Object.fromEntries(new URLSearchParams(await c.req.text()));
+
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** The fields of a JSON body. Without a body of that kind the request ends here, with status 400. */
+export async function readBody(c: Context): Promise<Record<string, unknown>> {
+  const body: unknown = await c.req.json().catch(() => undefined);
+  if (!isRecord(body)) throw new HTTPException(400, { res: c.json({}, 400) });
+  return body;
+}

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { welcome } from './access.ts';
-import { fail, readForm } from './envelope.ts';
+import { fail, readBody, readForm } from './envelope.ts';
 import { passwordMatches } from './passwords.ts';
 import { addAccount, findAccount, type ServerState } from './state.ts';
 import { issue, read } from './tokens.ts';
@@ -29,7 +29,7 @@ export function socialRoutes(state: ServerState) {
     )
     .post('/providers/:provider/token', async (c) => {
       const provider = c.req.param('provider');
-      const { id } = await c.req.json<{ id?: unknown }>().catch(() => ({ id: undefined }));
+      const { id } = await readBody(c);
       const outside = outsideAccounts.find((account) => account.id === id);
       if (!outside || !Object.hasOwn(providers, provider)) return c.notFound();
       const { name, email } = outside;

@@ -8,6 +8,8 @@ export const events = {
   buttonPressed: createListeners<[ButtonPressedEvent], boolean | undefined>(),
   tabSelected: createListeners<[TabSelectedEvent]>(),
   command: createListeners<[Command, CommandParams]>(),
+  slow: createListeners<[isSlow: boolean]>(),
+  missing: createListeners(),
   /** A listener answers whether it took the press. */
   backAtRoot: createListeners<[], boolean | undefined>(),
 };

@@ -15,6 +15,7 @@ import {
   emptyTree,
   findStack,
   replaceStack,
+  type Screen,
   type Stack,
   stacksOf,
   toRoot,
@@ -48,6 +49,16 @@ function stackOf(id: string): Stack {
   const stack = findStack(stacksOf(stage.tree), id);
   if (!stack) throw new Error(`No stack holds "${id}"`);
   return stack;
+}
+
+/** For screens above others: what was there before stays when one cannot be fetched, so somebody has to say it. */
+async function whenOpened(screen?: Screen) {
+  try {
+    await stage.whenShown(screen);
+  } catch (error) {
+    events.missing.emit();
+    throw error;
+  }
 }
 
 export const screens: Screens = {
@@ -90,7 +101,7 @@ export const screens: Screens = {
     const placed = accepted.children.map(toScreen);
     const tree = replaceStack(stage.tree, withScreens(stack, placed));
     carryOut(tree, 'setStackRoot', { componentId: id, layout: accepted });
-    await stage.whenShown(placed.at(-1));
+    await whenOpened(placed.at(-1));
   },
 
   async push(id, layout) {
@@ -99,7 +110,7 @@ export const screens: Screens = {
     const screen = toScreen(accepted);
     const tree = replaceStack(stage.tree, withScreens(stack, [...stack.screens, screen]));
     carryOut(tree, 'push', { componentId: id, layout: accepted });
-    await stage.whenShown(screen);
+    await whenOpened(screen);
   },
 
   async popToRoot(stackId) {
@@ -111,7 +122,7 @@ export const screens: Screens = {
     const accepted = accept(layout, 'showModal');
     const modal = toStack(accepted);
     carryOut({ ...stage.tree, modals: [...stage.tree.modals, modal] }, 'showModal', { layout: accepted });
-    await stage.whenShown(modal.screens.at(-1));
+    await whenOpened(modal.screens.at(-1));
   },
 
   async dismissModal(componentId) {
@@ -157,6 +168,8 @@ export const screens: Screens = {
     }),
   onTabSelected: events.tabSelected.add,
   onCommand: events.command.add,
+  onSlow: events.slow.add,
+  onMissing: events.missing.add,
   onBackAtRoot: (listener) => events.backAtRoot.add(guarded(listener)),
 
   reset() {

@@ -1,6 +1,7 @@
 import { events } from './events.ts';
 import { type Move, moveBetween } from './motion.ts';
 import { type ButtonProcessor, mergeOptions, processOptions } from './options.ts';
+import { withPatience } from './patience.ts';
 import { type Code, loadScreen } from './registry.ts';
 import { emptyTree, type Pane, panesOf, type Screen, type Tree, visiblePane, withoutScreen } from './tree.ts';
 import type { Options } from './types.ts';
@@ -138,8 +139,9 @@ function loadMissing(target: Screen | undefined, settled: boolean) {
 
 async function load({ key, name }: Screen) {
   codes.set(key, 'loading');
+  const isAwaited = waiting.some((waiter) => waiter.key === key);
   try {
-    const { component, options } = await loadScreen(name);
+    const { component, options } = await (isAwaited ? withPatience(loadScreen(name)) : loadScreen(name));
     if (codes.has(key)) codes.set(key, { component, options: processOptions(options, processors) });
   } catch (error) {
     if (codes.has(key)) fail(key, error);

@@ -150,6 +150,10 @@ export interface Screens {
   onButtonPressed(componentId: string, listener: (event: ButtonPressedEvent) => void): Subscription;
   onTabSelected(listener: (event: TabSelectedEvent) => void): Subscription;
   onCommand(listener: (name: Command, params: CommandParams) => void): Subscription;
+  /** The listener gets true when a screen that was asked for is slow to arrive, and false when the wait has an end. */
+  onSlow(listener: (isSlow: boolean) => void): Subscription;
+  /** A screen was to open above others, and its code cannot be fetched. */
+  onMissing(listener: () => void): Subscription;
   /** Asked when a back press finds nothing to pop or close; true keeps the app open. */
   onBackAtRoot(listener: () => boolean): Subscription;
   /** Back to the state before the first command; for tests. */

@@ -5,16 +5,17 @@ import { coreI18n } from '../strings/coreI18n.ts';
 interface ErrorScreenProps {
   /** Reported, not shown. */
   reason: string;
-  onRefresh(): void;
+  onRefresh(): Promise<void>;
 }
 
 export function ErrorScreen({ reason, onRefresh }: ErrorScreenProps) {
+  const refresh = () => void onRefresh().catch(console.error);
   return (
     <FullPageError
       ctaText={coreI18n.i18n('ERROR_SCREEN_REFRESH_CTA')}
-      onCTA={onRefresh}
+      onCTA={refresh}
       onConnectionChange={(isConnected) => {
-        if (isConnected) onRefresh();
+        if (isConnected) refresh();
       }}
       module="core"
       reason={reason}

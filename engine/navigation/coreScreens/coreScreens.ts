@@ -7,6 +7,7 @@ import {
   NO_STORAGE_LEFT_SCREEN,
 } from '../screenIds.ts';
 import { ErrorScreen } from './ErrorScreen.tsx';
+import { LoadingScreen } from './LoadingScreen.ts';
 
 interface Services {
   registerComponent(id: string, generator: () => ScreenComponent): void;
@@ -20,8 +21,8 @@ export function registerComponents({ registerComponent, getStoreLink }: Services
     [KILL_SWITCH_SCREEN]: lazyScreen(async () =>
       (await import('./KillSwitchScreen.tsx')).createKillSwitchScreen(getStoreLink),
     ),
-    [LOADING_SCREEN]: lazyScreen(async () => (await import('./LoadingScreen.ts')).LoadingScreen),
-    // Not lazy: it is shown when there is no connection to load code with.
+    // Not lazy: these are shown while there is no code of others.
+    [LOADING_SCREEN]: LoadingScreen,
     [ERROR_SCREEN]: ErrorScreen,
     [IN_APP_NOTIFICATION]: lazyScreen(async () => (await import('./InAppNotification.ts')).InAppNotification),
   };

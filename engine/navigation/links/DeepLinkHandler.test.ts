@@ -1,30 +1,26 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { AppKind } from '../../base/appKind.ts';
 import type { DeepLinkRequest } from '../../modules/links.ts';
-import type { HubKitState } from '../../state/document/HubKitState.ts';
 import type { StateUpdateRequest } from '../../state/manager/StateUpdateRequest.ts';
 import { createTestServices } from '../../testing/testServices.ts';
 import { PendingActivity, UnmatchedLinkActivity } from '../activities/Activity.ts';
 import { DeepLinkHandler } from './DeepLinkHandler.ts';
-
-const storedState: HubKitState = { userInfo: { userId: 'user' } };
 
 function createHandler(app?: AppKind) {
   const engineLog = createTestServices(app);
   const calls: string[] = [];
   const step = (name: string) => async () => void calls.push(name);
   const services = {
-    store: { getCurrentState: () => storedState, clear: step('clear store') },
-    invoke: vi.fn((method: string, ..._args: unknown[]) => void calls.push(method)),
+    sessions: { end: () => void calls.push('end session'), dropKept: () => void calls.push('drop the rest') },
+    signOutOfServer: step('sign out of server'),
     subscriptionService: { subscribe: step('subscribe'), unsubscribe: step('unsubscribe') },
     notificationRegistrationService: { reset: () => void calls.push('reset notifications') },
-    signedInstanceResolver: {
-      resetResolver: () => void calls.push('reset signed instances'),
-      resolve: async () => 'instance',
-    },
-    persistentDbStorage: { clearDbTables: step('clear tables') },
+    signedInstanceResolver: { resolve: async () => 'instance' },
     stateManager: {
-      loadCurrentStateFromDisk: vi.fn(async () => false),
+      showStoredState: vi.fn(async () => {
+        calls.push('show');
+        return false;
+      }),
       updateState: vi.fn(async (_request: StateUpdateRequest) => void calls.push('update')),
     },
     pendingActivity: new PendingActivity(),
@@ -72,26 +68,23 @@ describe('a link', () => {
 
 describe('logging out', () => {
   test('clears everything of the user, then shows the login root', async () => {
-    const { handleDeepLink, calls, lastUpdate } = createHandler();
+    const { handleDeepLink, calls } = createHandler();
     await handleDeepLink({ link: 'core/pre-login' });
     expect(calls).toEqual([
-      'reset signed instances',
-      'clear tables',
-      'clear store',
+      'end session',
       'unsubscribe',
-      'vop.auth.logout',
+      'sign out of server',
       'reset notifications',
+      'show',
+      'drop the rest',
       'update',
-      'reset signed instances',
     ]);
-    expect(lastUpdate()).toMatchObject({ isSetRoot: true, oldState: storedState });
   });
 
-  test('leaves the screen alone when asked, and knows the older sign-in', async () => {
-    const { handleDeepLink, calls, lastUpdate } = createHandler('commons');
+  test('leaves the screen alone when asked', async () => {
+    const { handleDeepLink, calls } = createHandler();
     await handleDeepLink({ link: 'core/pre-login', disableUI: true });
-    expect(calls).toContain('login.logout');
-    expect(lastUpdate().isSetRoot).toBe(false);
+    expect(calls).not.toContain('show');
   });
 });
 
@@ -104,14 +97,14 @@ test('an activity waits for the sign-in, which shows it before its own and empti
   const own = new UnmatchedLinkActivity('other');
   await handleDeepLink({ link: 'core/post-login', activity: own, savedInviteLink: 'invite', loginType: 'apple' });
   expect(sendBroadcast).toHaveBeenCalledWith('core.InviteReceived', { link: 'invite', origin: 'email' });
-  expect(lastUpdate()).toMatchObject({ isSetRoot: true, refreshServer: true, shouldShowErrorScreenOnError: true });
+  expect(lastUpdate()).toMatchObject({ isSetRoot: true, isSignIn: true, shouldShowErrorScreenOnError: true });
   expect(lastUpdate().activity).toBe(activity);
   expect(pendingActivity.pendingLoggedOutActivity).toBeUndefined();
 });
 
 test('a stored state shows the login root before the server has answered', async () => {
   const { handleDeepLink, stateManager, lastUpdate } = createHandler();
-  stateManager.loadCurrentStateFromDisk.mockResolvedValue(true);
+  stateManager.showStoredState.mockResolvedValue(true);
   await handleDeepLink({ link: 'core/login' });
   expect(lastUpdate().isSetRoot).toBe(false);
 });
@@ -150,7 +143,7 @@ describe('impersonation', () => {
     await expect(handleDeepLink({ link: 'core/impersonate', payload })).rejects.toThrow(
       'Impersonation failed: refused',
     );
-    expect(calls).toEqual(['loading', 'core/post-login']);
+    expect(calls).toEqual(['loading', 'core/login']);
   });
 });
 

@@ -22,16 +22,17 @@ export class ImpersonateLinkHandler {
   constructor(private readonly services: ImpersonateServices) {}
 
   async handle({ payload = '', businessId }: DeepLinkRequest) {
+    const { activityCreator, engineState, handleInternalLink } = this.services;
+    const activity = businessId ? activityCreator.createFromLink(`platform/club/${businessId}`) : undefined;
     try {
       await this.changeUser(payload);
     } catch (error) {
+      // A root has to take the place of the loading screen, but not that of the user who has just been signed out.
+      const link = engineState.user.isLoggedIn ? CORE_LINKS.POST_LOGIN : CORE_LINKS.PRE_LOGIN;
+      await handleInternalLink({ link, activity });
       throw new Error(`Impersonation failed: ${error instanceof Error ? error.message : error}`);
-    } finally {
-      // Also after a failure: it puts a root in the place of the loading screen.
-      const { activityCreator, handleInternalLink } = this.services;
-      const activity = businessId ? activityCreator.createFromLink(`platform/club/${businessId}`) : undefined;
-      await handleInternalLink({ link: CORE_LINKS.POST_LOGIN, activity });
     }
+    await handleInternalLink({ link: CORE_LINKS.POST_LOGIN, activity });
   }
 
   private async changeUser(payload: string) {

@@ -25,7 +25,7 @@ export class PostLoginLinkHandler {
     }
     await stateManager.updateState(
       new StateUpdateRequest()
-        .forceServerRefresh()
+        .afterSignIn()
         .showErrorScreenOnError()
         .forceSetRoot()
         .withActivity(pendingActivity.pendingLoggedOutActivity ?? activity),

@@ -4,7 +4,7 @@ import { StateUpdateRequest } from '../../state/manager/StateUpdateRequest.ts';
 import type { PendingActivity } from '../activities/Activity.ts';
 
 export interface PreLoginServices {
-  stateManager: Pick<StateManager, 'loadCurrentStateFromDisk' | 'updateState'>;
+  stateManager: Pick<StateManager, 'showStoredState' | 'updateState'>;
   pendingActivity: PendingActivity;
 }
 
@@ -19,7 +19,7 @@ export class PreLoginLinkHandler {
     } else {
       pendingActivity.pendingLoggedOutActivity = activity;
       // What is stored is enough for the login root, which then need not wait for the server.
-      if (!(await stateManager.loadCurrentStateFromDisk())) request.forceSetRoot();
+      if (!(await stateManager.showStoredState())) request.forceSetRoot();
     }
     await stateManager.updateState(request);
   }

@@ -11,4 +11,6 @@ export default {
   NO_STORAGE_TITLE: 'Your Disk Space is Full',
   NO_STORAGE_DESCRIPTION: 'Please delete old videos or photos from your\ndevice to use the Vop app.',
   TRY_AGAIN_BUTTON_TITLE: 'Try again',
+  SCREEN_MISSING_TITLE: 'This screen could not be opened',
+  SCREEN_MISSING_BODY: 'Check your connection, then try again.',
 };

@@ -1,18 +1,18 @@
 import { createSerialQueue, googleKit, NativeComponents } from '@vop/platform';
-import { merge, mergeWith } from 'es-toolkit';
+import { cloneDeep, mergeWith, toMerged } from 'es-toolkit';
 import type { AppKind } from '../../base/appKind.ts';
 import type { ModuleRegistry } from '../../modules/ModuleRegistry.ts';
 import { getBusiness, getUserProps } from '../document/documentReaders.ts';
-import { type BusinessRecord, type HubKitState, type Props, SERVICE_TYPE } from '../document/HubKitState.ts';
+import { type BusinessRecord, type Props, SERVICE_TYPE } from '../document/HubKitState.ts';
 import { presentPlace } from '../document/presentation.ts';
 import type { StateManager } from '../manager/StateManager.ts';
 import { StateUpdateRequest } from '../manager/StateUpdateRequest.ts';
 import type { State } from '../model/State.ts';
 import type { HubKitStateService } from '../server/HubKitStateService.ts';
 import type { BusinessFlags, ServerCalls } from '../server/serverCalls.ts';
+import type { Session } from '../session/Session.ts';
+import type { Sessions } from '../session/Sessions.ts';
 import type { SignedInstanceResolver } from '../signedInstances/SignedInstanceResolver.ts';
-import type { Store } from '../storage/Store.ts';
-import { addBusiness, orderByAccess, pinBusinesses, removeBusiness } from './documentChanges.ts';
 
 const LOGIN_FLOW = 'vop.auth.startLoginFlow';
 /** More businesses than this are not fetched one by one. */
@@ -30,7 +30,7 @@ interface Services {
     | 'getRecentBusinessAccess'
   >;
   stateManager: Pick<StateManager, 'updateState'>;
-  store: Pick<Store, 'getCurrentState' | 'setCurrentHubKitState' | 'signOutCount'>;
+  sessions: Pick<Sessions, 'current'>;
   signedInstanceResolver: Pick<SignedInstanceResolver, 'resolve' | 'resetResolver'>;
   moduleRegistry: Pick<ModuleRegistry, 'hasMethod' | 'invoke'>;
   engineState: Pick<State, 'user'>;
@@ -59,12 +59,12 @@ export class StateCoreActions {
 
   updateBusiness = async (businessId: string, patch: Partial<BusinessRecord>): Promise<void> => {
     checkPresent(businessId, 'Trying to update business');
-    await this.sendPatch(businessId, ({ clubProps = {} }) => merge({ clubProps }, patch));
+    await this.sendPatch(businessId, ({ clubProps = {} }) => toMerged({ clubProps }, patch));
   };
 
   updateBusinessUserProps = async (businessId: string, patch: Props): Promise<void> => {
     checkPresent(businessId, 'Trying to update user props for business');
-    await this.sendPatch(businessId, ({ userProps = {} }) => ({ userProps: merge(userProps, patch) }));
+    await this.sendPatch(businessId, ({ userProps = {} }) => ({ userProps: toMerged(userProps, patch) }));
   };
 
   /** Changes only the app's own copy, not the server's. */
@@ -76,39 +76,34 @@ export class StateCoreActions {
     await this._patchLocalBusiness(businessId, { services });
   };
 
-  _patchLocalBusiness = (businessId: string, patch: Partial<BusinessRecord>): Promise<void> =>
-    this.commit((state) => {
-      const business = getBusiness(state, businessId);
-      if (!business) throw new Error(`Business ${businessId} is not in the state`);
-      presentPlace(merge(business, patch));
-    });
+  _patchLocalBusiness = async (businessId: string, patch: Partial<BusinessRecord>): Promise<void> => {
+    if (!this.getStored(businessId)) throw new Error(`Business ${businessId} is not in the state`);
+    this.session.take({ type: 'businessPatched', businessId, patch });
+  };
 
   updateUserProps = (props: Props, customizer: PropsCustomizer = () => undefined): Promise<void> =>
-    this.inTurn(async () => {
-      const userProps = mergeWith(getUserProps(this.services.store.getCurrentState()) ?? {}, props, customizer);
-      await this.sameUser(this.services.server.updateUserPreferences({ userProps }));
-      await this.commit((state) => {
-        state.userInfo = { ...state.userInfo, preferences: { ...state.userInfo?.preferences, userProps } };
-      });
+    this.inTurn(async (session) => {
+      const userProps = mergeWith(cloneDeep(getUserProps(session.document) ?? {}), props, customizer);
+      await session.during(this.services.server.updateUserPreferences({ userProps }));
+      session.take({ type: 'userPropsSet', userProps });
     });
 
   fetchBusiness = async (businessId: string): Promise<BusinessRecord> => {
     checkPresent(businessId, 'Trying to fetch business');
-    const business = await this.fetchPresented(businessId);
-    await this.commit((state) => addBusiness(state, business));
-    return business;
+    return this.fetchInto(this.session, businessId);
   };
 
   deleteBusiness = async (businessId: string): Promise<void> => {
     checkPresent(businessId, 'Trying to delete business');
+    const { session } = this;
     const signedInstance = await this.getSignedInstance(businessId);
-    await this.sameUser(this.services.server.deleteBusiness(signedInstance));
-    await this.deleteLocalBusiness(businessId);
+    await session.during(this.services.server.deleteBusiness(signedInstance));
+    session.take({ type: 'businessRemoved', businessId });
   };
 
   removeBusinessFromLocalState = async ({ businessId }: { businessId: string }): Promise<void> => {
     checkPresent(businessId, 'Trying to remove business from local state');
-    await this.deleteLocalBusiness(businessId);
+    this.session.take({ type: 'businessRemoved', businessId });
   };
 
   /** Tells the server that the user works with this business. */
@@ -124,24 +119,24 @@ export class StateCoreActions {
     pinned?: BusinessFlags;
     hidden?: BusinessFlags;
   }): Promise<void> => {
-    await this.sameUser(this.services.server.updateBusinessStatus({ pinned, hidden }));
+    const { session } = this;
+    await session.during(this.services.server.updateBusinessStatus({ pinned, hidden }));
     const idsWith = (isHidden: boolean) => Object.keys(hidden).filter((id) => hidden[id] === isHidden);
+    for (const businessId of idsWith(true)) session.take({ type: 'businessRemoved', businessId });
     const shownIds = idsWith(false);
     if (shownIds.length > MAX_SINGLE_FETCHES) {
+      await session.settled();
       await this.services.stateManager.updateState(new StateUpdateRequest().forceServerRefresh());
-      return;
+    } else {
+      await Promise.all(shownIds.map((businessId) => this.fetchInto(session, businessId)));
     }
-    const shown = await Promise.all(shownIds.map(this.fetchPresented));
-    await this.commit((state) => {
-      for (const id of idsWith(true)) removeBusiness(state, id);
-      for (const business of shown) addBusiness(state, business);
-      pinBusinesses(state, pinned);
-    });
+    session.take({ type: 'businessesPinned', pinned });
   };
 
   orderBusinesses = async (): Promise<void> => {
-    const accesses = await this.sameUser(this.services.server.getRecentBusinessAccess());
-    await this.commit((state) => orderByAccess(state, accesses ?? []));
+    const { session } = this;
+    const accesses = await session.during(this.services.server.getRecentBusinessAccess());
+    session.take({ type: 'businessesOrdered', accesses: accesses ?? [] });
   };
 
   /** True after a sign-in, false when the user closes the flow. */
@@ -160,7 +155,7 @@ export class StateCoreActions {
     if (!hasSignedIn) return false;
     await this.joinPlaceIfTailored();
     signedInstanceResolver.resetResolver();
-    await stateManager.updateState(new StateUpdateRequest().forceServerRefresh());
+    await stateManager.updateState(new StateUpdateRequest().afterSignIn());
     return true;
   };
 
@@ -179,24 +174,29 @@ export class StateCoreActions {
     if (!(await this.startLoginModal())) throw new Error('dismissed_by_user');
   };
 
-  private inTurn(change: () => Promise<void>): Promise<void> {
-    const checkUser = this.createUserCheck();
+  private get session(): Session {
+    return this.services.sessions.current;
+  }
+
+  /** A change that still waits when the user signs out must not reach the next one. */
+  private inTurn(change: (session: Session) => Promise<void>): Promise<void> {
+    const { session } = this;
     return this.queue(() => {
-      checkUser();
-      return change();
+      session.checkOpen();
+      return change(session);
     });
   }
 
   private getStored(businessId: string) {
-    return getBusiness(this.services.store.getCurrentState(), businessId);
+    return getBusiness(this.session.document, businessId);
   }
 
   private setServicesHidden(businessId: string, names: string[], isHidden: boolean) {
     return this.sendPatch(businessId, ({ clubProps = {} }) => {
       const { hiddenServices = {} } = clubProps;
       if (names.every((name) => Boolean(hiddenServices[name]) === isHidden)) return undefined;
-      for (const name of names) hiddenServices[name] = isHidden;
-      return { clubProps: { ...clubProps, hiddenServices } };
+      const changed = Object.fromEntries(names.map((name) => [name, isHidden]));
+      return { clubProps: { ...clubProps, hiddenServices: { ...hiddenServices, ...changed } } };
     });
   }
 
@@ -205,51 +205,22 @@ export class StateCoreActions {
     businessId: string,
     createPatch: (stored: Partial<BusinessRecord>) => Partial<BusinessRecord> | undefined,
   ): Promise<void> {
-    return this.inTurn(async () => {
+    return this.inTurn(async (session) => {
       const patch = createPatch(this.getStored(businessId) ?? {});
       if (!patch) return;
-      const reply = await this.sameUser(this.services.server.updateBusiness(businessId, patch));
+      const reply = await session.during(this.services.server.updateBusiness(businessId, patch));
       await this._patchLocalBusiness(businessId, reply);
     });
   }
 
-  private fetchPresented = async (businessId: string) =>
-    presentPlace(await this.sameUser(this.services.hubKitStateServices.fetchBusiness(businessId)));
-
-  private async deleteLocalBusiness(businessId: string) {
-    if (this.getStored(businessId)) await this.commit((state) => removeBusiness(state, businessId));
+  private async fetchInto(session: Session, businessId: string): Promise<BusinessRecord> {
+    const business = presentPlace(await session.during(this.services.hubKitStateServices.fetchBusiness(businessId)));
+    session.take({ type: 'businessAdded', business });
+    return business;
   }
 
   private getSignedInstance(businessId: string) {
     return this.services.signedInstanceResolver.resolve({ businessId, serviceType: SERVICE_TYPE.BUSINESS });
-  }
-
-  /** Gives a function that throws if the user has signed out since, so that no change reaches the next user. */
-  private createUserCheck() {
-    const { store } = this.services;
-    const { signOutCount } = store;
-    return () => {
-      if (store.signOutCount !== signOutCount) throw new Error('The user has signed out');
-    };
-  }
-
-  private async sameUser<T>(request: Promise<T>): Promise<T> {
-    const checkUser = this.createUserCheck();
-    const reply = await request;
-    checkUser();
-    return reply;
-  }
-
-  /** Changes the newest stored document, so that nothing that came during a request is lost, and applies it. */
-  private async commit(change: (state: HubKitState) => void) {
-    const { stateManager, store } = this.services;
-    const oldState = store.getCurrentState();
-    const state = store.getCurrentState();
-    // Between a sign-out and the next document there is nobody whose state could change.
-    if (!state) return;
-    change(state);
-    store.setCurrentHubKitState(state).catch((error) => console.error('A change stays in memory:', error));
-    await stateManager.updateState(new StateUpdateRequest().withOldAppState(oldState));
   }
 }
 

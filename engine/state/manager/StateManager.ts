@@ -6,32 +6,38 @@ import type { EngineBI } from '../../telemetry/analytics/EngineBI.ts';
 import { MobileRecorder } from '../../telemetry/analytics/MobileRecorder.ts';
 import type { ErrorHandler } from '../../telemetry/errors/ErrorHandler.ts';
 import { engineEvents } from '../../telemetry/event-catalogue/eventCatalogue.ts';
-import { isAppInForegroundState, isLoggedIn } from '../document/documentReaders.ts';
+import { areFeaturesConfigAvailable, isAppInForegroundState, isLoggedIn } from '../document/documentReaders.ts';
 import { APP_FOREGROUND_STATE, type HubKitState } from '../document/HubKitState.ts';
 import type { ObservableFn } from '../model/Businesses.ts';
 import type { State } from '../model/State.ts';
 import { sendAssayExperimentsToMockServer } from '../network/assayOverrides.ts';
-import { InvalidBusinessIdError, ResponseParsingError, UnauthorizedError } from '../server/errors.ts';
+import { InvalidBusinessIdError, isRefusal } from '../server/errors.ts';
 import type { HubKitStateService } from '../server/HubKitStateService.ts';
+import type { Session } from '../session/Session.ts';
+import type { Sessions } from '../session/Sessions.ts';
 import { moduleStorage, resetHubKitStorage } from '../storage/moduleStorage.ts';
-import type { Store } from '../storage/Store.ts';
-import { StateUpdateRequest } from './StateUpdateRequest.ts';
+import type { StateUpdateRequest } from './StateUpdateRequest.ts';
 
-const MAX_REFRESHES_FOR_INVALID_BUSINESS = 2;
+/** A business may be gone from the user's list by now, so the list is asked for again before the user is signed out. */
+const ATTEMPTS_FOR_INVALID_BUSINESS = 3;
 /** Milliseconds after which an app that has no screen yet shows the loading screen. */
 const PATIENCE = 1000;
 
-interface Services {
-  store: Pick<Store, 'getCurrentState' | 'setCurrentHubKitState' | 'signOutCount'>;
-  hubKitStateServices: Pick<HubKitStateService, 'getAppInfo' | 'getLocalAppInfo' | 'getUserPlaces'>;
+/** How the engine state is shown. */
+export interface Screens {
   navigator: {
     readonly rootIsSetOnce: boolean;
-    showErrorScreen(reason: string, onRefresh: () => void): Promise<void>;
+    showErrorScreen(reason: string, onRefresh: () => Promise<void>): Promise<void>;
     showLoadingScreen(): Promise<void>;
   };
   /** Chooses and shows the tabs or the login root, with the screens of the activity on top. */
-  showRoot: (state: HubKitState, activity?: IncomingActivity) => Promise<void>;
-  logOut: () => Promise<unknown>;
+  showRoot(state: HubKitState, activity?: IncomingActivity): Promise<void>;
+  logOut(): Promise<unknown>;
+}
+
+interface Services extends Screens {
+  sessions: Pick<Sessions, 'current' | 'answer' | 'closeLeft' | 'onChange' | 'onTakeover'>;
+  hubKitStateServices: Pick<HubKitStateService, 'getAppInfo' | 'getUserPlaces'>;
   moduleManager: Pick<ModuleManager, 'onLogin' | 'onLogout'>;
   errorHandler: Pick<ErrorHandler, 'setAppUserInfo'>;
   engineState: State;
@@ -39,144 +45,111 @@ interface Services {
   bi: Pick<EngineBI, 'logger'>;
 }
 
-interface Update {
-  state: HubKitState;
-  /** The document with which the new one is compared, in place of the stored one. */
-  oldState?: HubKitState;
-  activity?: IncomingActivity;
-  /** "first" sets one only when there was none yet, "keep" leaves the error screen where it is. */
-  root: 'set' | 'first' | 'keep';
-}
-
-/** Fetches app-state documents and applies them. Every change of the engine state goes through here. */
+/** Keeps the engine state and the root in step with the session, and the session with the server. */
 export class StateManager {
-  private hasAppliedOnce = false;
-  /** How many replies in a row have refused a business. */
-  private invalidBusinessCount = 0;
+  constructor(private readonly services: Services) {
+    const { sessions } = services;
+    sessions.onChange(this.apply);
+    sessions.onTakeover(() => this.showRoot().catch(console.error));
+  }
 
-  constructor(private readonly services: Services) {}
+  getCurrentState = (): HubKitState => this.services.sessions.current.document;
 
-  getCurrentState = (): HubKitState =>
-    this.services.store.getCurrentState() ?? this.services.hubKitStateServices.getLocalAppInfo();
+  /** Gives the engine the document of the last run. */
+  applyStoredState = (): void => this.apply(this.getCurrentState(), this.getCurrentState());
 
   /** Shows what is stored; false when nothing is. */
-  loadCurrentStateFromDisk = async (): Promise<boolean> => {
-    const state = this.services.store.getCurrentState();
-    if (!state) return false;
-    await this.apply({ state: { ...state, appForegroundState: APP_FOREGROUND_STATE.ACTIVE }, root: 'set' });
+  showStoredState = async (): Promise<boolean> => {
+    if (!areFeaturesConfigAvailable(this.getCurrentState())) return false;
+    await this.showRoot();
     return true;
   };
 
   updateState = async (request: StateUpdateRequest): Promise<void> => {
     if (!request) throw new Error('stateConfiguration is missing');
-    const state = await this.fetchState(request);
-    if (!state) return;
-    sendAssayExperimentsToMockServer(state.featureConfig).catch(console.error);
-    const { activity, isSetRoot, oldState } = request;
-    await this.apply({ state, oldState, activity, root: isSetRoot ? 'set' : 'first' });
-  };
-
-  /** The stored document is cleared first, the engine state last. In between, the session on the server may be open. */
-  private get isSigningOut(): boolean {
-    return this.services.engineState.user.isLoggedIn && !this.services.store.getCurrentState();
-  }
-
-  /** Gives nothing if there is nothing to apply. */
-  private async fetchState(request: StateUpdateRequest): Promise<HubKitState | undefined> {
-    if (request.refreshServer && this.isSigningOut) return undefined;
-    const { store, hubKitStateServices } = this.services;
-    const { signOutCount } = store;
-    const current = store.getCurrentState();
-    const isMovingToBackground =
-      request.providedForegroundState === APP_FOREGROUND_STATE.BACKGROUND && isAppInForegroundState(current);
-    let state = current;
+    const { navigator, sessions } = this.services;
+    const session = sessions.current;
     const patience = setTimeout(this.showLoading, PATIENCE);
     try {
-      if (request.refreshServer) state = await hubKitStateServices.getUserPlaces();
-      else if (!state || (!isLoggedIn(state) && !isMovingToBackground)) state = await hubKitStateServices.getAppInfo();
+      await this.bringUpToDate(session, request);
     } catch (error) {
-      return store.signOutCount === signOutCount ? this.handleFetchError(error, request) : undefined;
+      if (session.isOver) return;
+      if (!(await this.canGoOnAfter(error, session, request))) return;
     } finally {
       clearTimeout(patience);
     }
-    // An answer from before a sign-out would bring the former user back, one from before a sign-in lose the new one.
-    const hasSignedOut = store.signOutCount !== signOutCount;
-    const hasSignedIn = !isLoggedIn(current) && isLoggedIn(store.getCurrentState());
-    if (request.refreshServer ? hasSignedOut : hasSignedIn) return undefined;
-    this.invalidBusinessCount = 0;
-    return { ...state, appForegroundState: request.providedForegroundState };
-  }
+    const isOtherUser = session.userId !== undefined && session.isOver;
+    if (request.isSetRoot || !navigator.rootIsSetOnce || isOtherUser) await this.showRoot(request.activity);
+  };
+
+  private showRoot = (activity?: IncomingActivity) => this.services.showRoot(this.getCurrentState(), activity);
 
   private showLoading = () => {
     if (!screens.hasRoot()) this.services.navigator.showLoadingScreen().catch(console.error);
   };
 
-  private async handleFetchError(error: unknown, request: StateUpdateRequest): Promise<HubKitState | undefined> {
-    const { store, hubKitStateServices, navigator } = this.services;
+  private async bringUpToDate(session: Session, request: StateUpdateRequest) {
+    const { sessions } = this.services;
+    const { providedForegroundState, refreshServer, isSignIn } = request;
+    const isLeaving =
+      providedForegroundState === APP_FOREGROUND_STATE.BACKGROUND && isAppInForegroundState(session.document);
+    session.take({ type: 'moved', to: providedForegroundState });
+    if (isSignIn) {
+      sessions.closeLeft();
+      sessions.answer(await session.during(this.fetchUserState()));
+      return;
+    }
+    const isStale = session.userId ? refreshServer : !isLeaving;
+    if (isStale || !areFeaturesConfigAvailable(session.document)) await session.refresh(() => this.refresh(session));
+  }
+
+  private async refresh(session: Session) {
+    const { hubKitStateServices, sessions } = this.services;
+    session.take({ type: 'asked' });
+    const answer = session.userId ? this.fetchUserState() : hubKitStateServices.getAppInfo();
+    const document = await session.during(answer);
+    sendAssayExperimentsToMockServer(document.featureConfig).catch(console.error);
+    sessions.answer(document);
+  }
+
+  private async fetchUserState(attemptsLeft = ATTEMPTS_FOR_INVALID_BUSINESS): Promise<HubKitState> {
+    try {
+      return await this.services.hubKitStateServices.getUserPlaces();
+    } catch (error) {
+      if (!(error instanceof InvalidBusinessIdError) || attemptsLeft === 1) throw error;
+      return this.fetchUserState(attemptsLeft - 1);
+    }
+  }
+
+  /** Signs a refused user out. After any other failure the app goes on with what it knows, if that is enough. */
+  private async canGoOnAfter(error: unknown, session: Session, request: StateUpdateRequest): Promise<boolean> {
+    const { bi, logOut, navigator } = this.services;
     console.warn('ERROR REFRESHING HUB KIT STATE:', error);
     // Only the user's state tells whether the sign-in is valid, not the application information.
-    if (request.refreshServer && error instanceof UnauthorizedError) throw this.signOut(error);
-    if (request.refreshServer && error instanceof InvalidBusinessIdError) return this.retry(error, request);
-
-    // A sign-out works without a connection, too.
-    if (this.isSigningOut) return hubKitStateServices.getLocalAppInfo();
-
-    const current = store.getCurrentState();
-    const hasNothingToShow = !current && (hasNoAnswer(error) || !navigator.rootIsSetOnce);
-    if (!request.shouldShowErrorScreenOnError && !hasNothingToShow) return current;
-    await navigator.showErrorScreen(`Error refreshing hub kit state: ${error}`, this.refreshFromError);
-    // The user may have signed out while the screen was on its way.
-    const latest = store.getCurrentState();
-    if (latest) await this.apply({ state: latest, root: 'keep' });
-    return undefined;
-  }
-
-  /** Fetches again, since the refused business may be gone from the user's list by now. */
-  private async retry(error: InvalidBusinessIdError, request: StateUpdateRequest): Promise<HubKitState | undefined> {
-    const current = this.services.store.getCurrentState();
-    if (current) {
-      current.appForegroundState = request.providedForegroundState;
-      await this.services.store.setCurrentHubKitState(current);
+    if (isRefusal(error) && (session.userId || request.isSignIn)) {
+      bi.logger(engineEvents).serverUnauthenticatedRequest({});
+      logOut().catch(console.error);
+      throw error;
     }
-    this.invalidBusinessCount++;
-    if (this.invalidBusinessCount > MAX_REFRESHES_FOR_INVALID_BUSINESS) throw this.signOut(error);
-    return this.fetchState(request);
+    if (!request.shouldShowErrorScreenOnError && areFeaturesConfigAvailable(session.document)) return true;
+    await navigator.showErrorScreen(`Error refreshing hub kit state: ${error}`, () => this.repeat(request));
+    return false;
   }
 
-  /** Gives the error back, for the caller to throw. */
-  private signOut(error: Error): Error {
-    this.services.bi.logger(engineEvents).serverUnauthenticatedRequest({});
-    this.services.logOut().catch(console.error);
-    return error;
-  }
-
-  /** Called by the error screen. Never rejects. */
-  private refreshFromError = async (): Promise<void> => {
-    // Without the error screen, a second failure would show the login root to a user who has just signed in.
-    const request = new StateUpdateRequest().forceServerRefresh().forceSetRoot().showErrorScreenOnError();
-    const foregroundState = this.services.store.getCurrentState()?.appForegroundState;
-    if (foregroundState) request.withForegroundMode(foregroundState);
+  /** Called by the error screen. The same request again, so that the link it carries is not lost. */
+  private async repeat(request: StateUpdateRequest) {
+    const { appForegroundState = APP_FOREGROUND_STATE.ACTIVE } = this.getCurrentState();
+    request.withForegroundMode(appForegroundState).forceSetRoot().showErrorScreenOnError();
     await this.updateState(request).catch((error) => console.warn('Refreshing from the error screen failed:', error));
-  };
-
-  private async apply({ state, root, activity, ...update }: Update) {
-    const oldState = update.oldState ?? this.services.store.getCurrentState();
-    if (!this.hasAppliedOnce || JSON.stringify(oldState) !== JSON.stringify(state)) {
-      await this.applyChange(state, oldState);
-    }
-    if (root === 'keep' || (root === 'first' && this.services.navigator.rootIsSetOnce)) return;
-    await this.services.showRoot(state, activity);
   }
 
-  private async applyChange(state: HubKitState, oldState?: HubKitState) {
-    const { engineState, errorHandler, moduleManager, observableFn, store } = this.services;
-    this.hasAppliedOnce = true;
-    const [wasLoggedIn, isNowLoggedIn] = [isLoggedIn(oldState), isLoggedIn(state)];
+  private apply = (document: HubKitState, before: HubKitState) => {
+    const { engineState, errorHandler, moduleManager, observableFn } = this.services;
+    const [wasLoggedIn, isNowLoggedIn] = [isLoggedIn(before), isLoggedIn(document)];
     if (wasLoggedIn && !isNowLoggedIn) moduleManager.onLogout();
-    errorHandler.setAppUserInfo(state);
-    await store.setCurrentHubKitState(state);
-    engineState.__onAppStateChange(state);
-    DevToolsConnector.sendState(state);
+    errorHandler.setAppUserInfo(document);
+    engineState.__onAppStateChange(document);
+    DevToolsConnector.sendState(document);
     this.clearCaches();
     MobileRecorder.updateRecordingState(engineState);
     const { isInternal, isSimulator } = engineState.system;
@@ -184,7 +157,7 @@ export class StateManager {
     if (!wasLoggedIn && isNowLoggedIn) moduleManager.onLogin();
     // Only now, since its followers read the engine state at once.
     if (wasLoggedIn !== isNowLoggedIn) observableFn('isLoggedIn')?.invalidate();
-  }
+  };
 
   /** Runs at every change for as long as the production rules ask for it. */
   private clearCaches() {
@@ -195,7 +168,3 @@ export class StateManager {
     Promise.all(clearings).catch((error) => console.error('Caches were not cleared:', error));
   }
 }
-
-/** The server could not be reached, or its answer is unreadable. */
-const hasNoAnswer = (error: unknown) =>
-  error instanceof ResponseParsingError || (error as Error).message === 'Network request failed';

@@ -1,5 +1,5 @@
 import type { IncomingActivity } from '../../modules/links.ts';
-import { APP_FOREGROUND_STATE, type AppForegroundState, type HubKitState } from '../document/HubKitState.ts';
+import { APP_FOREGROUND_STATE, type AppForegroundState } from '../document/HubKitState.ts';
 
 /** What one update of the state is to do. */
 export class StateUpdateRequest {
@@ -8,7 +8,7 @@ export class StateUpdateRequest {
   private overrideForceSetRoot = false;
   private _showsErrorScreenOnError = false;
   private _activity?: IncomingActivity;
-  private _oldAppState?: HubKitState;
+  private _isSignIn = false;
 
   get providedForegroundState() {
     return this._providedForegroundState;
@@ -30,8 +30,8 @@ export class StateUpdateRequest {
     return this._activity;
   }
 
-  get oldState() {
-    return this._oldAppState;
+  get isSignIn() {
+    return this._isSignIn;
   }
 
   /** Shows the error screen if the user's state cannot be fetched. */
@@ -40,9 +40,9 @@ export class StateUpdateRequest {
     return this;
   }
 
-  /** The document against which a change is detected, in place of the stored one. */
-  withOldAppState(state?: HubKitState): this {
-    this._oldAppState = state;
+  /** Somebody has just signed in: only then may the server be asked who it is. */
+  afterSignIn(): this {
+    this._isSignIn = true;
     return this;
   }
 
@@ -63,7 +63,7 @@ export class StateUpdateRequest {
     return this;
   }
 
-  /** Fetch the user's state instead of applying the stored one again. */
+  /** Fetch the user's state anew. While nobody is signed in, the server is never asked for one. */
   forceServerRefresh(): this {
     this._refreshServer = true;
     return this;

@@ -1,5 +1,14 @@
-import { isEqual, omit } from 'es-toolkit';
+import { createRerun, randomId, sealedStorage, tabs, whenIdle } from '@vop/platform';
+import { isEqual } from 'es-toolkit';
+import { JsonStore } from '../storage/JsonKeyValueStore.ts';
 import type { FetchOptions } from './fetchOptions.ts';
+import { hostNameOf } from './serviceDomains.ts';
+
+const KEY_PREFIX = 'core.PersistentQueueItem-';
+const HOUR = 3_600_000;
+const DEFAULT_TTL = 12;
+/** Milliseconds between two passes that have no better reason than a good answer to another request. */
+const PAUSE = 60_000;
 
 export interface OfflineRequest {
   offlineRequestId: string;
@@ -7,36 +16,90 @@ export interface OfflineRequest {
   originalParams: FetchOptions;
 }
 
-const withoutId = (request: OfflineRequest) => omit(request, ['offlineRequestId']);
+interface StoredItem {
+  value: OfflineRequest;
+  lastUpdated: number;
+  /** In hours. */
+  ttl: number;
+}
 
-/** First in, first out. A request can be made invalid while it waits. */
+/** What cannot be read counts as expired. */
+const isValid = (item: StoredItem | null): item is StoredItem =>
+  typeof item?.value?.url === 'string' && (Date.now() - item.lastUpdated) / HOUR < item.ttl;
+
+const asksTheSame = (one: OfflineRequest, other: OfflineRequest) =>
+  one.url === other.url && isEqual(one.originalParams, other.originalParams);
+
+let lastTime = 0;
+
+/** Later ids sort after earlier ones, so that the order of the keys is that of the requests. */
+function createRequestId(): string {
+  lastTime = Math.max(Date.now(), lastTime + 1);
+  const time = lastTime.toString(16).padStart(12, '0');
+  return `${time.slice(0, 8)}-${time.slice(8)}-7${randomId().slice(15)}`;
+}
+
+/**
+ * Requests that wait for a connection. They are on the device and nowhere else: all tabs see the same ones, and a closed
+ * page loses none. Encrypted, since they carry headers.
+ */
 export class OfflineQueue {
-  private readonly entries: { request: OfflineRequest; isValid: boolean }[] = [];
+  private readonly store = new JsonStore(sealedStorage);
+  private lastPass = 0;
 
-  constructor(requests: readonly OfflineRequest[] = []) {
-    for (const request of requests) this.enqueue(request);
+  /** Sends a request; false if there was no answer. */
+  constructor(private readonly send: (request: OfflineRequest) => Promise<boolean>) {}
+
+  /** Completes when the request is on the device: only then does it count as accepted. */
+  async add(url: string, { offlineRequestId = createRequestId(), ...originalParams }: FetchOptions): Promise<string> {
+    const value: OfflineRequest = { offlineRequestId, url, originalParams };
+    const replaced = originalParams.overridesSameOfflineRequest ? await this.findEqual(value) : [];
+    const ttl = replaced.length > 0 ? DEFAULT_TTL : (originalParams.offlinePersistentTtl ?? DEFAULT_TTL);
+    await this.store.save(KEY_PREFIX + offlineRequestId, { value, lastUpdated: Date.now(), ttl } satisfies StoredItem);
+    await this.store.delete(replaced);
+    return offlineRequestId;
   }
 
-  isEmpty() {
-    return this.entries.length === 0;
+  remove(offlineRequestId: string): Promise<void> {
+    return this.store.delete(KEY_PREFIX + offlineRequestId);
   }
 
-  enqueue(request: OfflineRequest) {
-    this.entries.push({ request, isValid: true });
+  /** Once the first screen stands. A call that comes during a pass leads to another: the connection may be back by now. */
+  sendAll = createRerun(async () => {
+    this.lastPass = Date.now();
+    await whenIdle();
+    await tabs.inTurn('offline requests', this.pass);
+  });
+
+  /** A good answer is a hint that others may get one, too. */
+  async sendAfterAnswer(): Promise<void> {
+    if (Date.now() - this.lastPass >= PAUSE) await this.sendAll();
   }
 
-  dequeue() {
-    return this.entries.shift();
+  /** One after another, in their order. A host that does not answer is left alone until the next pass. */
+  private pass = async () => {
+    const silentHosts = new Set<string | undefined>();
+    for (const key of await this.keys()) {
+      const item = await this.store.get<StoredItem>(key);
+      if (item && isValid(item)) {
+        const host = hostNameOf(item.value.url);
+        if (silentHosts.has(host)) continue;
+        if (!(await this.send(item.value))) {
+          silentHosts.add(host);
+          continue;
+        }
+      }
+      await this.store.delete(key);
+    }
+  };
+
+  private async keys(): Promise<string[]> {
+    return (await this.store.keys()).filter((key) => key.startsWith(KEY_PREFIX)).sort();
   }
 
-  /** The ids of all valid requests that ask for the same. */
-  idsOfEqual(request: OfflineRequest): string[] {
-    return this.entries
-      .filter((entry) => entry.isValid && isEqual(withoutId(entry.request), withoutId(request)))
-      .map((entry) => entry.request.offlineRequestId);
-  }
-
-  markInvalid(offlineRequestId: string) {
-    for (const entry of this.entries) if (entry.request.offlineRequestId === offlineRequestId) entry.isValid = false;
+  private async findEqual(request: OfflineRequest): Promise<string[]> {
+    const keys = await this.keys();
+    const items = (await this.store.get(keys)) as (StoredItem | null)[];
+    return keys.filter((_, index) => items[index] && asksTheSame(items[index].value, request));
   }
 }

@@ -169,6 +169,7 @@ describe('a request queued without a connection', () => {
     const { vopFetch } = await start();
     await vopFetch.fetch(address, options);
     await sealedStorage.setItem('core.PersistentQueueItem-damaged', '{');
+    await sealedStorage.setItem('core.PersistentQueueItem-0', JSON.stringify({ lastUpdated: Date.now() * 2, ttl: 12 }));
 
     network.mockReset().mockImplementation(async () => answer());
     vi.spyOn(Date, 'now').mockReturnValue(Date.now() + hours * 3_600_000);
@@ -176,6 +177,41 @@ describe('a request queued without a connection', () => {
     await next.vopFetch.onAppLaunched();
     await vi.waitFor(async () => expect(await sealedStorage.getAllKeys()).toEqual([]));
     expect(network).toHaveBeenCalledTimes(isSent ? 1 : 0);
+  });
+
+  test('is accepted only once it is on the device', async () => {
+    network.mockImplementation(noNetwork);
+    const { vopFetch } = await start();
+    vi.spyOn(sealedStorage, 'setItem').mockRejectedValue(new Error('full'));
+    await expect(vopFetch.fetch(address, options)).rejects.toThrow('full');
+  });
+
+  test('goes out when the connection comes back while others are still being tried', async () => {
+    network.mockImplementation(noNetwork);
+    const { vopFetch, setConnected } = await start();
+    await vopFetch.fetch(address, options);
+    network.mockReset().mockImplementationOnce(() => {
+      setConnected(true);
+      return noNetwork();
+    });
+    network.mockImplementation(async () => answer());
+    await vopFetch.onAppLaunched();
+    await vi.waitFor(async () => expect(await sealedStorage.getAllKeys()).toEqual([]));
+    expect(network).toHaveBeenCalledTimes(2);
+  });
+
+  test('leaves a silent host alone: one attempt for all of its requests, whatever others answer', async () => {
+    const other = 'https://other.example.com/';
+    network.mockImplementation(noNetwork);
+    const { vopFetch, setConnected } = await start();
+    for (let count = 0; count < 50; count++) await vopFetch.fetch(`${address}?${count}`, options);
+    await vopFetch.fetch(other, options);
+    network.mockReset().mockImplementation(async (url) => (url === other ? answer() : noNetwork()));
+    setConnected(true);
+    await vi.waitFor(async () => expect(await sealedStorage.getAllKeys()).toHaveLength(50));
+    for (let count = 0; count < 10; count++) await vopFetch.fetch(other);
+    const attempts = network.mock.calls.map(([url]) => url).filter((url) => url !== other);
+    expect(attempts).toEqual([`${address}?0`]);
   });
 
   test('is not sent once it is cancelled', async () => {

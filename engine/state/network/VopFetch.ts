@@ -1,4 +1,3 @@
-import { randomId } from '@vop/platform';
 import type { AppKind } from '../../base/appKind.ts';
 import { withoutGuids } from '../../base/guid.ts';
 import { getHosts } from '../../base/hosts.ts';
@@ -13,8 +12,7 @@ import type { SessionIDService } from '../storage/SessionIDService.ts';
 import { initAssayOverrides } from './assayOverrides.ts';
 import type { FetchOptions } from './fetchOptions.ts';
 import type { NetworkConnectionListener } from './NetworkConnectionListener.ts';
-import { OfflineQueue, type OfflineRequest } from './OfflineQueue.ts';
-import { QueuePersistentService } from './QueuePersistentService.ts';
+import { OfflineQueue } from './OfflineQueue.ts';
 import { SignedInstanceStore } from './SignedInstanceStore.ts';
 import { belongsToDomains, hostNameOf, pathOf } from './serviceDomains.ts';
 import { swizzleNativeNetworking } from './swizzleNativeNetworking.ts';
@@ -44,9 +42,6 @@ interface Options {
   hasMethod: EngineModuleRegistry['hasMethod'];
   sessionIDService: Pick<SessionIDService, 'sessionID'>;
   app: AppKind;
-  /** Requests that an earlier run has left. */
-  initialItems?: OfflineRequest[];
-  offlineQueuePersistentService?: QueuePersistentService;
 }
 
 /** The one request function of the process: headers, retries, and a queue for when there is no connection. */
@@ -63,14 +58,16 @@ export class VopFetch {
     return [getHosts().connectivityCheck];
   }
 
-  private readonly offlineQueue: OfflineQueue;
-  private readonly persistentQueue: QueuePersistentService;
+  private readonly offlineQueue = new OfflineQueue(({ offlineRequestId, url, originalParams }) =>
+    this.attempt(url, { ...originalParams, offlineRequestId }, 0).then(
+      () => true,
+      () => false,
+    ),
+  );
   private defaultHeaders: Record<string, string> = {};
   private transport?: RequestFunction;
 
   constructor(private readonly options: Options) {
-    this.offlineQueue = new OfflineQueue(options.initialItems);
-    this.persistentQueue = options.offlineQueuePersistentService ?? new QueuePersistentService();
     options.networkConnectionListener.addBroadcastListener((isConnected) => {
       if (isConnected) this.sendQueuedRequests();
     });
@@ -85,10 +82,8 @@ export class VopFetch {
     engineState: Pick<State, 'experiments'>;
     vopFetchCreatedCallback?: (vopFetch: VopFetch) => void;
   }): Promise<VopFetch> {
-    const offlineQueuePersistentService = new QueuePersistentService();
-    const initialItems = await offlineQueuePersistentService.getAllItems();
     const siStore = await SignedInstanceStore.newStore();
-    const vopFetch = new VopFetch({ ...options, offlineQueuePersistentService, initialItems });
+    const vopFetch = new VopFetch(options);
     vopFetchCreatedCallback?.(vopFetch);
     vopFetch.swizzleGlobalFetch();
     swizzleNativeNetworking({
@@ -120,24 +115,22 @@ export class VopFetch {
     });
   }
 
-  fetch: RequestFunction = (url, options = {}) => this.attempt(url, options, 0);
-
-  /** Everything that waits goes out at once; what fails again waits for the next occasion. */
-  sendQueuedRequests = () => {
-    while (!this.offlineQueue.isEmpty()) {
-      const { request, isValid } = this.offlineQueue.dequeue()!;
-      const { offlineRequestId, url, originalParams } = request;
-      if (isValid) inBackground(this.fetch(url, { offlineRequestId, ...originalParams }));
+  fetch: RequestFunction = async (url, options = {}) => {
+    try {
+      return await this.attempt(url, options, 0);
+    } catch (error) {
+      if (!options.enableOfflineSupport) throw error;
+      const offlineRequestId = await this.offlineQueue.add(url, { ...options, headers: plainHeaders(options.headers) });
+      return Object.assign(new Response(null, { status: 503 }), { pending: true, offlineRequestId });
     }
   };
 
-  onAppLaunched = async () => {
-    await this.persistentQueue.removeExpiredItems();
-    this.sendQueuedRequests();
-  };
+  sendQueuedRequests = () => inBackground(this.offlineQueue.sendAll());
+
+  onAppLaunched = async () => this.sendQueuedRequests();
 
   cancelOfflineRequest = ({ offlineRequestId }: { offlineRequestId?: string }) => {
-    if (offlineRequestId) this.dropQueued(offlineRequestId);
+    if (offlineRequestId) inBackground(this.offlineQueue.remove(offlineRequestId));
   };
 
   private async attempt(url: string, options: FetchOptions, retryIndex: number): Promise<VopResponse> {
@@ -146,7 +139,7 @@ export class VopFetch {
     try {
       response = await (this.transport ?? (globalThis.fetch as RequestFunction))(url, params);
     } catch (error) {
-      if (params.enableOfflineSupport) return this.queue(url, options);
+      if (params.enableOfflineSupport) throw error;
       if (params.retryCount > retryIndex) {
         await new Promise<void>((resolve) => setTimeout(resolve, params.delay));
         return this.attempt(url, options, retryIndex + 1);
@@ -185,33 +178,11 @@ export class VopFetch {
         const result: OfflineResult = { url, params, offlineRequestId, result: response };
         inBackground((async () => this.options.invoke(offlineHandler, result))());
       }
-      inBackground(this.persistentQueue.removeItemByKey(offlineRequestId));
     } else {
       response.pending = false;
     }
     this.logAttempts(url, params, { retryIndex, handledOffline });
-    if (response.ok) this.sendQueuedRequests();
-  }
-
-  /** Queues the request until there is a connection, and gives a response with `pending`. */
-  private queue(url: string, { offlineRequestId: replayedId, ...options }: FetchOptions): VopResponse {
-    const offlineRequestId = replayedId ?? randomId();
-    const originalParams = { ...options, headers: plainHeaders(options.headers) };
-    const request: OfflineRequest = { offlineRequestId, url, originalParams };
-    const replaced = options.overridesSameOfflineRequest ? this.offlineQueue.idsOfEqual(request) : [];
-    for (const id of replaced) this.dropQueued(id);
-    this.offlineQueue.enqueue(request);
-    // A replayed request still has its copy on the device.
-    if (!replayedId) {
-      const ttl = replaced.length > 0 ? undefined : options.offlinePersistentTtl;
-      inBackground(this.persistentQueue.setItem({ item: request, ttl }));
-    }
-    return Object.assign(new Response(null, { status: 503 }), { pending: true, offlineRequestId });
-  }
-
-  private dropQueued(offlineRequestId: string) {
-    this.offlineQueue.markInvalid(offlineRequestId);
-    inBackground(this.persistentQueue.removeItemByKey(offlineRequestId));
+    if (response.ok) inBackground(this.offlineQueue.sendAfterAnswer());
   }
 
   private logAttempts(

@@ -1,5 +1,5 @@
 import { randomId } from '@vop/platform';
-import { cloneDeep, merge } from 'es-toolkit';
+import { omit } from 'es-toolkit';
 import type { AppConfig } from '../../base/appConfig.ts';
 import { BI_EVENTS } from '../../telemetry/analytics/biEvents.ts';
 import type { EngineBI } from '../../telemetry/analytics/EngineBI.ts';
@@ -52,12 +52,10 @@ export class HubKitStateService {
     };
   }
 
-  /** A copy, like every document that the service gives. */
-  getLocalAppInfo = (): HubKitState => cloneDeep(this.appInfo);
-
+  /** Without a user: it is what the app knows while nobody is signed in. */
   getAppInfo = async (): Promise<HubKitState> => {
-    this.cachedAppInfoResult ??= merge(await this.fetchAppInfo(), this.appInfo);
-    return cloneDeep(this.cachedAppInfoResult);
+    this.cachedAppInfoResult ??= omit(this.withDeviceFacts(await this.fetchAppInfo()), ['userInfo']);
+    return this.cachedAppInfoResult;
   };
 
   getUserPlaces = async (sitesLimit = MAX_BUSINESSES): Promise<HubKitState> => {
@@ -65,7 +63,7 @@ export class HubKitStateService {
       const reply = await this.timed('fetch-hub-kit-state-businesses-v2', () =>
         this.options.server.getUserPlaces(sitesLimit),
       );
-      const state = merge(reply, this.appInfo);
+      const state = this.withDeviceFacts(reply);
       state.businesses?.businesses?.forEach(presentPlace);
       return state;
     };
@@ -92,6 +90,10 @@ export class HubKitStateService {
 
   getSignedInstance = (businessId: string) =>
     this.timed('fetch-getSignedInstance', () => this.options.server.getSignedInstance(businessId));
+
+  private withDeviceFacts(reply: HubKitState): HubKitState {
+    return { featureConfig: {}, ...reply, ...this.appInfo };
+  }
 
   /** Logs the start and the end of a fetch with one request id. */
   private async withEvents<T>(fields: object, fetch: () => Promise<T>, failureFields = fields): Promise<T> {

@@ -2,7 +2,9 @@ import { createI18n } from '@vop/localization';
 import { device, encodeFields } from '@vop/platform';
 import type { AppKind } from '../../base/appKind.ts';
 import { pathSegment, type Query, withQuery } from '../../base/url.ts';
-import type { BusinessRecord, HubKitState, PreferencesRecord, ServiceRecord } from '../document/HubKitState.ts';
+import { isLoggedIn } from '../document/documentReaders.ts';
+import type { BusinessRecord, PreferencesRecord, ServiceRecord } from '../document/HubKitState.ts';
+import { readBusiness, readDocument } from '../document/readDocument.ts';
 import type { FetchOptions } from '../network/fetchOptions.ts';
 import type { VopFetch } from '../network/VopFetch.ts';
 import { getEndpoints } from './endpoints.ts';
@@ -68,6 +70,21 @@ async function readJson(response: Response, url: string) {
   }
 }
 
+/** Gives what can be used of the answer. One without anything that can counts as unreadable. */
+const readAs =
+  <Reply>(read: (value: unknown) => Reply | undefined) =>
+  async (response: Response, url: string): Promise<Reply> => {
+    const reply = read(await readJson(response, url));
+    if (!reply) throw new ResponseParsingError(url, 'unexpected content');
+    return reply;
+  };
+
+const readState = readAs(readDocument);
+const readUserState = readAs((value) => {
+  const state = readDocument(value);
+  return isLoggedIn(state) ? state : undefined;
+});
+
 const businessPath = (address: string, businessId: string) => `${address}/${pathSegment(businessId)}`;
 
 function presentInstance(signedInstance?: string): string {
@@ -111,19 +128,19 @@ export function createServerCalls({ app, fetch }: { app: AppKind; fetch: VopFetc
 
   return {
     getAppInfo: (installationId?: string) =>
-      call<HubKitState>(endpoints().APP, { query: { 'installation-id': installationId } }),
+      call(endpoints().APP, { query: { 'installation-id': installationId } }, readState),
 
     getVisitor(installationId?: string) {
       const { VISITOR, APP } = endpoints();
-      return call<HubKitState>(VISITOR ?? APP, { query: { 'installation-id': installationId } });
+      return call(VISITOR ?? APP, { query: { 'installation-id': installationId } }, readState);
     },
 
     /** A limit of 0 asks for all businesses. */
     getUserPlaces: (limit = 0) =>
-      call<HubKitState>(endpoints().USER_STATE, { query: { paging_limit: limit, paging_offset: 0 } }),
+      call(endpoints().USER_STATE, { query: { paging_limit: limit, paging_offset: 0 } }, readUserState),
 
     getBusiness: (businessId: string) =>
-      call<BusinessRecord>(businessPath(endpoints().USER_SINGLE_BUSINESS, businessId)),
+      call(businessPath(endpoints().USER_SINGLE_BUSINESS, businessId), {}, readAs(readBusiness)),
 
     updateBusiness: (businessId: string, patch: Partial<BusinessRecord>) =>
       call<BusinessRecord>(businessPath(endpoints().USER_BUSINESSES, businessId), { method: 'PATCH', body: patch }),

@@ -15,22 +15,10 @@ afterEach(async () => {
   await resetHubKitStorage();
 });
 
-test('the next start finds the installation’s id and the last document', async () => {
+test('the next start finds the installation’s id', async () => {
   const first = await newStore();
-  await first.store.setCurrentHubKitState({ userInfo: { userId: 'me' } });
-  const copy = first.store.getCurrentState()!;
-  copy.userInfo = {};
-  const second = await newStore();
-  expect(second.installationId).toBe(first.installationId);
-  expect(second.store.getCurrentState()).toEqual({ userInfo: { userId: 'me' } });
-  await second.store.clear();
-  expect((await newStore()).store.getCurrentState()).toBeUndefined();
-  expect(await second.store.getInstallationId()).toBe(first.installationId);
-});
-
-test('a damaged document counts as none', async () => {
-  await deviceStorage.setItem('CURRENT_HUB_KIT_STATE', '{"userInfo":');
-  expect((await newStore()).store.getCurrentState()).toBeUndefined();
+  expect((await newStore()).installationId).toBe(first.installationId);
+  expect(await first.store.getInstallationId()).toBe(first.installationId);
 });
 
 describe('an analytics session', () => {

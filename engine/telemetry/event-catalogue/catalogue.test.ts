@@ -30,7 +30,7 @@ test('the default entry hands its options to the factory and the defaults to the
   const made = createFactory();
   const factory = vi.fn(() => made);
   eventCatalogue.default({ factory })({ endpoint: 'other', more: 1, defaults: {} });
-  eventCatalogue.default(made)();
+  eventCatalogue.default(Object.assign(made, { factory: 'no function' }))();
   expect(factory.mock.calls).toEqual([[{ endpoint: 'other', more: 1 }]]);
   expect(made.updateDefaults.mock.calls).toEqual([[{ src: 67 }], [{}], [{ src: 67 }]]);
   expect(made.logger.mock.calls).toEqual([[{ endpoint: 'hubkit' }], [{ endpoint: 'hubkit' }]]);

@@ -9,6 +9,14 @@ export interface LoggerFactory {
   logger(options: EventFields): EventSender;
 }
 
+export interface FactoryHolder {
+  factory(options: EventFields): LoggerFactory;
+}
+
+/** A factory may have a member of that name, too. */
+const isFactoryHolder = (holder: object): holder is FactoryHolder =>
+  'factory' in holder && typeof holder.factory === 'function';
+
 type EventMethods<Name extends string> = Record<Name, (fields?: EventFields) => unknown>;
 
 const SRC = 67;
@@ -48,9 +56,9 @@ export function createCatalogue<Name extends string>(events: readonly (readonly 
     initCustomLogger,
     getLoggerConf: () => ({ src: SRC, endpoint: ENDPOINT }),
     default:
-      (holder: LoggerFactory | { factory(options: EventFields): LoggerFactory }) =>
+      (holder: LoggerFactory | FactoryHolder) =>
       ({ defaults, ...options }: EventFields & { defaults?: EventFields } = {}) => {
-        const factory = 'factory' in holder ? holder.factory({ endpoint: ENDPOINT, ...options }) : holder;
+        const factory = isFactoryHolder(holder) ? holder.factory({ endpoint: ENDPOINT, ...options }) : holder;
         const logger = initCustomLogger(factory);
         return defaults ? logger.util.updateDefaults(defaults) : logger;
       },

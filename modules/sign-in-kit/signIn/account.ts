@@ -2,9 +2,9 @@ import { EmailStatus } from '../constants.ts';
 import { facebookService, googleService } from '../socialProviders/index.ts';
 import type { UsersServerApi } from '../usersServer/api.ts';
 
-/** Signs out of our services and, as far as possible, of the social networks. */
-export async function signOut(api: Pick<UsersServerApi, 'logout'>): Promise<void> {
-  await api.logout();
+/** Signs out of our services and, as far as possible, of the social networks. Tells whether our server has heard of it. */
+export async function signOut(api: Pick<UsersServerApi, 'logout'>): Promise<boolean> {
+  const reply = await api.logout();
   for (const { logout } of [googleService, facebookService]) {
     try {
       await logout();
@@ -12,6 +12,7 @@ export async function signOut(api: Pick<UsersServerApi, 'logout'>): Promise<void
       console.warn('Signing out of a social network failed:', error);
     }
   }
+  return 'success' in reply && reply.success === true;
 }
 
 export interface SiteMember {

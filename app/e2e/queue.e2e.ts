@@ -1,0 +1,44 @@
+import { eventsOf, expect, testOf } from './fixtures.ts';
+import type { Notes } from './queuePage/main.ts';
+
+const test = testOf('queue', './queuePage/vite.config.ts', 'test');
+
+test('a page that is killed at 200 random moments loses no waiting request, and repeats only the one on its way', async ({
+  page,
+  server,
+}) => {
+  await page.goto('/');
+  const { accepted, repeatable } = await page.evaluate(async () => {
+    const notes: Notes = { count: 0, accepted: [], isLast: false };
+    Object.assign(window, { notes });
+    const open = async () => {
+      const frame = document.createElement('iframe');
+      frame.src = '/';
+      document.body.append(frame);
+      await new Promise((resolve) => frame.addEventListener('load', resolve));
+      return frame;
+    };
+    const repeatable: unknown[] = [];
+    const killTwenty = async () => {
+      for (let killed = 0; killed < 20; killed++) {
+        const frame = await open();
+        // Measured by what has happened, since a busy machine may need long for the first request.
+        const moment = notes.accepted.length + Math.random() * 3;
+        do await new Promise((resolve) => setTimeout(resolve, Math.random() * 10));
+        while (notes.accepted.length < moment - 1);
+        frame.remove();
+        repeatable.push(notes.onItsWay);
+      }
+    };
+    await Promise.all(Array.from({ length: 10 }, killTwenty));
+    notes.isLast = true;
+    const last = await open();
+    await (last.contentWindow as unknown as { work: Promise<void> }).work;
+    return { accepted: notes.accepted, repeatable };
+  });
+
+  const arrived = eventsOf(server).map(({ number }) => number);
+  const repeated = arrived.filter((number, index) => arrived.indexOf(number) !== index);
+  expect(accepted.filter((number) => !arrived.includes(number))).toEqual([]);
+  expect(repeated.filter((number) => !repeatable.includes(number))).toEqual([]);
+});

@@ -1,0 +1,35 @@
+import { OfflineQueue } from '../../../engine/state/network/OfflineQueue.ts';
+
+/** What the page around this one remembers when this one is gone. */
+export interface Notes {
+  /** Requests are numbered. */
+  count: number;
+  accepted: number[];
+  /** The one that was sent last. */
+  onItsWay?: number;
+  isLast: boolean;
+}
+
+const { notes } = parent as unknown as { notes: Notes };
+
+const queue = new OfflineQueue(({ url, originalParams }) => {
+  notes.onItsWay = Number(new URL(url).hash.slice(1));
+  return fetch(url, originalParams as RequestInit).then(
+    () => true,
+    () => false,
+  );
+});
+
+/** Queues and sends at the same time, for as long as the page lives. */
+async function work() {
+  while (!notes.isLast) {
+    const number = notes.count++;
+    const body = JSON.stringify({ dt: 0, g: {}, e: [{ dt: 0, f: { evid: 1, src: 1, number } }] });
+    await queue.add(`${location.origin}/collect/queue#${number}`, { method: 'POST', body });
+    notes.accepted.push(number);
+    queue.sendAll();
+  }
+  await queue.sendAll();
+}
+
+if (parent !== window) Object.assign(window, { work: work() });

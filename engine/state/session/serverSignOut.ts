@@ -1,0 +1,27 @@
+import { delay } from 'es-toolkit';
+import type { AppKind } from '../../base/appKind.ts';
+import type { ModuleRegistry } from '../../modules/ModuleRegistry.ts';
+import type { Sessions } from './Sessions.ts';
+
+/** Milliseconds that a user who signs out waits for the server. */
+const PATIENCE = 2000;
+
+interface Services {
+  sessions: Pick<Sessions, 'isLeftOpen' | 'closeLeft'>;
+  moduleRegistry: Pick<ModuleRegistry, 'invoke'>;
+  app: AppKind;
+}
+
+/**
+ * Ends on the server the session that has ended here. If the server cannot be reached, the next call tries again, unless
+ * somebody has signed in since.
+ */
+export function createServerSignOut({ sessions, moduleRegistry, app }: Services): () => Promise<void> {
+  const signOut = async () => {
+    const hasSignedOut = await moduleRegistry.invoke(app === 'commons' ? 'login.logout' : 'vop.auth.logout');
+    if (hasSignedOut) sessions.closeLeft();
+  };
+  return async () => {
+    if (sessions.isLeftOpen) await Promise.race([signOut(), delay(PATIENCE)]);
+  };
+}

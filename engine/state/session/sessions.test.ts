@@ -1,0 +1,275 @@
+import { createLocalServer, type LocalServer } from '@vop/local-server';
+import { createListeners, phone, sealedStorage, type Tabs, tabs } from '@vop/platform';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { setHosts } from '../../base/hosts.ts';
+import { tearDown } from '../../base/tearDown.ts';
+import { startStateServices } from '../../testing/startStateServices.ts';
+import type { HubKitState } from '../document/HubKitState.ts';
+import { type Knowledge, learn, type SessionEvent } from './knowledge.ts';
+
+const userState = '/_api/app-state/v1/user/steward/state';
+const appInfo = '/app-state/api/v2/app';
+const owner = 'owner@example.com';
+
+let server: LocalServer;
+
+beforeEach(async () => {
+  server = await createLocalServer();
+  setHosts({ apps: 'http://localhost', web: 'http://localhost' } as Parameters<typeof setHosts>[0]);
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+});
+
+afterEach(async () => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+  tearDown();
+  await phone!.reset();
+});
+
+/** What a launch does with the stored session. */
+async function start(ofTab: Tabs = tabs) {
+  const app = await startStateServices(server, ofTab);
+  app.signIn(owner);
+  const isShown = await app.stateManager.showStoredState();
+  await app.update((request) => (isShown ? request : request.forceSetRoot()).forceServerRefresh());
+  return app;
+}
+
+const signIn = (app: Awaited<ReturnType<typeof start>>) =>
+  app.update((request) => request.afterSignIn().forceSetRoot().showErrorScreenOnError());
+
+async function startSignedIn(ofTab?: Tabs) {
+  const app = await start(ofTab);
+  await signIn(app);
+  app.requests.length = 0;
+  return app;
+}
+
+/** Tabs of one browser: what one tells, the others hear a moment later. */
+function createTabs(count: number): Tabs[] {
+  const ears = Array.from({ length: count }, () => createListeners<[unknown]>());
+  return ears.map((own) => ({
+    get mark() {
+      return tabs.mark;
+    },
+    set mark(mark) {
+      tabs.mark = mark;
+    },
+    inTurn: tabs.inTurn,
+    onNews: own.add,
+    tell(news) {
+      const copy = structuredClone(news);
+      for (const ear of ears) if (ear !== own) queueMicrotask(() => ear.emit(copy));
+    },
+  }));
+}
+
+describe('out is out', () => {
+  test('after a sign-out that the app did not survive, the next start asks for nobody’s state', async () => {
+    const app = await startSignedIn();
+    server.force({ path: /./, reply: 'drop' })();
+    app.sessions.end();
+    tearDown();
+    const next = await start();
+    expect(next.roots).toEqual(['login']);
+    expect(next.requests).toEqual([appInfo]);
+  });
+
+  test('on a silent network it takes two seconds, and the server hears of it as soon as it can', async () => {
+    const app = await startSignedIn();
+    vi.useFakeTimers({ toFake: ['setTimeout'] });
+    const arrive = app.holdNext('answer');
+    const leaving = app.logOut();
+    await vi.advanceTimersByTimeAsync(2000);
+    await leaving;
+    expect(app.roots.at(-1)).toBe('login');
+    vi.useRealTimers();
+    await app.signOutOfServer();
+    arrive();
+    expect(app.requests.filter((path) => path === '/m/signout')).toHaveLength(2);
+    await app.signOutOfServer();
+    expect(app.requests.filter((path) => path === '/m/signout')).toHaveLength(2);
+  });
+
+  test('a session that was begun since is not ended', async () => {
+    const app = await startSignedIn();
+    const goOnline = server.force({ path: /./, reply: 'drop' });
+    await app.logOut();
+    goOnline();
+    await signIn(app);
+    app.requests.length = 0;
+    await app.signOutOfServer();
+    expect(app.requests).toEqual([]);
+  });
+
+  test('two refusals at once log out once', async () => {
+    const app = await startSignedIn();
+    server.state.sessions.clear();
+    await Promise.allSettled([app.update((r) => r.forceServerRefresh()), app.update((r) => r.forceServerRefresh())]);
+    await vi.waitFor(() => expect(app.roots).toEqual(['login', 'tabs', 'login']));
+    expect(app.requests.filter((path) => path === '/m/signout')).toHaveLength(1);
+  });
+});
+
+test('a link kept for the sign-in survives a first refresh that fails', async () => {
+  const app = await start();
+  const showTabs = vi.spyOn(app.navigator, 'startTabbedApp');
+  const activity = { screens: [{ id: 'linked' }] } as never;
+  server.force({ path: userState, times: 1, reply: { status: 500 } });
+  await app.update((request) => request.afterSignIn().forceSetRoot().showErrorScreenOnError().withActivity(activity));
+  await app.pressRefresh();
+  expect(showTabs.mock.lastCall).toMatchObject([[[{ screen: 'home' }, { screen: 'linked' }]], 0]);
+});
+
+describe('two tabs are one user', () => {
+  test('a sign-out and a sign-in reach the other tab, and so does a change', async () => {
+    const [first, second] = createTabs(2) as [Tabs, Tabs];
+    const app = await startSignedIn(first);
+    const other = await start(second);
+    expect(other.roots).toEqual(['tabs']);
+
+    await app.stateCoreActions.updateUserProps({ a: 1 });
+    await other.stateCoreActions.updateUserProps({ b: 2 });
+    expect(app.engineState.user.preferences.userProps).toMatchObject({ a: 1, b: 2 });
+
+    await app.logOut();
+    expect(other.roots).toEqual(['tabs', 'login']);
+    expect(other.engineState.user.isLoggedIn).toBe(false);
+    await other.update((request) => request.withForegroundMode('background'));
+    await other.update((request) => request.forceServerRefresh());
+    expect(await sealedStorage.getItem('CURRENT_HUB_KIT_STATE')).not.toContain(owner);
+
+    other.signIn('both@example.com');
+    await signIn(other);
+    await vi.waitFor(() => expect(app.roots.at(-1)).toBe('tabs'));
+    expect(app.engineState.user.email).toBe('both@example.com');
+  });
+
+  test('a tab that has not heard of the sign-out yet writes nothing', async () => {
+    const [first, deaf] = createTabs(2) as [Tabs, Tabs];
+    const app = await startSignedIn(first);
+    const other = await start(Object.assign(deaf, { onNews: () => ({ remove() {} }) }));
+    await app.logOut();
+    other.sessions.current.take({ type: 'userPropsSet', userProps: { secret: 1 } });
+    await tabs.inTurn('document', async () => {});
+    expect(await sealedStorage.getItem('CURRENT_HUB_KIT_STATE')).not.toContain('secret');
+  });
+});
+
+describe('a change is a change', () => {
+  test.each([
+    {
+      of: 'the user’s properties',
+      change: (app: Awaited<ReturnType<typeof start>>, name: string) =>
+        app.stateCoreActions.updateUserProps({ [name]: true }),
+      read: ({ userInfo }: HubKitState) => userInfo?.preferences?.userProps,
+    },
+    {
+      of: 'a business',
+      change: ({ engineState, stateCoreActions }: Awaited<ReturnType<typeof start>>, name: string) =>
+        stateCoreActions.updateBusinessUserProps(engineState.businesses.ids[0]!, { [name]: true }),
+      read: ({ businesses }: HubKitState) => businesses?.businesses?.[0]?.userProps,
+    },
+  ])('of $of during a refresh: it stays, here and on the server', async ({ change, read }) => {
+    const app = await startSignedIn();
+    const arrive = app.holdNext('answer');
+    const refreshing = app.update((request) => request.forceServerRefresh());
+    await vi.waitFor(() => expect(app.requests).toEqual([userState]));
+    await change(app, 'first');
+    arrive();
+    await refreshing;
+    expect(read(app.sessions.current.document)).toMatchObject({ first: true });
+    await change(app, 'second');
+    await app.update((request) => request.forceServerRefresh());
+    expect(read(app.sessions.current.document)).toMatchObject({ first: true, second: true });
+  });
+
+  test('in whatever order answers and changes come, the last word is the server’s with all changes', () => {
+    const businesses = (...ids: string[]) => ({
+      businesses: { businesses: ids.map((businessId) => ({ businessId })) },
+    });
+    const asked: SessionEvent = { type: 'asked' };
+    const removal: SessionEvent = { type: 'businessRemoved', businessId: 'a' };
+    const addition: SessionEvent = { type: 'businessAdded', business: { businessId: 'c' } };
+    const answer: SessionEvent = { type: 'answered', document: businesses('a', 'b') };
+    const after = (...events: SessionEvent[]) => {
+      const before: Knowledge = { document: businesses('a', 'b'), recentChanges: [] };
+      return events.reduce(learn, before).document.businesses?.businesses?.map(({ businessId }) => businessId);
+    };
+    expect(after(asked, removal, addition, answer)).toEqual(['b', 'c']);
+    expect(after(asked, removal, answer, addition)).toEqual(['b', 'c']);
+    expect(after(asked, answer, removal, addition)).toEqual(['b', 'c']);
+    expect(after(removal, addition, asked, answer)).toEqual(['a', 'b']);
+  });
+});
+
+test('a start without news writes nothing, and a change to a business is written once', async () => {
+  await startSignedIn();
+  await new Promise(setImmediate);
+  tearDown();
+  const written = vi.spyOn(sealedStorage, 'setItem');
+  const app = await start();
+  await new Promise(setImmediate);
+  expect(written).not.toHaveBeenCalled();
+  await app.stateCoreActions.updateBusiness(app.engineState.businesses.ids[0]!, { title: 'New' });
+  await new Promise(setImmediate);
+  expect(written).toHaveBeenCalledOnce();
+});
+
+test('a refresh joins the one under way', async () => {
+  const app = await startSignedIn();
+  await Promise.all([1, 2, 3].map(() => app.update((request) => request.forceServerRefresh())));
+  expect(app.requests).toEqual([userState]);
+});
+
+/** A number generator whose numbers a failed run can have again. */
+function createRandom(seed: number) {
+  let state = seed;
+  return (limit: number) => {
+    state = (Math.imul(state, 1_103_515_245) + 12_345) & 0x7fffffff;
+    return (state >> 8) % limit;
+  };
+}
+
+const oddities = [null, '', 'x', 0, -1, true, [], {}, [null], { a: null }, undefined];
+
+/** Puts something else in the place of one value, wherever it lies. */
+function damage(reply: unknown, random: (limit: number) => number): unknown {
+  const isDeep = typeof reply === 'object' && reply !== null && Object.keys(reply).length > 0;
+  if (!isDeep || random(6) === 0) return oddities[random(oddities.length)];
+  const keys = Object.keys(reply);
+  const key = keys[random(keys.length)]!;
+  const copy = structuredClone(reply) as Record<string, unknown>;
+  copy[key] = damage(copy[key], random);
+  return copy;
+}
+
+describe('no damaged reply keeps the next start from working', () => {
+  const seed = Number(process.env.SEED) || Date.now() % 1_000_000;
+
+  test.each([
+    { who: 'nobody', path: appInfo, root: 'login' },
+    { who: 'a user', path: userState, root: 'tabs' },
+  ])(`for $who (SEED=${seed})`, async ({ path, root }) => {
+    const random = createRandom(seed);
+    vi.spyOn(console, 'error').mockImplementation(() => {});
+    server.state.productionRules = [{ ruleType: 'disable_screen', ruleData: { screenId: 'none' } }];
+    if (path === userState) await startSignedIn();
+    const { name, value } = server.signIn(owner);
+    const address = `http://localhost${path}`;
+    const reply = await (await server.app.request(address, { headers: { Cookie: `${name}=${value}` } })).json();
+
+    for (let run = 0; run < 1000; run++) {
+      const body = JSON.stringify(damage(reply, random)) ?? '';
+      const repair = server.force({ path, reply: { status: 200, body } });
+      await start();
+      // By now, what the app wants to store is stored.
+      await new Promise(setImmediate);
+      repair();
+      tearDown();
+      const { roots } = await start();
+      expect(roots.at(-1), `run ${run}, after ${body}`).toBe(root);
+      tearDown();
+    }
+  });
+});

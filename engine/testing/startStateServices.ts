@@ -1,0 +1,125 @@
+import { tabs as ownTabs, sealedStorage, type Tabs } from '@vop/platform';
+import { createAppConfig } from '../base/appConfig.ts';
+import { LogoutLinkHandler } from '../navigation/links/LogoutLinkHandler.ts';
+import { RootChooser } from '../navigation/RootChooser.ts';
+import { createStateServices } from '../state/createStateServices.ts';
+import { StateUpdateRequest } from '../state/manager/StateUpdateRequest.ts';
+import { VisitorModeUtils } from '../state/server/VisitorModeUtils.ts';
+import { Sessions } from '../state/session/Sessions.ts';
+import { JsonStore } from '../state/storage/JsonKeyValueStore.ts';
+import { createTestServices } from './testServices.ts';
+
+interface Server {
+  app: { request(url: string, options?: RequestInit): Response | Promise<Response> };
+  signIn(email: string): { name: string; value: string };
+}
+
+/** For tests: starts the engine's state services against a server, with a record of the roots in place of screens. */
+export async function startStateServices(server: Server, tabs: Tabs = ownTabs) {
+  let cookie = '';
+  let refresh = async () => {};
+  const requests: string[] = [];
+  const roots: string[] = [];
+  const fetch = async (url: string, { headers, ...options }: RequestInit = {}) => {
+    requests.push(new URL(url).pathname);
+    const response = await server.app.request(url, {
+      ...options,
+      headers: { ...(headers as object), Cookie: cookie },
+    });
+    if (response.type === 'error') throw new TypeError('Network request failed');
+    return response;
+  };
+  const network = { fetch };
+
+  const sessions = await Sessions.restore({ storage: new JsonStore(sealedStorage), tabs });
+  const { bi, engineState } = createTestServices();
+  const visitorModeUtils = new VisitorModeUtils({ engineState });
+  const navigator = {
+    rootIsSetOnce: false,
+    setRootIsSetOnce() {
+      navigator.rootIsSetOnce = true;
+    },
+    showLoadingScreen: async () => void roots.push('loading'),
+    startTabbedApp: async () => void roots.push('tabs'),
+    startLoginRoot: async () => void roots.push('login'),
+    showErrorScreen: async (_reason: string, onRefresh: () => Promise<void>) => {
+      roots.push('error');
+      refresh = onRefresh;
+    },
+  };
+  const { showRoot } = new RootChooser({
+    navigator,
+    moduleManager: { getTabs: () => [{ id: 'home', screen: 'home' }] },
+    moduleRegistry: { __notifyListeners() {} },
+    tabSelectionListener: { register() {} },
+    visitorModeUtils,
+  });
+  const services = createStateServices({
+    app: 'sigilforge',
+    appConfig: createAppConfig('sigilforge'),
+    installationId: 'installation',
+    sessions,
+    engineState,
+    fetch: (...request) => network.fetch(...request),
+    bi,
+    loadmon: { interactionStarted: () => ({}), interactionEnded() {} },
+    errorHandler: { setAppUserInfo() {} },
+    moduleManager: { onLogin() {}, onLogout() {} },
+    moduleRegistry: {
+      hasMethod: () => false,
+      // The only method that is called: signing out of the server.
+      invoke: () =>
+        network.fetch('http://localhost/m/signout').then(
+          ({ ok }) => ok,
+          () => false,
+        ) as never,
+      observable: () => undefined,
+    },
+    visitorModeUtils,
+    networkConnectionListener: { addBroadcastListener: () => ({ remove() {} }) },
+    persistentDbStorage: { clearDbTables: async () => {} },
+    navigator,
+    showRoot,
+    logOut: () => logOut(),
+  });
+  const logoutLinkHandler = new LogoutLinkHandler({
+    ...services,
+    sessions,
+    subscriptionService: { unsubscribe: async () => {} },
+    notificationRegistrationService: { reset() {} },
+  });
+  const logOut = () => logoutLinkHandler.handle({ link: 'core/pre-login' });
+  services.stateManager.applyStoredState();
+
+  return {
+    ...services,
+    engineState,
+    logOut,
+    navigator,
+    requests,
+    roots,
+    sessions,
+    /** Keeps the next request from the server, or its answer from the app, until the result is called. */
+    holdNext(part: 'request' | 'answer') {
+      let release = () => {};
+      const released = new Promise<void>((resolve) => {
+        release = resolve;
+      });
+      network.fetch = async (...request) => {
+        network.fetch = fetch;
+        if (part === 'request') await released;
+        const answer = await fetch(...request);
+        await released;
+        return answer;
+      };
+      return release;
+    },
+    pressRefresh: () => refresh(),
+    signIn(email: string) {
+      const { name, value } = server.signIn(email);
+      cookie = `${name}=${value}`;
+    },
+    update: (change: (request: StateUpdateRequest) => StateUpdateRequest) =>
+      services.stateManager.updateState(change(new StateUpdateRequest())),
+  };
+}

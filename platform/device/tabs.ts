@@ -1,0 +1,62 @@
+import { hasPage } from '../base/host.ts';
+import { createListeners } from '../base/listeners.ts';
+import { createSerialQueue } from '../base/serialQueue.ts';
+
+const cookieName = 'vopUser';
+/** Seconds. Browsers keep no cookie for longer. */
+const longest = 400 * 24 * 60 * 60;
+
+let markWithoutPage = '';
+/** For browsers without locks, and for tests of logic. */
+const queues = new Map<string, ReturnType<typeof createSerialQueue>>();
+
+let channel: BroadcastChannel | undefined;
+const newsListeners = createListeners<[unknown]>(() => {
+  if (hasPage()) openChannel().addEventListener('message', ({ data }) => newsListeners.emit(data));
+});
+
+function openChannel() {
+  channel ??= new BroadcastChannel('tabs');
+  return channel;
+}
+
+function decode(text: string): string {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return '';
+  }
+}
+
+/** What the app's open tabs share at once, where the storage takes its time. */
+export const tabs = {
+  /** A word that every tab can read, and whoever sends the page: it is a cookie. Empty when nobody has set it. */
+  get mark(): string {
+    if (!hasPage()) return markWithoutPage;
+    const [, mark = ''] = new RegExp(`(?:^|; )${cookieName}=([^;]*)`).exec(document.cookie) ?? [];
+    return decode(mark);
+  },
+  set mark(mark: string) {
+    markWithoutPage = mark;
+    if (!hasPage()) return;
+    // biome-ignore lint/suspicious/noDocumentCookie: the other way takes effect later, and not every browser has it.
+    document.cookie = `${cookieName}=${encodeURIComponent(mark)}; path=/; max-age=${mark ? longest : 0}; samesite=strict`;
+  },
+
+  /** Tells all other tabs. The news must be plain data. */
+  tell(news: unknown) {
+    if (hasPage()) openChannel().postMessage(news);
+  },
+  onNews: newsListeners.add,
+
+  /** Runs the work when no tab is busy with other work of that name. A closed tab holds nobody up. */
+  inTurn<T>(name: string, work: () => Promise<T>): Promise<T> {
+    // Browsers offer no locks to pages that came over an insecure connection.
+    if (hasPage() && navigator.locks) return navigator.locks.request(name, work) as Promise<T>;
+    const queue = queues.get(name) ?? createSerialQueue();
+    queues.set(name, queue);
+    return queue(work);
+  },
+};
+
+export type Tabs = typeof tabs;
