@@ -10,7 +10,11 @@ const pictureFile = /\.(svg|png|webp|jpe?g)$/;
 /** Width and height as the file itself states them. */
 function pictureSize(path: string): [number, number] {
   const bytes = readFileSync(path);
-  if (path.endsWith('.png')) return [bytes.readUInt32BE(16), bytes.readUInt32BE(20)];
+  if (path.endsWith('.png')) {
+    // "name@3x.png" has three pixels to a point.
+    const scale = Number(/@(\d)x\.png$/.exec(path)?.[1] ?? 1);
+    return [bytes.readUInt32BE(16) / scale, bytes.readUInt32BE(20) / scale];
+  }
   const tag = /<svg[^>]*>/.exec(bytes.toString('utf8'))?.[0] ?? '';
   const side = (name: string) => Number(new RegExp(`\\s${name}="([\\d.]+)`).exec(tag)?.[1]);
   const box = /viewBox="[\d.-]+[ ,]+[\d.-]+[ ,]+([\d.]+)[ ,]+([\d.]+)/.exec(tag);

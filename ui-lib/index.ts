@@ -14,6 +14,7 @@ export {
   BorderRadiuses,
   Button,
   type ButtonProps,
+  CalendarContext,
   Card,
   type CardProps,
   Carousel,
@@ -139,6 +140,14 @@ export { AvatarStrip, type AvatarStripProps } from './components/AvatarStrip/Ava
 export { BadgedButton, type BadgedButtonProps } from './components/BadgedButton/BadgedButton.tsx';
 export { Banner, BannerActionType, BannerMessageType, type BannerProps } from './components/Banner/Banner.tsx';
 export { BarChart, type BarChartProps, type BarChartSegment } from './components/BarChart/BarChart.tsx';
+export {
+  CalendarContextProvider,
+  type CalendarContextProviderProps,
+} from './components/Calendars/CalendarContextProvider.tsx';
+export { CalendarList, type CalendarListProps } from './components/Calendars/CalendarList.tsx';
+export { ExpandableCalendar, type ExpandableCalendarProps } from './components/Calendars/ExpandableCalendar.tsx';
+export { Agenda, AgendaList, Calendar } from './components/Calendars/toolkitViews.tsx';
+export { WeekCalendar, type WeekCalendarProps } from './components/Calendars/WeekCalendar.tsx';
 export { Chat } from './components/Chat/Chat.ts';
 export { ChipsList, type ChipsListProps } from './components/ChipsList/ChipsList.tsx';
 export {
@@ -150,13 +159,18 @@ export { CollapsingHeaderChild } from './components/CollapsingHeader/CollapsingH
 export { ConnectivityBar, type ConnectivityBarProps } from './components/ConnectivityBar/ConnectivityBar.tsx';
 export { CoverImageUpload, type CoverImageUploadProps } from './components/CoverImageUpload/CoverImageUpload.tsx';
 export { DataSyncer, type DataSyncerProps } from './components/DataSyncer/DataSyncer.tsx';
+export { DateRangePicker, type DateRangePickerProps } from './components/DateRangePicker/DateRangePicker.tsx';
+export type { DateRange } from './components/DateRangePicker/dateRange.ts';
 export { Dialog } from './components/Dialog/Dialog.tsx';
 export { Divider, type DividerProps } from './components/Divider/Divider.tsx';
+export { DurationPicker, type DurationPickerProps } from './components/DurationPicker/DurationPicker.tsx';
 export { ErrorScreen, type ErrorScreenProps } from './components/ErrorScreen/ErrorScreen.tsx';
 export { ErrorSection, type ErrorSectionProps } from './components/ErrorSection/ErrorSection.tsx';
 export { FeatureHighlight } from './components/FeatureHighlight/FeatureHighlight.ts';
 export { ChipItem, type ChipItemProps } from './components/FilterChips/ChipItem.tsx';
 export { FilterChips, type FilterChipsProps } from './components/FilterChips/FilterChips.tsx';
+export { FontPicker, type FontPickerProps } from './components/FontPicker/FontPicker.tsx';
+export { Form, type FormHandle, type FormProps } from './components/Form/Form.tsx';
 export { Gallery, type GalleryProps } from './components/Gallery/Gallery.tsx';
 export type { GalleryItem } from './components/Gallery/galleryItem.ts';
 export { GalleryPreview, type GalleryPreviewProps } from './components/GalleryPreview/GalleryPreview.tsx';
@@ -170,15 +184,21 @@ export { List } from './components/List/List.ts';
 export type { ListItemProps } from './components/List/listItemProps.ts';
 export { Loader, type LoaderProps, LoaderSize, LoaderType } from './components/Loader/Loader.tsx';
 export { LoaderScreen } from './components/LoaderScreen/LoaderScreen.tsx';
+export type { PickedLocation } from './components/LocationPicker/getLabel.ts';
+export { LocationPicker, type LocationPickerProps } from './components/LocationPicker/LocationPicker.tsx';
 export {
   LottieAnimation,
   type LottieAnimationHandle,
   type LottieAnimationProps,
 } from './components/LottieAnimation/LottieAnimation.tsx';
 export { MainInput } from './components/MainInput/MainInput.tsx';
+export { getCoordinatesFromLocation, getLocationFromCoordinates } from './components/MapView/geocoding.ts';
+export { MapView, type MapViewProps } from './components/MapView/MapView.tsx';
 export { type MediaElement, MediaItem, type MediaItemProps } from './components/MediaItem/MediaItem.tsx';
 export { NavigationComponents } from './components/NavigationComponents/TopBarButtonLoader.tsx';
 export { Note, type NoteProps } from './components/Note/Note.tsx';
+export { PhoneInput, type PhoneInputHandle, type PhoneInputProps } from './components/PhoneInput/PhoneInput.tsx';
+export { Picker, type PickerProps } from './components/Picker/Picker.tsx';
 export { PriceInput, type PriceInputProps } from './components/PriceInput/PriceInput.tsx';
 export { SearchInput } from './components/SearchInput/SearchInput.tsx';
 export type { SearchInputHandle, SearchInputProps } from './components/SearchInput/searchInputProps.ts';
@@ -190,8 +210,10 @@ export { SlideShow, type SlideShowProps } from './components/SlideShow/SlideShow
 export { StateScreen, type StateScreenProps } from './components/StateScreen/StateScreen.tsx';
 export { TabBar, type TabBarProps } from './components/TabBar/TabBar.tsx';
 export { TimeInput, type TimeInputHandle, type TimeInputProps } from './components/TimeInput/TimeInput.tsx';
+export { TimePicker, type TimePickerProps } from './components/TimePicker/TimePicker.tsx';
 export { ToggleButton, type ToggleButtonProps } from './components/ToggleButton/ToggleButton.tsx';
 export { TopBar, type TopBarProps } from './components/TopBar/TopBar.tsx';
+export { TopBarPicker } from './components/TopBar/TopBarPicker.tsx';
 export { Validators } from './components/Validators/Validators.ts';
 export { Video, type VideoProps } from './components/Video/Video.tsx';
 export { VopMedia, type VopMediaProps } from './components/Video/VopMedia.tsx';

@@ -24,3 +24,13 @@ export function useRest() {
     return rests;
   };
 }
+
+/** Tells of a scroll event on which page a movement has ended; nothing while it goes on. */
+export function useSettledPage(width: number) {
+  const isAtRest = useRest();
+  return (event: ScrollEvent): number | undefined => {
+    const place = readingOffset(event.nativeEvent.contentOffset.x) / width;
+    const settled = Math.round(place);
+    return isAtRest() && Math.abs(place - settled) <= 0.02 ? settled : undefined;
+  };
+}

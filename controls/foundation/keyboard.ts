@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import type { AccessibilityActionEvent, GestureResponderEvent, ViewProps } from 'react-native';
 import { Constants } from './Constants.ts';
 
-interface KeyEvent {
+export interface KeyEvent {
   key: string;
   preventDefault(): void;
   stopPropagation(): void;
@@ -11,6 +11,15 @@ interface KeyEvent {
 // Key and mouse events are there on every platform with such a device, but the types do not know them yet.
 
 const onKeyDown = (handler: (event: KeyEvent) => void) => ({ onKeyDown: handler });
+
+/** Runs what belongs to the pressed key. */
+export const keyActions = (actions: Readonly<Record<string, () => void>>) =>
+  onKeyDown((event) => {
+    const action = actions[event.key];
+    if (!action) return;
+    event.preventDefault();
+    action();
+  });
 
 /** For buttons beside a field: a press leaves the field its focus, and so the on-screen keyboard up. */
 export const leavesFocus = { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() };

@@ -127,6 +127,8 @@ it('serves pictures, a video in parts, maps, places and fonts', async () => {
   expect(Object.fromEntries(await Promise.all(asked))).toEqual(statuses);
   const found = await createClient(server).get('/maps/places?input=rivoli');
   expect(found.predictions[0].structured_formatting.main_text).toBe('Rue de Rivoli 50');
+  const near = await createClient(server).get('/maps/places?input=52.5,13.4');
+  expect(near.predictions[0].place_id).toBe('berlin');
 });
 
 it('hands the captcha answer to the page around it', async () => {

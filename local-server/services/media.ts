@@ -3,26 +3,16 @@ import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { type Context, Hono } from 'hono';
-import { fontFiles } from '../editor/fontFiles.ts';
-import type { Font } from '../editor/fonts.ts';
 import { sendFile } from './files.ts';
-import { places } from './places.ts';
+import offeredFonts from './offeredFonts.json';
+import { findPlaces } from './places.ts';
 
 // Asked of the packages, since the bundle of this server lies elsewhere than its source.
 const { resolve } = createRequire(import.meta.url);
 const clip = join(resolve('@vop/local-server/package.json'), '../files/clip.webm');
 
-/** The font files that the font picker offers for download, each drawn with a font of the logo editor. */
-const downloads: Record<string, Font> = {
-  'Arial.ttf': 'modern',
-  'Comic Sans MS.ttf': 'handwritten',
-  'Courier New.ttf': 'strong',
-  'Georgia.ttf': 'warm',
-  'Helvetica Neue LT Pro 45 Light.otf': 'modern',
-  'Helvetica Neue LT Pro 65 Medium.otf': 'modern',
-  'Trebuchet MS.ttf': 'elegant',
-  'Verdana.ttf': 'friendly',
-};
+/** The font files that the font picker offers for download; most are free fonts like the one that is asked for. */
+const downloads: Record<string, string> = offeredFonts;
 
 const sendSvg = (c: Context, svg: string) => c.body(svg, 200, { 'Content-Type': 'image/svg+xml' });
 
@@ -68,12 +58,8 @@ export const mediaRoutes = () =>
       if (!place || place === 'nowhere') return c.notFound();
       return sendSvg(c, map(place, size(width, 390), size(height, 200), size(zoom, 14)));
     })
-    .get('/maps/places', (c) => {
-      const input = (c.req.query('input') ?? '').trim().toLowerCase();
-      const found = places.filter(({ description }) => description.toLowerCase().includes(input));
-      return c.json({ predictions: input ? found : [] });
-    })
+    .get('/maps/places', (c) => c.json({ predictions: findPlaces(c.req.query('input') ?? '') }))
     .get('/unpkg-semver/vop-hub-kit-assets/assets/fonts/:file', (c) => {
       const file = c.req.param('file');
-      return Object.hasOwn(downloads, file) ? sendFile(c, fontFiles[downloads[file]!]) : c.notFound();
+      return Object.hasOwn(downloads, file) ? sendFile(c, resolve(downloads[file]!)) : c.notFound();
     });

@@ -6,7 +6,7 @@ const place = (id: string, street: string, city: string, lat: number, lng: numbe
 });
 
 /** What the search for places knows. */
-export const places = [
+const places = [
   place('lisbon', 'Rua Augusta 100', 'Lisbon, Portugal', 38.7109, -9.1378),
   place('paris', 'Rue de Rivoli 50', 'Paris, France', 48.8576, 2.3525),
   place('berlin', 'Torstraße 60', 'Berlin, Germany', 52.5294, 13.4061),
@@ -18,3 +18,14 @@ export const places = [
   place('tel-aviv', 'Dizengoff Street 99', 'Tel Aviv, Israel', 32.0784, 34.7741),
   place('melbourne', 'Brunswick Street 250', 'Melbourne, Australia', -37.7975, 144.9783),
 ];
+
+/** For coordinates, such as "48.9,2.4", the places come by their distance. */
+export function findPlaces(input: string) {
+  const text = input.trim().toLowerCase();
+  if (!text) return [];
+  const [, lat, lng] = /^(-?[\d.]+),(-?[\d.]+)$/.exec(text) ?? [];
+  if (!lat || !lng) return places.filter(({ description }) => description.toLowerCase().includes(text));
+  const distance = ({ location }: (typeof places)[number]) =>
+    Math.hypot(location.lat - Number(lat), location.lng - Number(lng));
+  return [...places].sort((one, other) => distance(one) - distance(other));
+}

@@ -12,3 +12,8 @@ declare module '*.webp?url&no-inline' {
   const address: string;
   export default address;
 }
+
+declare module '*.png' {
+  const picture: number;
+  export default picture;
+}

@@ -1,7 +1,16 @@
 import { Assets } from '@vop/controls';
 import { serviceHosts } from './serviceHosts.ts';
 
-type Place = string | { lat: number; lng: number };
+export interface Coordinates {
+  lat: number;
+  lng: number;
+}
+
+/** A place by its address, or by where it lies. */
+export type Place = string | Coordinates;
+
+/** "48.8576,2.3525" for coordinates, which maps and searches take in place of an address. */
+export const placeText = (place: Place): string => (typeof place === 'string' ? place : `${place.lat},${place.lng}`);
 
 interface MapPicture {
   width: number;
@@ -13,11 +22,19 @@ export interface PlacePrediction {
   place_id: string;
   description: string;
   structured_formatting: { main_text: string; secondary_text: string };
+  location?: Coordinates;
+}
+
+export async function findPlaces(text: string): Promise<PlacePrediction[]> {
+  const response = await fetch(`${serviceHosts.maps}/places?${new URLSearchParams({ input: text })}`);
+  if (!response.ok) throw new Error(`The place search answered ${response.status}`);
+  const { predictions } = (await response.json()) as { predictions: PlacePrediction[] };
+  return predictions;
 }
 
 function getMapUrl(place: Place, { width, height, zoom }: MapPicture): string {
   const query = new URLSearchParams({
-    place: typeof place === 'string' ? place : `${place.lat},${place.lng}`,
+    place: placeText(place),
     width: String(Math.round(width)),
     height: String(Math.round(height)),
     zoom: String(zoom),
@@ -28,8 +45,8 @@ function getMapUrl(place: Place, { width, height, zoom }: MapPicture): string {
 export const LocationServices = {
   /** The address of a map picture centred on the place. */
   getMapUrl,
-  isValidMapImageAddress: (address: string): Promise<boolean> =>
-    fetch(getMapUrl(address, { width: 1, height: 1, zoom: 1 })).then(
+  isValidMapImageAddress: (place: Place): Promise<boolean> =>
+    fetch(getMapUrl(place, { width: 1, height: 1, zoom: 1 })).then(
       (response) => response.ok,
       () => false,
     ),
@@ -47,11 +64,9 @@ export const LocationServices = {
     let latest = 0;
     return (text: string): void => {
       const search = ++latest;
-      fetch(`${serviceHosts.maps}/places?${new URLSearchParams({ input: text })}`)
-        .then(async (response) => {
-          if (!response.ok) throw new Error(`The place search answered ${response.status}`);
-          const { predictions } = (await response.json()) as { predictions: PlacePrediction[] };
-          if (search === latest) onPlaces(predictions);
+      findPlaces(text)
+        .then((places) => {
+          if (search === latest) onPlaces(places);
         })
         .catch((error: unknown) => console.error('Cannot search places', error));
     };

@@ -10,7 +10,7 @@ import {
 } from 'react';
 import { type LayoutChangeEvent, ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../../foundation/asBaseComponent.tsx';
-import { readingOffset, type ScrollEvent, useRest } from '../../foundation/horizontalScroll.ts';
+import { readingOffset, type ScrollEvent, useSettledPage } from '../../foundation/horizontalScroll.ts';
 import { Colors, Typography } from '../../foundation/tokens.ts';
 import { useLatest } from '../../foundation/useLatest.ts';
 import { PageControl, type PageControlProps } from '../PageControl.tsx';
@@ -60,8 +60,8 @@ function CarouselView(props: CarouselProps) {
 
   const latest = useLatest(props);
   const scroll = useRef<ScrollView>(null);
-  const isAtRest = useRest();
   const [width, setWidth] = useState(0);
+  const settledPage = useSettledPage(width);
   const [page, setPage] = useState(initialPage);
 
   /** `place` counts the copies. */
@@ -88,9 +88,8 @@ function CarouselView(props: CarouselProps) {
 
   function onScroll(event: ScrollEvent) {
     latest.current.onScroll?.(event);
-    const place = readingOffset(event.nativeEvent.contentOffset.x) / width;
-    const settled = Math.round(place);
-    if (!isAtRest() || Math.abs(place - settled) > 0.02) return;
+    const settled = settledPage(event);
+    if (settled === undefined) return;
     const reached = (settled - copies + count) % count;
     if (reached !== settled - copies) goToPage(reached, false);
     if (reached === page) return;

@@ -38,10 +38,12 @@ function FieldButtonView(props: FieldButtonProps) {
   });
 
   const { accessibilityLabel, 'aria-describedby': describedBy } = field.accessibility;
+  // A caller's own label may already say the value.
+  const saysValue = props.accessibilityLabel?.includes(value);
   return (
     <TouchableOpacity
       role="button"
-      accessibilityLabel={[accessibilityLabel, value].filter(Boolean).join(', ')}
+      accessibilityLabel={saysValue ? accessibilityLabel : [accessibilityLabel, value].filter(Boolean).join(', ')}
       {...{ 'aria-describedby': describedBy, 'aria-haspopup': 'dialog', 'aria-expanded': isOpen }}
       disabled={!editable}
       onPress={() => onPress?.()}

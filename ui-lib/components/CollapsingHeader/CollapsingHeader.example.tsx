@@ -61,6 +61,17 @@ export function Tabs() {
     </Screen>
   );
 }
+export const Agenda = () => (
+  <Screen>
+    <CollapsingHeader headerImage={coverPlaceholder}>
+      <CollapsingHeader.AgendaList
+        id="agenda"
+        sections={['2027-03-01', '2027-03-02', '2027-03-03'].map((title) => ({ title, data: rows.slice(0, 5) }))}
+        renderItem={({ item }) => <List.Item title={`Order ${item}`} />}
+      />
+    </CollapsingHeader>
+  </Screen>
+);
 export const Plain = () => <Orders />;
 export const WithContent = () => (
   <Orders

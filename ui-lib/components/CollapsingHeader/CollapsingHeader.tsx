@@ -22,6 +22,7 @@ import {
 } from 'react-native';
 import { useScreenWidth } from '../../style/dimensions.ts';
 import { TabletView } from '../../style/TabletView.tsx';
+import { AgendaList } from '../Calendars/toolkitViews.tsx';
 import { asCollapsingHeaderChild } from './asCollapsingHeaderChild.tsx';
 import { CollapsingHeaderContext, type CollapsingHeaderScope } from './CollapsingHeaderContext.ts';
 import { CollapsingMask } from './CollapsingMask.tsx';
@@ -204,6 +205,7 @@ CollapsingHeader.states = states;
 CollapsingHeader.ScrollView = asCollapsingHeaderChild(Animated.ScrollView);
 CollapsingHeader.FlatList = asCollapsingHeaderChild(AnimatedFlatList, IN_PORTIONS);
 CollapsingHeader.SectionList = asCollapsingHeaderChild(AnimatedSectionList, IN_PORTIONS);
+CollapsingHeader.AgendaList = asCollapsingHeaderChild(AgendaList);
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },

@@ -3,6 +3,7 @@ import type { ThemeScope } from '@vop/controls';
 import type { ComponentProps, ComponentType } from 'react';
 import type { AvatarStripProps } from '../../components/AvatarStrip/AvatarStrip.tsx';
 import type { CollapsingHeaderProps } from '../../components/CollapsingHeader/CollapsingHeader.tsx';
+import type { LegacyDurationPickerProps } from '../../components/DurationPicker/LegacyDurationPicker.tsx';
 import type { FilterChipsProps } from '../../components/FilterChips/FilterChips.tsx';
 import type { LabelProps } from '../../components/Label/Label.tsx';
 import type { LoaderProps } from '../../components/Loader/Loader.tsx';
@@ -23,6 +24,7 @@ interface LibraryProps {
   AvatarStrip: AvatarStripProps;
   CollapsingHeader: CollapsingHeaderProps;
   FilterChips: FilterChipsProps;
+  DurationPicker: LegacyDurationPickerProps;
   Label: LabelProps;
   Loader: LoaderProps;
   TabBar: TabBarProps;
@@ -30,7 +32,7 @@ interface LibraryProps {
 }
 
 /** Of components that do not exist yet, or in name only. One that `ControlProps` knows has left this list. */
-type PlannedName = 'DurationPicker' | 'KeyboardAccessoryView' | 'TabController.TabBar' | 'Wizard.Step';
+type PlannedName = 'KeyboardAccessoryView' | 'TabController.TabBar' | 'Wizard.Step';
 
 /** A component's properties by its display name. */
 export type PropsOf = ControlProps & LibraryProps & Record<Exclude<PlannedName, keyof ControlProps>, AnyProps>;

@@ -1,0 +1,8 @@
+import { View } from '../View.tsx';
+import { CalendarList } from './CalendarList.tsx';
+
+export const Months = () => (
+  <View style={{ height: 600 }}>
+    <CalendarList current="2027-01-15" markedDates={{ '2027-01-13': { selected: true } }} />
+  </View>
+);

@@ -1,0 +1,113 @@
+import { memo, type RefObject, useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../foundation/tokens.ts';
+import { Text } from '../Text.tsx';
+import { TouchableOpacity } from '../TouchableOpacity.tsx';
+import type { Day } from './days.ts';
+import { type CalendarLook, type CalendarTheme, fontOf } from './look.ts';
+import { dayText } from './texts.ts';
+
+export const DAY_HEIGHT = 44;
+const CIRCLE = 36;
+
+export interface DayMarking {
+  selected?: boolean;
+  /** Has a dot under its number. */
+  marked?: boolean;
+  dotColor?: string;
+  /** Cannot be pressed. */
+  disabled?: boolean;
+  /** Of a period: its first day. */
+  startingDay?: boolean;
+  /** Of a period: its last day. */
+  endingDay?: boolean;
+}
+
+interface DayState {
+  isSelected: boolean;
+  isDisabled: boolean;
+  isToday: boolean;
+}
+
+function colorsOf(theme: CalendarTheme, { isSelected, isDisabled, isToday }: DayState) {
+  if (isSelected) {
+    const { selectedDayBackgroundColor, selectedDayTextColor, selectedDotColor } = theme;
+    return { circle: selectedDayBackgroundColor, text: selectedDayTextColor, dot: selectedDotColor };
+  }
+  const circle = isToday ? theme.todayBackgroundColor : undefined;
+  if (isDisabled) return { circle, text: theme.textDisabledColor, dot: theme.disabledDotColor };
+  // Without its circle today is a day like any other; on an inverted calendar its own colour would not show.
+  if (circle) return { circle, text: theme.todayTextColor, dot: theme.todayDotColor };
+  return { circle, text: theme.dayTextColor, dot: theme.dotColor };
+}
+
+interface DayCellProps {
+  day: Day;
+  isToday: boolean;
+  marking?: DayMarking;
+  /** A marked day lies in a period. */
+  isPeriod: boolean;
+  look: CalendarLook;
+  /** The one day that the Tab key reaches. */
+  isTabStop: boolean;
+  /** Whether the tab stop is to take the focus as soon as it is drawn. */
+  wantsFocus: RefObject<boolean>;
+  onPress(day: Day): void;
+}
+
+export const DayCell = memo(function DayCell(props: DayCellProps) {
+  const { day, isToday, marking, isPeriod, look, isTabStop, wantsFocus, onPress } = props;
+  const { theme, words } = look;
+  const cell = useRef<View>(null);
+  useEffect(() => {
+    if (!isTabStop || !wantsFocus.current) return;
+    wantsFocus.current = false;
+    cell.current?.focus();
+  }, [isTabStop, wantsFocus]);
+
+  const { startingDay = false, endingDay = false, disabled: isDisabled = false } = marking ?? {};
+  const isInPeriod = isPeriod && marking !== undefined && !isDisabled;
+  const isSelected = isInPeriod ? startingDay || endingDay : Boolean(marking?.selected);
+  const colors = colorsOf(theme, { isSelected, isDisabled, isToday });
+  return (
+    <TouchableOpacity
+      ref={cell}
+      role="button"
+      accessibilityLabel={dayText(day, words)}
+      {...{ 'aria-pressed': isSelected || isInPeriod, 'aria-current': isToday ? 'date' : undefined }}
+      tabIndex={isTabStop ? 0 : -1}
+      disabled={isDisabled}
+      onPress={() => onPress(day)}
+      style={styles.cell}
+    >
+      {isInPeriod && !(startingDay && endingDay) && (
+        <View
+          style={[
+            styles.band,
+            startingDay && styles.firstHalf,
+            endingDay && styles.lastHalf,
+            { backgroundColor: Colors.rgba(theme.selectedDayBackgroundColor, 0.12) },
+          ]}
+        />
+      )}
+      <View style={[styles.circle, { backgroundColor: colors.circle }]}>
+        <Text color={colors.text} style={[fontOf(theme, 'Day'), styles.number, theme.textDayStyle]}>
+          {Number(day.slice(8))}
+        </Text>
+        {marking?.marked && (
+          <View style={[styles.dot, theme.dotStyle, { backgroundColor: marking.dotColor ?? colors.dot }]} />
+        )}
+      </View>
+    </TouchableOpacity>
+  );
+});
+
+const styles = StyleSheet.create({
+  cell: { flex: 1, height: DAY_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  band: { position: 'absolute', top: (DAY_HEIGHT - CIRCLE) / 2, height: CIRCLE, start: 0, end: 0 },
+  firstHalf: { start: '50%' },
+  lastHalf: { end: '50%' },
+  circle: { width: CIRCLE, height: CIRCLE, borderRadius: CIRCLE / 2, alignItems: 'center', justifyContent: 'center' },
+  number: { lineHeight: 22, textAlign: 'center' },
+  dot: { position: 'absolute', bottom: 3, width: 4, height: 4, borderRadius: 2 },
+});

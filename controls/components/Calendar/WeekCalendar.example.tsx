@@ -1,0 +1,5 @@
+import { WeekCalendar } from './WeekCalendar.tsx';
+
+export const Week = () => (
+  <WeekCalendar current="2027-01-15" firstDay={1} markedDates={{ '2027-01-12': { marked: true } }} />
+);

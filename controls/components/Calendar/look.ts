@@ -1,0 +1,130 @@
+import { useMemo } from 'react';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { Colors, Typography } from '../../foundation/tokens.ts';
+
+/** The colours and fonts of a calendar. A key that is set to nothing takes what it stands for away. */
+export interface CalendarTheme {
+  calendarBackground?: string;
+  arrowColor?: string;
+  arrowStyle?: StyleProp<ViewStyle>;
+  monthTextColor?: string;
+  textMonthFontSize?: number;
+  textMonthFontFamily?: string;
+  textMonthFontWeight?: TextStyle['fontWeight'];
+  /** Of the weekdays' names. */
+  textSectionTitleColor?: string;
+  textDayHeaderFontSize?: number;
+  textDayHeaderFontFamily?: string;
+  textDayHeaderFontWeight?: TextStyle['fontWeight'];
+  todayBackgroundColor?: string;
+  todayTextColor?: string;
+  dayTextColor?: string;
+  textDayFontSize?: number;
+  textDayFontFamily?: string;
+  textDayFontWeight?: TextStyle['fontWeight'];
+  textDayStyle?: StyleProp<TextStyle>;
+  selectedDayBackgroundColor?: string;
+  selectedDayTextColor?: string;
+  textDisabledColor?: string;
+  dotColor?: string;
+  selectedDotColor?: string;
+  disabledDotColor?: string;
+  todayDotColor?: string;
+  dotStyle?: StyleProp<ViewStyle>;
+  /** Of the days beside an agenda. */
+  agendaDayTextColor?: string;
+  agendaDayNumColor?: string;
+  agendaTodayColor?: string;
+  agendaKnobColor?: string;
+}
+
+/** What a calendar writes: months from January on, weekdays from Sunday on. */
+export interface CalendarWords {
+  monthNames: string[];
+  dayNames: string[];
+  dayNamesShort: string[];
+  today: string;
+}
+
+export interface CalendarLookProps {
+  theme?: CalendarTheme;
+  /** English without them. */
+  words?: CalendarWords;
+  /** The weekday on which weeks begin, 0 for Sunday. */
+  firstDay?: number;
+}
+
+const DAY_NAMES = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];
+const ENGLISH: CalendarWords = {
+  monthNames: [
+    'January',
+    'February',
+    'March',
+    'April',
+    'May',
+    'June',
+    'July',
+    'August',
+    'September',
+    'October',
+    'November',
+    'December',
+  ],
+  dayNames: DAY_NAMES,
+  dayNamesShort: DAY_NAMES.map((name) => name.slice(0, 3)),
+  today: 'Today',
+};
+
+const plainTheme = (): CalendarTheme => ({
+  calendarBackground: Colors.white,
+  arrowColor: Colors.grey10,
+  monthTextColor: Colors.grey10,
+  textMonthFontSize: Typography.bodyBold.fontSize,
+  textMonthFontFamily: Typography.bodyBold.fontFamily,
+  textMonthFontWeight: Typography.bodyBold.fontWeight,
+  textSectionTitleColor: Colors.grey30,
+  textDayHeaderFontSize: Typography.subtext.fontSize,
+  textDayHeaderFontFamily: Typography.subtext.fontFamily,
+  todayBackgroundColor: Colors.grey70,
+  todayTextColor: Colors.grey10,
+  dayTextColor: Colors.grey10,
+  textDayFontSize: Typography.body.fontSize,
+  textDayFontFamily: Typography.body.fontFamily,
+  selectedDayBackgroundColor: Colors.primary,
+  selectedDayTextColor: Colors.white,
+  textDisabledColor: Colors.grey40,
+  dotColor: Colors.primary,
+  selectedDotColor: Colors.white,
+  disabledDotColor: Colors.grey40,
+  todayDotColor: Colors.primary,
+  agendaDayTextColor: Colors.grey30,
+  agendaDayNumColor: Colors.grey30,
+  agendaTodayColor: Colors.primary,
+  agendaKnobColor: Colors.grey50,
+});
+
+export const fontOf = (theme: CalendarTheme, part: 'Month' | 'DayHeader' | 'Day'): TextStyle => ({
+  fontSize: theme[`text${part}FontSize`],
+  fontFamily: theme[`text${part}FontFamily`],
+  fontWeight: theme[`text${part}FontWeight`],
+});
+
+export interface CalendarLook {
+  theme: CalendarTheme;
+  words: CalendarWords;
+  firstDay: number;
+}
+
+/** The same object while its parts are the same, so that days need not be drawn anew. */
+export function useLook({ theme, words = ENGLISH, firstDay = 0 }: CalendarLookProps): CalendarLook {
+  return useMemo(() => ({ theme: { ...plainTheme(), ...theme }, words, firstDay }), [theme, words, firstDay]);
+}
+
+/** Lifts a calendar off the list below it. */
+export const calendarShadow: ViewStyle = {
+  shadowColor: '#000000',
+  shadowOpacity: 0.1,
+  shadowRadius: 6,
+  shadowOffset: { width: 0, height: 2 },
+  zIndex: 1,
+};

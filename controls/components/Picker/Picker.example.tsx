@@ -1,0 +1,32 @@
+import { useState } from 'react';
+import { Text } from '../Text.tsx';
+import { Picker, type PickerProps } from './Picker.tsx';
+
+const papers = ['A3', 'A4', 'A5', 'A6', 'Letter', 'Legal'];
+
+function Example({ initial, ...props }: PickerProps & { initial?: PickerProps['value'] }) {
+  const [value, setValue] = useState(initial);
+  return (
+    <Picker
+      migrate
+      placeholder="Paper"
+      topBarProps={{ title: 'Paper', cancelLabel: 'Cancel', doneLabel: props.mode && 'Done' }}
+      {...props}
+      value={value}
+      onChange={setValue}
+    >
+      {papers.map((paper) => (
+        <Picker.Item key={paper} value={paper} label={paper} />
+      ))}
+    </Picker>
+  );
+}
+
+export const Empty = () => <Example />;
+export const Chosen = () => <Example initial="A4" />;
+export const Several = () => <Example mode="MULTI" initial={['A4', 'Legal']} />;
+export const Wheel = () => (
+  <Example useNativePicker topBarProps={{ title: 'Paper', cancelLabel: 'Cancel', doneLabel: 'Done' }} initial="A5" />
+);
+export const OwnField = () => <Example initial="A4" renderPicker={(_item, label) => <Text>Printed on {label}</Text>} />;
+export const Locked = () => <Example initial="A4" editable={false} />;

@@ -1,0 +1,187 @@
+import { type ReactElement, type ReactNode, type Ref, useMemo, useState } from 'react';
+import type { FlatList, FlatListProps, StyleProp, TextStyle } from 'react-native';
+import { asBaseComponent } from '../../foundation/asBaseComponent.tsx';
+import { useLatest } from '../../foundation/useLatest.ts';
+import type { ModalTopBarProps } from '../ModalTopBar.tsx';
+import { FieldButton, type FieldButtonProps } from '../TextField/FieldButton.tsx';
+import { TouchableOpacity } from '../TouchableOpacity.tsx';
+import { WheelPicker, type WheelPickerProps } from '../WheelPicker/WheelPicker.tsx';
+import { PickerModal, type PickerModalProps } from './PickerModal.tsx';
+import { PickerRow, type RenderPickerItem } from './PickerRow.tsx';
+import {
+  itemsOf,
+  matching,
+  PickerItem,
+  type PickerItemRecord,
+  type PickerSelectedRecord,
+  type PickerSelection,
+  recordsOf,
+  toggled,
+} from './pickerItems.ts';
+import { WheelDialog } from './WheelDialog.tsx';
+
+export type { PickerModalProps, PickerSelection, RenderPickerItem };
+
+export type PickerProps = Omit<FieldButtonProps, 'value' | 'onPress' | 'isOpen'> & {
+  value?: PickerSelection;
+  /** Gets what `value` takes. */
+  onChange?(selection: any): void;
+  /** With "MULTI" the selection is a list, and "Done" reports it. */
+  mode?: 'SINGLE' | 'MULTI';
+  /** The selection is an item's value, not its record. */
+  migrate?: boolean;
+  /** Each a `Picker.Item`. */
+  children?: ReactNode;
+  /** Makes the field's text out of `value`. */
+  getLabel?(value: any): string | undefined;
+  /** Draws the field. */
+  renderPicker?(item: PickerSelectedRecord | undefined, label: string): ReactNode;
+  renderItem?: RenderPickerItem;
+  /** The list has opened. */
+  onShow?(): void;
+  /** The list has closed, whatever closed it. */
+  onDismiss?(): void;
+  topBarProps?: ModalTopBarProps;
+  showSearch?: boolean;
+  /** Draws the row that `showSearch` asks for. */
+  renderCustomSearch?(modal: PickerModalProps): ReactNode;
+  /** Draws what stands above the rows and scrolls with them. */
+  renderListHeader?(modal: PickerModalProps): ReactElement | null;
+  listProps?: Partial<FlatListProps<ReactElement>> & { ref?: Ref<FlatList> };
+  /** Draws what opens, whole. It is called while that is closed, too. */
+  renderCustomModal?(modal: PickerModalProps): ReactNode;
+  /** A wheel in a dialog takes the list's place. */
+  useNativePicker?: boolean;
+  /** Draws what the dialog holds in place of the wheel. */
+  renderNativePicker?(): ReactNode;
+  wheelPickerProps?: Partial<WheelPickerProps>;
+  selectLabelStyle?: StyleProp<TextStyle>;
+  cancelLabelStyle?: StyleProp<TextStyle>;
+};
+
+function PickerView(props: PickerProps) {
+  const {
+    value,
+    onChange,
+    mode,
+    migrate,
+    children,
+    getLabel,
+    renderPicker,
+    renderItem,
+    onShow,
+    onDismiss,
+    topBarProps,
+    showSearch,
+    renderCustomSearch,
+    renderListHeader,
+    listProps,
+    renderCustomModal,
+    useNativePicker,
+    renderNativePicker,
+    wheelPickerProps,
+    selectLabelStyle,
+    cancelLabelStyle,
+    ...field
+  } = props;
+  const isMulti = mode === 'MULTI';
+  const items = useMemo(() => itemsOf(children), [children]);
+  const given = recordsOf(value, items);
+
+  const [isOpen, setOpen] = useState(false);
+  const [search, setSearch] = useState('');
+  const [draft, setDraft] = useState(given);
+
+  function toggleModal(show: boolean) {
+    if (show) {
+      setSearch('');
+      setDraft(given);
+    }
+    setOpen(show);
+  }
+
+  function report(records: PickerSelectedRecord[]) {
+    const selection = migrate ? records.map((record) => record.value) : records;
+    setOpen(false);
+    onChange?.(isMulti ? selection : selection[0]);
+  }
+
+  const press = useLatest((item: PickerItemRecord) => (isMulti ? setDraft(toggled(draft, item)) : report([item])));
+  const selected = new Set((isMulti && isOpen ? draft : given).map((record) => record.value));
+  const modal: PickerModalProps = {
+    visible: isOpen,
+    toggleModal,
+    children: matching(items, search).map((item) => (
+      <PickerRow
+        key={item.value}
+        item={item}
+        isSelected={selected.has(item.value)}
+        press={press}
+        renderItem={renderItem}
+      />
+    )),
+    onSearchChange: setSearch,
+    onDone: () => report(draft),
+    onCancel: () => toggleModal(false),
+  };
+
+  const name = topBarProps?.title ?? field.accessibilityLabel ?? field.placeholder;
+  function drawModal() {
+    if (renderCustomModal) return renderCustomModal(modal);
+    if (!useNativePicker) {
+      const searchRow = showSearch && renderCustomSearch?.(modal);
+      const header = renderListHeader?.(modal);
+      return <PickerModal {...{ modal, name, topBarProps, onShow, onDismiss, searchRow, header, listProps }} />;
+    }
+    // The wheel shows its first item as chosen where there is none yet.
+    const turned = draft[0] ?? items[0];
+    return (
+      <WheelDialog
+        modal={{ ...modal, onDone: () => report(turned ? [turned] : []) }}
+        name={name}
+        topBarProps={{ cancelLabelStyle, doneLabelStyle: selectLabelStyle, ...topBarProps }}
+      >
+        {renderNativePicker ? (
+          renderNativePicker()
+        ) : (
+          <WheelPicker
+            accessibilityLabel={name}
+            items={items}
+            selectedValue={turned?.value as PickerItemRecord['value']}
+            onChange={(turnedTo: PickerItemRecord['value']) => setDraft(recordsOf(turnedTo, items))}
+            {...wheelPickerProps}
+          />
+        )}
+      </WheelDialog>
+    );
+  }
+
+  const label = (getLabel ? getLabel(value) : given.map((record) => record.label).join(', ')) ?? '';
+  const open = () => toggleModal(true);
+  return (
+    <>
+      {renderPicker ? (
+        <TouchableOpacity
+          role="button"
+          accessibilityLabel={field.accessibilityLabel}
+          {...{ 'aria-haspopup': 'dialog', 'aria-expanded': isOpen }}
+          disabled={field.editable === false}
+          onPress={open}
+          style={field.containerStyle}
+          testID={field.testID}
+        >
+          {renderPicker(given[0], label)}
+        </TouchableOpacity>
+      ) : (
+        <FieldButton {...field} value={label} isOpen={isOpen} onPress={open} />
+      )}
+      {drawModal()}
+    </>
+  );
+}
+PickerView.displayName = 'Picker';
+PickerView.Item = PickerItem;
+PickerView.itemsOf = itemsOf;
+
+/** A field for a choice from a list. */
+export const Picker = asBaseComponent(PickerView);

@@ -1,0 +1,46 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { WheelPicker } from './WheelPicker.tsx';
+
+const items = Array.from({ length: 20 }, (_, value) => ({ value, label: `Row ${value}` }));
+
+afterEach(() => void vi.useRealTimers());
+
+test('reports the row at which it comes to rest, once', async () => {
+  const onChange = vi.fn();
+  const { getByRole } = await render(<WheelPicker items={items} selectedValue={2} onChange={onChange} />);
+  const wheel = getByRole('listbox').element();
+  expect(wheel.scrollTop).toBe(2 * 44);
+  // However slow the machine, the wheel does not rest on its way.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  for (const place of [3.4, 5.8, 7.9, 8]) {
+    wheel.scrollTop = place * 44;
+    await new Promise(requestAnimationFrame);
+  }
+  expect(onChange).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(1000);
+  expect(onChange.mock.calls).toEqual([[8]]);
+});
+
+test('moves by keys and by a press on a row', async () => {
+  const onChange = vi.fn();
+  const { getByRole } = await render(<WheelPicker items={items} selectedValue={10} onChange={onChange} />);
+  await userEvent.tab();
+  await userEvent.keyboard('{ArrowDown}{ArrowUp}{PageDown}{PageUp}{End}{ArrowDown}{Home}');
+  await vi.waitFor(() => expect(getByRole('listbox').element().scrollTop).toBe(0));
+  await getByRole('option', { name: 'Row 2' }).click();
+  expect(onChange.mock.calls.flat()).toEqual([11, 10, 15, 10, 19, 0, 2]);
+});
+
+test('follows its caller without a report', async () => {
+  const onChange = vi.fn();
+  const wheel = (value?: number) => <WheelPicker items={items} selectedValue={value} onChange={onChange} />;
+  const { getByRole, rerender } = await render(wheel());
+  await rerender(wheel(12));
+  await expect.element(getByRole('option', { selected: true })).toHaveTextContent('Row 12');
+  await vi.waitFor(() => expect(getByRole('listbox').element().scrollTop).toBe(12 * 44));
+  await rerender(wheel(3));
+  await vi.waitFor(() => expect(getByRole('listbox').element().scrollTop).toBe(3 * 44));
+  expect(onChange).not.toHaveBeenCalled();
+});

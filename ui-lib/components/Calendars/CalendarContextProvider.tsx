@@ -1,0 +1,36 @@
+import {
+  asBaseComponent,
+  CalendarProvider,
+  type CalendarProviderProps,
+  Constants,
+  ThemeContext,
+  type ThemeProps,
+} from '@vop/controls';
+import { useContext, useState } from 'react';
+import { getCalendarWords } from '../../services/calendarWords.ts';
+import { useScreenWidth } from '../../style/dimensions.ts';
+import { getCalendarProviderTheme } from './calendarThemes.ts';
+
+export type CalendarContextProviderProps = Omit<CalendarProviderProps, 'theme' | 'words'> &
+  ThemeProps & {
+    /** On a tablet: puts the children side by side. */
+    tabletLayout?: boolean;
+  };
+
+function CalendarContextProviderView({ tabletLayout, useCustomTheme, ...props }: CalendarContextProviderProps) {
+  const scope = useContext(ThemeContext);
+  const screenWidth = useScreenWidth();
+  const [theme] = useState(() => getCalendarProviderTheme({ useCustomTheme }, scope));
+  const tabletProps: CalendarProviderProps | false = Constants.isTablet &&
+    Boolean(tabletLayout) && {
+      todayBottomMargin: 34,
+      // Beside the calendar, on whichever side the language puts that.
+      todayButtonStyle: { start: (Constants.isLandscape ? 0.6 : 0.65) * screenWidth },
+      style: { flex: 1, flexDirection: 'row' },
+    };
+  return <CalendarProvider {...props} theme={theme} words={getCalendarWords()} {...tabletProps} />;
+}
+CalendarContextProviderView.displayName = 'CalendarContextProvider';
+
+/** Joins calendars with an agenda, and offers the way back to today. */
+export const CalendarContextProvider = asBaseComponent(CalendarContextProviderView);

@@ -1,0 +1,91 @@
+import {
+  type CalendarProviderTheme,
+  type CalendarTheme,
+  Colors,
+  Constants,
+  type ThemeProps,
+  type ThemeScope,
+  Typography,
+} from '@vop/controls';
+import { Formatters } from '@vop/localization';
+import type { TextStyle } from 'react-native';
+import { ThemeService } from '../../services/ThemeService.ts';
+
+export interface CalendarThemeProps extends ThemeProps {
+  /** White on the theme's colour. */
+  inverted?: boolean;
+  /** Stronger than the library's own theme. */
+  theme?: CalendarTheme;
+}
+
+const withSize = (style: TextStyle, least: number, most: number) => ({
+  size: Math.min(Math.max(style.fontSize ?? least, least), most),
+  family: style.fontFamily,
+  weight: style.fontWeight,
+});
+
+export function getCalendarTheme(props: CalendarThemeProps, scope: ThemeScope): CalendarTheme {
+  const themeColor = ThemeService.getThemeColor(props, scope);
+  const { black, grey40, white } = Colors;
+  const ground = props.inverted ? themeColor : white;
+  const ink = props.inverted ? white : black;
+  const accent = props.inverted ? white : themeColor;
+  const month = withSize(Typography.bodyBold, 15, 18);
+  const dayHeader = withSize(Typography.subtext, 11, 13);
+  const day = withSize(Typography.bodyBold, 17, 20);
+  return {
+    calendarBackground: ground,
+    arrowColor: ink,
+    arrowStyle: { padding: 0, paddingHorizontal: 2 },
+    monthTextColor: ink,
+    textMonthFontSize: month.size,
+    textMonthFontFamily: month.family,
+    textMonthFontWeight: month.weight,
+    textSectionTitleColor: ink,
+    textDayHeaderFontSize: dayHeader.size,
+    textDayHeaderFontFamily: dayHeader.family,
+    textDayHeaderFontWeight: dayHeader.weight,
+    todayBackgroundColor: props.inverted ? Colors.rgba(white, 0.4) : Colors.getColorTint(themeColor, 80),
+    todayTextColor: themeColor,
+    dayTextColor: accent,
+    textDayFontSize: day.size,
+    textDayFontFamily: day.family,
+    textDayFontWeight: day.weight,
+    textDayStyle: Constants.isAndroid || Constants.isSmallScreen ? undefined : { marginTop: 4 },
+    selectedDayBackgroundColor: accent,
+    selectedDayTextColor: ground,
+    textDisabledColor: grey40,
+    dotColor: accent,
+    selectedDotColor: ground,
+    disabledDotColor: grey40,
+    todayDotColor: themeColor,
+    dotStyle: { marginTop: -2 },
+    ...props.theme,
+  };
+}
+
+export function getAgendaTheme(props: CalendarThemeProps, scope: ThemeScope): CalendarTheme {
+  const themeColor = ThemeService.getThemeColor(props, scope);
+  return {
+    agendaDayTextColor: Colors.grey40,
+    agendaDayNumColor: Colors.grey40,
+    agendaTodayColor: themeColor,
+    agendaKnobColor: props.inverted ? Colors.white : themeColor,
+    ...getCalendarTheme(props, scope),
+  };
+}
+
+export function getCalendarProviderTheme(props: ThemeProps, scope: ThemeScope): CalendarProviderTheme {
+  const { size, family, weight } = withSize(Typography.bodySmallBold, 13, 15);
+  return {
+    todayButtonTextColor: ThemeService.getThemeColor(props, scope),
+    todayButtonFontFamily: family,
+    todayButtonFontWeight: weight,
+    todayButtonFontSize: size,
+    todayButtonPosition: Constants.isRTL ? 'right' : undefined,
+  };
+}
+
+/** 0, for Sunday, counts as not set. */
+export const getFirstDay = ({ firstDay }: { firstDay?: number }): number =>
+  firstDay || Formatters.Date().firstDayOfWeek();

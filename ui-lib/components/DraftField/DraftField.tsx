@@ -1,0 +1,79 @@
+import {
+  Assets,
+  Button,
+  FieldButton,
+  type FieldButtonProps,
+  Modal,
+  ModalTopBar,
+  Typography,
+  View,
+} from '@vop/controls';
+import type { ReactNode } from 'react';
+import { uiI18n } from '../../strings/index.ts';
+import { Dialog } from '../Dialog/Dialog.tsx';
+
+export type DraftFieldProps = Omit<FieldButtonProps, 'isOpen' | 'onPress' | 'title'> & {
+  /** Of `useDraft`. */
+  draft: { isOpen: boolean; open(): void; done(): void; dismiss(): void };
+  /** Of the dialog. */
+  title: string;
+  /** Covers the whole screen with the dialog. */
+  isFullScreen?: boolean;
+  doneDisabled?: boolean;
+  /** Draws something else than a field to open the dialog with. */
+  renderField?(open: () => void): ReactNode;
+  /** What the dialog holds: the controls that change the draft. */
+  children: ReactNode;
+};
+
+/** Shows a value, and opens a dialog in which it is changed and confirmed with "Done". */
+export function DraftField(props: DraftFieldProps) {
+  const { draft, title, isFullScreen, doneDisabled, renderField, children, ...field } = props;
+  const doneLabel = uiI18n.i18n('Picker.DIALOG_CONFIRM_LABEL');
+  const header = {
+    title,
+    rightCustomElement: () => <Button link label={doneLabel} disabled={doneDisabled} onPress={draft.done} />,
+  };
+  return (
+    <>
+      {renderField ? (
+        renderField(draft.open)
+      ) : (
+        <FieldButton
+          rightIconSource={Assets.icons.general.chevronDown}
+          {...field}
+          isOpen={draft.isOpen}
+          onPress={draft.open}
+        />
+      )}
+      {isFullScreen ? (
+        <Modal visible={draft.isOpen} animationType="slide" onRequestClose={draft.dismiss} accessibilityLabel={title}>
+          <View flex bg-white useSafeArea>
+            <ModalTopBar
+              useCustomTheme
+              title={title}
+              cancelIcon={Assets.icons.general.x}
+              cancelLabel={uiI18n.i18n('Picker.DIALOG_CANCEL_LABEL')}
+              onCancel={draft.dismiss}
+              doneLabel={doneLabel}
+              doneLabelStyle={Typography.text70BO}
+              doneDisabled={doneDisabled}
+              onDone={draft.done}
+            />
+            {children}
+          </View>
+        </Modal>
+      ) : (
+        <Dialog
+          useTemplate
+          visible={draft.isOpen}
+          onDismiss={draft.dismiss}
+          accessibilityLabel={title}
+          {...Dialog.getPannableHeaderProps({ pannableHeaderProps: header }, (shown) => <Dialog.Header {...shown} />)}
+        >
+          {children}
+        </Dialog>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,56 @@
+import { expect, test, vi } from 'vitest';
+import { render } from 'vitest-browser-react';
+import '../../preview.ts';
+import { DurationPicker } from './DurationPicker.tsx';
+import { type Duration, type DurationOptions, getDurationText } from './duration.ts';
+
+const [minuteOptions, hourOptions, dayOptions] = [
+  [0, 30],
+  [1, 2],
+  [1, 2],
+];
+
+test.each<[DurationOptions, Duration, string | undefined]>([
+  [{ dayOptions, hourOptions, minuteOptions }, { days: 1, hours: 1, minutes: 30 }, '1 day/1 hr/30 mins'],
+  [{ hourOptions, minuteOptions }, { hours: 2, minutes: 0 }, '2 hrs/0 mins'],
+  [{ hourOptions, minuteOptions }, { hours: 2 }, undefined],
+  [{ dayOptions, hourOptions }, { days: 2, hours: 1 }, '2 days/1 hr'],
+  [{ dayOptions, minuteOptions }, { days: 2, minutes: 1 }, '1 min'],
+  [{ weekOptions: [3] }, { weeks: 3 }, '3 weeks'],
+  [{ periodPicker: true }, { periodValue: 1, periodType: 'Months' }, '1 month'],
+  [{ periodPicker: true }, { periodValue: 2, periodType: 'weeks' }, '2 weeks'],
+  [{ periodPicker: true }, { periodValue: 2, periodType: 'Moons' }, '2 Moons'],
+  [{}, { hours: 1 }, undefined],
+])('%o: %o reads "%s"', (options, duration, text) => {
+  expect(getDurationText(options, duration)).toBe(text);
+});
+
+test('shows and reports what "Done" confirms', async () => {
+  const onValueChange = vi.fn();
+  const { getByRole, getByText } = await render(
+    <DurationPicker migrate {...{ hourOptions, minuteOptions, onValueChange }} initialValue={{ hours: 2 }} />,
+  );
+  await getByRole('button', { name: 'Select Duration' }).click();
+  await getByRole('listbox', { name: 'mins' }).getByRole('option', { name: '30' }).click();
+  await getByText('Done').click();
+  await expect.element(getByRole('button', { name: 'Select Duration, 2 hrs/30 mins' })).toBeVisible();
+  expect(onValueChange.mock.calls).toEqual([[{ hours: 2, minutes: 30, periodValue: 0, periodType: 'Days' }]]);
+});
+
+test('the older picker reports its wheels, which follow its caller while the dialog is closed', async () => {
+  const onChange = vi.fn();
+  const onMinutesChange = vi.fn();
+  const picker = (hours: number) => (
+    <DurationPicker pickerUi placeholder="Duration" value={{ hours, minutes: 0 }} {...{ onChange, onMinutesChange }} />
+  );
+  const { getByRole, getByText, rerender } = await render(picker(1));
+  await expect.element(getByRole('button', { name: '1 hr' })).toBeVisible();
+  await rerender(picker(2));
+  await getByRole('button', { name: '2 hr' }).click();
+  await getByRole('option', { name: '02' }).click();
+  await getByText('Done').click();
+  expect(onMinutesChange.mock.calls).toEqual([[{ minutes: 2 }]]);
+  expect(onChange.mock.calls).toEqual([
+    [{ hours: 2, minutes: 2, hoursFormatted: '02', minutesFormatted: '02', formatted: '02 : 02' }],
+  ]);
+});

@@ -1,0 +1,169 @@
+import { Assets, asBaseComponent, Colors, Constants, NumberSpinner, Spacings, Text, Typography } from '@vop/controls';
+import { isEqual } from 'es-toolkit';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { uiI18n } from '../../strings/index.ts';
+import { createStyles } from '../../style/tokens.ts';
+import { Picker, type PickerProps } from '../Picker/Picker.tsx';
+
+interface Time {
+  hours: number;
+  minutes: number;
+}
+
+interface Report extends Time {
+  /** With two digits. */
+  hoursFormatted: string;
+  minutesFormatted: string;
+  /** "01 : 30" */
+  formatted: string;
+}
+
+export interface LegacyDurationPickerProps extends Omit<PickerProps, 'value' | 'onChange' | 'children'> {
+  value?: Partial<Time>;
+  /** "Done" has confirmed the duration. */
+  onChange?(report: Report): void;
+  /** The wheel has turned, confirmed or not; so with the next. */
+  onHoursChange?(change: Pick<Time, 'hours'>): void;
+  onMinutesChange?(change: Pick<Time, 'minutes'>): void;
+  maxHours?: number;
+  hourOptions?: readonly number[];
+  minuteOptions?: readonly number[];
+  /** Looks like the other fields. */
+  pickerUi?: boolean;
+  /** A caption beside the duration. */
+  defaultUiPlaceholder?: string;
+}
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+function reportOf({ hours, minutes }: Time): Report {
+  const [hoursFormatted, minutesFormatted] = [twoDigits(hours), twoDigits(minutes)];
+  return { hours, minutes, hoursFormatted, minutesFormatted, formatted: `${hoursFormatted} : ${minutesFormatted}` };
+}
+
+function labelOf({ hours, minutes }: Partial<Time> = {}) {
+  if (hours === undefined || minutes === undefined) return undefined;
+  return [hours && `${hours} hr`, minutes && `${minutes} min`].filter(Boolean).join(' ') || undefined;
+}
+
+interface SpinnersProps {
+  time: Time;
+  settings: Pick<LegacyDurationPickerProps, 'maxHours' | 'hourOptions' | 'minuteOptions'>;
+  onChange(change: Partial<Time>): void;
+  onShown(isShown: boolean): void;
+}
+
+function Spinners({ time, settings, onChange, onShown }: SpinnersProps) {
+  useEffect(() => {
+    onShown(true);
+    return () => onShown(false);
+  }, [onShown]);
+  const { maxHours = 12, hourOptions, minuteOptions } = settings;
+  return (
+    <View style={styles.spinners}>
+      <NumberSpinner
+        accessibilityLabel={uiI18n.i18n('DurationPicker.HOURS')}
+        selectedValue={time.hours}
+        min={0}
+        max={maxHours}
+        options={hourOptions}
+        onValueChange={(hours) => onChange({ hours })}
+        style={styles.spinner}
+      />
+      <Text aria-hidden style={styles.colon}>
+        :
+      </Text>
+      <NumberSpinner
+        accessibilityLabel={uiI18n.i18n('DurationPicker.MINUTES')}
+        selectedValue={time.minutes}
+        min={0}
+        max={59}
+        options={minuteOptions}
+        formatter={twoDigits}
+        onValueChange={(minutes) => onChange({ minutes })}
+        style={styles.spinner}
+      />
+    </View>
+  );
+}
+
+function LegacyDurationPickerView(props: LegacyDurationPickerProps) {
+  const { value, onChange, onHoursChange, onMinutesChange, maxHours, hourOptions, minuteOptions } = props;
+  const { pickerUi, defaultUiPlaceholder, ...picker } = props;
+  const timeOf = (given: Partial<Time> = {}): Time => ({ hours: given.hours ?? 0, minutes: given.minutes ?? 0 });
+  const [isShown, setShown] = useState(false);
+  const [known, setKnown] = useState(value);
+  const [time, setTime] = useState(() => timeOf(value));
+  if (!isShown && !isEqual(known, value)) {
+    setKnown(value);
+    setTime(timeOf(value));
+  }
+
+  const hasOwnLook = !pickerUi && !defaultUiPlaceholder;
+  useEffect(() => {
+    if (hasOwnLook) {
+      console.warn(
+        "Default DurationPicker UI is now supplied by UiLib - Please use 'defaultUiPlaceholder' prop to replace external placeholder text and wrappers.",
+      );
+    }
+  }, [hasOwnLook]);
+
+  function turn(change: Partial<Time>) {
+    setTime((current) => ({ ...current, ...change }));
+    if (change.hours !== undefined) onHoursChange?.({ hours: change.hours });
+    if (change.minutes !== undefined) onMinutesChange?.({ minutes: change.minutes });
+  }
+
+  const label = labelOf(value);
+  const field = (
+    <Picker
+      {...picker}
+      accessibilityLabel={label ?? props.placeholder}
+      hideUnderline={!pickerUi}
+      topBarProps={{
+        title: uiI18n.i18n('DurationPicker.DIALOG_TITLE'),
+        titleStyle: [Typography.heading, { color: Colors.dark10 }],
+        ...props.topBarProps,
+      }}
+      style={[!pickerUi && styles.text, props.style]}
+      containerStyle={[!pickerUi && styles.field, props.containerStyle]}
+      useNativePicker
+      renderNativePicker={() => (
+        <Spinners time={time} settings={{ maxHours, hourOptions, minuteOptions }} onChange={turn} onShown={setShown} />
+      )}
+      value={label}
+      getLabel={() => label}
+      onChange={() => onChange?.(reportOf(time))}
+      rightIconSource={pickerUi ? Assets.icons.general.chevronDown : undefined}
+    />
+  );
+  if (!defaultUiPlaceholder) return field;
+  return (
+    <View style={styles.row}>
+      <Text style={Typography.bodyBold}>{defaultUiPlaceholder}</Text>
+      {field}
+    </View>
+  );
+}
+LegacyDurationPickerView.displayName = 'DurationPicker';
+
+/** A field for hours and minutes. */
+export const LegacyDurationPicker = asBaseComponent(LegacyDurationPickerView);
+
+const styles = createStyles(() => ({
+  // Hours come first in every language.
+  spinners: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', direction: 'ltr' },
+  spinner: { width: 50 },
+  colon: { marginHorizontal: Spacings.s2, color: Constants.isAndroid ? Colors.blue20 : undefined },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    justifyContent: 'space-between',
+    borderBottomWidth: 1,
+    borderColor: Colors.dark50,
+    paddingBottom: Constants.isAndroid ? 4 : 8,
+  },
+  field: { flex: 1 },
+  text: { ...Typography.bodyBold, textAlign: Constants.isRTL ? 'left' : 'right' },
+}));

@@ -1,0 +1,45 @@
+import { Typography, type WheelPickerProps } from '@vop/controls';
+import { uiI18n } from '../../strings/index.ts';
+import { type Duration, type DurationOptions, getPeriodOptions, getUnitFields, UNITS } from './duration.ts';
+import { getUnitText } from './durationUnits.ts';
+
+type WheelStyle = WheelPickerProps['style'];
+
+/** The wheels gather in the middle. */
+function placeOf(index: number, count: number): WheelStyle {
+  if (count === 1) return { flex: 1 };
+  if (index === 0) return { flex: 1, alignItems: 'flex-end' };
+  return index === count - 1 ? { flex: 1, alignItems: 'flex-start' } : undefined;
+}
+
+interface Settings extends DurationOptions {
+  hideLabel?: boolean;
+  onChange(change: Partial<Duration>): void;
+}
+
+/** The wheels for a duration. */
+export function getDurationSections({ hideLabel, onChange, ...options }: Settings, selection: Duration) {
+  const wheel = (field: keyof Duration, choices: readonly (string | number)[]): WheelPickerProps => ({
+    items: choices.map((value) => ({ value, label: String(value) })),
+    selectedValue: selection[field],
+    itemTextStyle: Typography.heading,
+    onChange: (value) => onChange({ [field]: value }),
+  });
+  const period = getPeriodOptions(options);
+  const name = uiI18n.i18n('DurationPicker.DIALOG_TITLE');
+  const sections = options.periodPicker
+    ? [
+        { ...wheel('periodValue', period.values), accessibilityLabel: name },
+        { ...wheel('periodType', period.types), accessibilityLabel: name },
+      ]
+    : getUnitFields(options).map((field) => {
+        const unitText = getUnitText(UNITS[field].unit, 2);
+        return {
+          ...wheel(field, options[UNITS[field].options] ?? []),
+          accessibilityLabel: unitText,
+          label: hideLabel ? undefined : unitText,
+          labelStyle: Typography.bodySmallBold,
+        };
+      });
+  return sections.map((section, index) => ({ ...section, style: placeOf(index, sections.length) }));
+}

@@ -1,0 +1,56 @@
+import { Assets, Colors, Constants, Spacings } from '@vop/controls';
+import { createStyles } from '../../style/tokens.ts';
+import { Image } from '../Image/Image.tsx';
+import { ListItem } from '../List/ListItem.tsx';
+import type { Font } from './fontCatalogue.ts';
+
+interface FontRowProps {
+  font: Font;
+  isSelected: boolean;
+  isReady: boolean;
+  hasErrorOccurred: boolean;
+  isLast: boolean;
+  /** Of the selected font. */
+  color: string;
+  onPress(font: Font): void;
+}
+
+export function FontRow({ font, isSelected, isReady, hasErrorOccurred, isLast, color, onPress }: FontRowProps) {
+  const { value, label, image } = font;
+  const { download, error } = Assets.icons.general;
+  const hasFailed = isSelected && !isReady && hasErrorOccurred;
+  const isOffered = !isSelected && !isReady;
+  const ink = isSelected && !hasErrorOccurred ? color : Colors.grey10;
+  return (
+    <ListItem
+      testID={value}
+      accessibilityLabel={label}
+      {...{ 'aria-pressed': isSelected }}
+      title=""
+      icon={image}
+      titleColor={ink}
+      iconColor={ink}
+      separatorMode="none"
+      containerStyle={[styles.row, isLast && styles.lastRow]}
+      showCheckmark={isSelected && isReady}
+      showLoader={isSelected && !isReady && !hasErrorOccurred}
+      rightCustomElement={
+        hasFailed ? (
+          <Image source={error} testID={`${value}.error`} />
+        ) : isOffered ? (
+          <Image source={download} tintColor={Colors.grey40} testID={`${value}.download`} />
+        ) : undefined
+      }
+      onPress={() => onPress(font)}
+    />
+  );
+}
+
+const HEIGHT = 56;
+
+const styles = createStyles(() => ({
+  row: { height: HEIGHT },
+  lastRow: Constants.isAndroid
+    ? { height: HEIGHT + Spacings.s3, paddingBottom: Spacings.s3 }
+    : { marginBottom: Spacings.s3 },
+}));

@@ -1,0 +1,97 @@
+import { useLatest } from '@vop/controls';
+import { useEffect, useRef, useState } from 'react';
+import { FontLoadService } from '../../services/FontLoadService.ts';
+import { type Font, getList } from './fontCatalogue.ts';
+
+/** Milliseconds in which the mark of a font that is ready can be seen. */
+const CLOSING_DELAY = 300;
+
+interface FontsProps {
+  value: string;
+  includeFonts: readonly string[];
+  timeout?: number;
+  avoidDownload?: boolean;
+  /** A font was chosen and can be used. */
+  onChosen(font: Font): void;
+}
+
+const messageOf = (error: unknown) => {
+  const message = typeof error === 'object' && error !== null && 'message' in error ? error.message : error;
+  return typeof message === 'string' ? message : undefined;
+};
+
+/** The fonts on offer, which of them are on the device, and the one that is chosen. Only the last choice counts. */
+export function useFonts({ value, includeFonts, timeout, avoidDownload = false, onChosen }: FontsProps) {
+  const [fonts] = useState(() => Object.values(getList()).filter((font) => includeFonts.includes(font.value)));
+  const [initial] = useState(() => fonts.find((font) => font.value === value) ?? fonts[0]);
+  const [selected, setSelected] = useState(avoidDownload ? initial : undefined);
+  const [previous, setPrevious] = useState<Font>();
+  const [downloaded, setDownloaded] = useState<ReadonlySet<string>>(new Set());
+  const [hasErrorOccurred, setErrorOccurred] = useState(false);
+  const [errorMessage, setErrorMessage] = useState<string>();
+
+  const choices = useRef(0);
+  const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const report = useLatest(onChosen);
+
+  const addDownloaded = (values: string[]) => setDownloaded((known) => new Set([...known, ...values]));
+  const load = ({ uri, fullName, extension }: Font) =>
+    avoidDownload ? Promise.resolve() : FontLoadService.getFont(uri, fullName, extension, timeout);
+
+  /** Runs `onReady` unless another font has been chosen meanwhile. */
+  function take(font: Font, onReady: () => void) {
+    const choice = ++choices.current;
+    clearTimeout(closing.current);
+    load(font).then(
+      () => {
+        addDownloaded([font.value]);
+        if (choice !== choices.current) return;
+        setPrevious(font);
+        onReady();
+      },
+      (error: unknown) => {
+        if (choice !== choices.current) return;
+        setErrorOccurred(true);
+        setErrorMessage(messageOf(error));
+      },
+    );
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the picker is first shown.
+  useEffect(() => {
+    if (!avoidDownload) {
+      if (initial) take(initial, () => setSelected(initial));
+      const checks = fonts.map(async ({ value, fullName, extension }) =>
+        (await FontLoadService.isFontDownloaded(fullName, extension)) ? [value] : [],
+      );
+      Promise.all(checks).then((found) => addDownloaded(found.flat()), console.error);
+    }
+    return () => clearTimeout(closing.current);
+  }, []);
+
+  const forgetError = () => {
+    setErrorOccurred(false);
+    setErrorMessage(undefined);
+  };
+  return {
+    fonts,
+    selected,
+    hasErrorOccurred,
+    errorMessage,
+    /** It has been read; the mark of the failure stays. */
+    forgetMessage: () => setErrorMessage(undefined),
+    isReady: (font: Font) => avoidDownload || downloaded.has(font.value),
+    choose(font: Font) {
+      setSelected(font);
+      forgetError();
+      take(font, () => {
+        closing.current = setTimeout(() => report.current(font), CLOSING_DELAY);
+      });
+    },
+    /** After a failure the font before it is chosen again. */
+    dismiss() {
+      if (hasErrorOccurred) setSelected(previous);
+      forgetError();
+    },
+  };
+}

@@ -1,0 +1,109 @@
+import { omitBy } from 'es-toolkit';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type ConnectionProps, withConnectionState } from '../../services/withConnectionState.tsx';
+import { isEmptyValue } from '../Validators/Validators.ts';
+import { FormContext, type FormValues, type ValidationMoments, type Validator } from './FormContext.ts';
+import { FormField } from './FormField.tsx';
+import { useFormDraft } from './useFormDraft.ts';
+
+type Validity = Record<string, boolean>;
+
+export interface FormHandle {
+  submit(): void;
+  /** Whether every entry is valid; without an argument, whether every field of the form is. */
+  validateForm(validity?: Validity): boolean;
+  saveDraft(): Promise<void>;
+  /** Back to the initial values. */
+  clearDraft(): void;
+}
+
+export interface FormProps extends ValidationMoments {
+  ref?: Ref<FormHandle>;
+  initialValues?: FormValues;
+  /** Names the draft under which a half-filled form is kept on the device; without it nothing is kept. */
+  draftId?: string;
+  /** What the fields may name as their checks. */
+  validators?: Readonly<Record<string, Validator>>;
+  /** @deprecated Use `validators`. */
+  validate?: Readonly<Record<string, Validator>>;
+  onSubmit?(values: FormValues): void;
+  onChangeValidity?(isValid: boolean, validity: Validity): void;
+  /** Called when the form comes to differ from its initial values, and when it no longer does. */
+  onChangeDirty?(isDirty: boolean): void;
+  children?: ReactNode;
+}
+
+const isEveryValid = (validity: Validity) => Object.values(validity).every(Boolean);
+
+const isChanged = (value: unknown, initial: unknown) =>
+  value !== initial && !(isEmptyValue(value) && isEmptyValue(initial));
+
+function FormView(props: FormProps & ConnectionProps) {
+  const { ref, initialValues = {}, draftId, validate, validators, isConnected, children } = props;
+  const { validateOnBlur, validateOnChange, validateOnStart } = props;
+  const [{ values, isDirty }, setState] = useState({ values: { ...initialValues }, isDirty: false });
+  // Several fields report before the form is drawn again.
+  const latest = useRef(values);
+  const validations = useRef<Validity>({});
+
+  function hold(next: FormValues, isDirty?: boolean) {
+    latest.current = next;
+    setState((state) => ({ values: next, isDirty: isDirty ?? state.isDirty }));
+  }
+  function holdAndCompare(next: FormValues) {
+    hold(
+      next,
+      Object.entries(next).some(([id, value]) => isChanged(value, initialValues[id])),
+    );
+  }
+  const draft = useFormDraft({ draftId, isConnected, values: latest, onRead: hold });
+
+  const wasDirty = useRef(false);
+  useEffect(() => {
+    if (wasDirty.current === isDirty) return;
+    wasDirty.current = isDirty;
+    props.onChangeDirty?.(isDirty);
+  });
+
+  const isDeprecated = validate !== undefined;
+  useEffect(() => {
+    if (isDeprecated) console.warn('Form: "validate" is deprecated. Use "validators".');
+  }, [isDeprecated]);
+
+  useImperativeHandle(ref, () => ({
+    submit: () => props.onSubmit?.(latest.current),
+    validateForm: (validity = validations.current) => isEveryValid(validity),
+    saveDraft: draft.saveDraft,
+    clearDraft() {
+      draft.forget(initialValues);
+      holdAndCompare({ ...initialValues });
+    },
+  }));
+
+  const reportValidity = () => props.onChangeValidity?.(isEveryValid(validations.current), validations.current);
+  const state = {
+    values,
+    validators: validate ?? validators,
+    defaultValidationProps: omitBy(
+      { validateOnBlur, validateOnChange, validateOnStart },
+      (moment) => moment === undefined || moment === null,
+    ),
+    onFormChange: (id: string, value: unknown) => holdAndCompare({ ...latest.current, [id]: value }),
+    onChangeValidity(id: string, isValid: boolean) {
+      const before = validations.current;
+      validations.current = { ...before, [id]: isValid };
+      if (id in before && isEveryValid(before) !== isEveryValid(validations.current)) reportValidity();
+    },
+    registerField({ id, value, valid }: { id: string; value: unknown; valid?: boolean }) {
+      hold({ ...latest.current, [id]: value });
+      if (valid === undefined) return;
+      validations.current = { ...validations.current, [id]: valid };
+      reportValidity();
+    },
+  };
+  return <FormContext value={state}>{children}</FormContext>;
+}
+FormView.displayName = 'Form';
+
+/** Knows the values of the fields inside it, whether they are valid, and whether they were changed. */
+export const Form = Object.assign(withConnectionState(FormView), { Field: FormField });

@@ -1,0 +1,23 @@
+import { createContext } from 'react';
+
+export type FormValues = Record<string, unknown>;
+export type Validator = (value: any) => boolean;
+
+/** When a field shows what is wrong with its value. */
+export interface ValidationMoments {
+  validateOnStart?: boolean;
+  validateOnChange?: boolean;
+  validateOnBlur?: boolean;
+}
+
+/** What a form gives its fields. */
+export interface FormState {
+  values: FormValues;
+  validators?: Readonly<Record<string, Validator>>;
+  defaultValidationProps: ValidationMoments;
+  onFormChange(id: string, value: unknown): void;
+  onChangeValidity(id: string, isValid: boolean): void;
+  registerField(field: { id: string; value: unknown; valid?: boolean }): void;
+}
+
+export const FormContext = createContext<FormState | undefined>(undefined);

@@ -1,0 +1,91 @@
+import { Constants, Spacings, Text, View } from '@vop/controls';
+import { FlatList, KeyboardAvoidingView } from 'react-native';
+import type { PlacePrediction } from '../../services/LocationServices.ts';
+import { type ConnectionProps, withConnectionState } from '../../services/withConnectionState.tsx';
+import { uiI18n } from '../../strings/index.ts';
+import { createStyles } from '../../style/tokens.ts';
+import { ConnectivityBar } from '../ConnectivityBar/ConnectivityBar.tsx';
+import { ErrorScreen } from '../ErrorScreen/ErrorScreen.tsx';
+import { ListItem } from '../List/ListItem.tsx';
+import type { PickedLocation } from './getLabel.ts';
+
+interface LocationResultsProps {
+  places: PlacePrediction[];
+  searchString: string;
+  /** Offers only places that were found, not the text itself. */
+  hideAddNewLocation?: boolean;
+  onPick(location: PickedLocation): void;
+  testID?: string;
+}
+
+function LocationResultsView(props: LocationResultsProps & ConnectionProps) {
+  const { places, searchString, hideAddNewLocation, onPick, isConnected, testID } = props;
+  const idOf = (part: string) => testID && `${testID}.${part}`;
+  const isEmpty = places.length === 0;
+  if (isEmpty && !isConnected) {
+    return (
+      <>
+        <View flex>
+          <ErrorScreen />
+        </View>
+        <ConnectivityBar />
+      </>
+    );
+  }
+
+  const newPlace =
+    hideAddNewLocation || !searchString ? null : (
+      <ListItem
+        testID={idOf('itemAddNewPlace')}
+        title={uiI18n.i18n('LocationPicker.ADD_NEW_PLACE', { searchString })}
+        titleLines={0}
+        separatorMode="full"
+        containerStyle={styles.row}
+        onPress={() => onPick({ description: searchString, isCustomLocation: true })}
+      />
+    );
+  if (isEmpty && searchString) {
+    return (
+      <View>
+        {newPlace}
+        <View style={styles.nothing}>
+          <Text heading grey30 style={styles.centered}>
+            {uiI18n.i18n('LocationPicker.NO_RESULTS_TITLE')}
+          </Text>
+          <Text grey30 style={styles.centered}>
+            {uiI18n.i18n('LocationPicker.NO_RESULTS_DESCRIPTION', { searchString })}
+          </Text>
+        </View>
+      </View>
+    );
+  }
+  return (
+    <KeyboardAvoidingView behavior={Constants.isIOS ? 'padding' : undefined} style={styles.fill}>
+      <FlatList
+        data={places}
+        keyExtractor={(place) => place.place_id}
+        keyboardShouldPersistTaps="always"
+        ListFooterComponent={newPlace}
+        renderItem={({ item: place, index }) => (
+          <ListItem
+            testID={idOf(`item.${index}`)}
+            title={place.structured_formatting.main_text}
+            subtitle={place.structured_formatting.secondary_text}
+            containerStyle={styles.row}
+            onPress={() => onPick(place)}
+          />
+        )}
+      />
+    </KeyboardAvoidingView>
+  );
+}
+LocationResultsView.displayName = 'LocationResults';
+
+export const LocationResults = withConnectionState(LocationResultsView);
+
+const styles = createStyles(() => ({
+  fill: { flex: 1 },
+  row: { paddingVertical: Spacings.s3 },
+  nothing: { marginTop: 72, marginHorizontal: Spacings.page },
+  centered: { textAlign: 'center' },
+}));

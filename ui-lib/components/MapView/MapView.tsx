@@ -1,0 +1,93 @@
+import { Constants, Spacings, TouchableOpacity, View } from '@vop/controls';
+import { Linking } from '@vop/platform';
+import { type ReactNode, useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { LocationServices, placeText } from '../../services/LocationServices.ts';
+import { uiI18n } from '../../strings/index.ts';
+import { ActionSheet } from '../ActionSheet/ActionSheet.tsx';
+import { ErrorSection } from '../ErrorSection/ErrorSection.tsx';
+import { Image } from '../Image/Image.tsx';
+import { SkeletonView } from '../SkeletonView/SkeletonView.tsx';
+import { type MapPlaceProps, useMapPlace } from './useMapPlace.ts';
+
+export interface MapSettings {
+  zoom: number;
+  /** By default as wide as the view. */
+  width?: number;
+  height: number;
+}
+
+export interface MapViewProps extends MapPlaceProps {
+  mapSettings?: MapSettings;
+  /** A press offers the device's navigation apps. */
+  openExternally?: boolean;
+  onPress?(): void;
+  /** Drawn in place of the map. */
+  renderCustom?(): ReactNode;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** Shows where a place is. */
+export function MapView(props: MapViewProps) {
+  const { location, coordinates, openExternally, onPress, renderCustom, style, testID } = props;
+  const [defaultSettings] = useState(() => ({ zoom: 14, width: Constants.screenWidth, height: 200 }));
+  const { zoom, width: givenWidth, height } = props.mapSettings ?? defaultSettings;
+  const [containerWidth, setContainerWidth] = useState<number>();
+  const [isChoosingApp, setChoosingApp] = useState(false);
+  const { isLoading, place, refresh } = useMapPlace(props, containerWidth);
+
+  const width = givenWidth || containerWidth;
+  if (!isLoading && !place) {
+    return (
+      <View centerV style={{ width, minHeight: height }}>
+        <ErrorSection onPress={refresh} />
+      </View>
+    );
+  }
+
+  function renderMap() {
+    if (renderCustom) return renderCustom();
+    if (!place || !width) return <SkeletonView width={width} height={height} />;
+    return (
+      <Image
+        source={{ uri: LocationServices.getMapUrl(place, { width, height, zoom }) }}
+        style={{ width, height, borderRadius: Spacings.s1 }}
+      />
+    );
+  }
+
+  const searchText = location ?? (coordinates ? placeText(coordinates) : '');
+  const options = LocationServices.supportedApps.map(({ label, icon, link }) => ({
+    label,
+    icon,
+    onPress: () => void Linking.openURL(link + encodeURIComponent(searchText)).catch(console.error),
+  }));
+  const isPressable = Boolean(openExternally || onPress);
+  return (
+    <View>
+      <TouchableOpacity
+        role={isPressable ? 'button' : 'img'}
+        accessibilityLabel={`${searchText} map`}
+        disabled={!isPressable}
+        onLayout={({ nativeEvent }) => setContainerWidth(nativeEvent.layout.width)}
+        onPress={() => {
+          onPress?.();
+          if (openExternally) setChoosingApp(true);
+        }}
+        style={style}
+        testID={testID && `${testID}.mapView`}
+      >
+        {renderMap()}
+      </TouchableOpacity>
+      <ActionSheet
+        testID={testID && `${testID}.actionSheet`}
+        pannableHeaderProps={{ title: uiI18n.i18n('MapView.ACTION_SHEET_TITLE') }}
+        options={options}
+        visible={isChoosingApp}
+        onDismiss={() => setChoosingApp(false)}
+      />
+    </View>
+  );
+}
+MapView.displayName = 'MapView';

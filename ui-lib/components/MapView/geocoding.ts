@@ -1,0 +1,15 @@
+import { type Coordinates, findPlaces, placeText } from '../../services/LocationServices.ts';
+
+/** Where a place lies; fails when nobody knows. */
+export async function getCoordinatesFromLocation(location: string): Promise<Coordinates> {
+  const [place] = await findPlaces(location);
+  if (!place?.location) throw new Error(`Nobody knows where "${location}" lies`);
+  return place.location;
+}
+
+/** The address at, or next to, the coordinates; fails when there is none. */
+export async function getLocationFromCoordinates(coordinates: Coordinates): Promise<string> {
+  const [place] = await findPlaces(placeText(coordinates));
+  if (!place) throw new Error(`Nobody knows a place at ${placeText(coordinates)}`);
+  return place.description;
+}

@@ -1,0 +1,146 @@
+import { asBaseComponent, Colors, TextField, type TextFieldHandle, type ThemeProps } from '@vop/controls';
+import { NativeModules } from '@vop/platform';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { uiI18n } from '../../strings/index.ts';
+import { ListItem } from '../List/ListItem.tsx';
+import { ITEM_SIZES, SEPARATOR_MODES } from '../List/listItemProps.ts';
+import { CountryFlag } from '../Picker/CountryFlag.tsx';
+import { Picker, type PickerProps } from '../Picker/Picker.tsx';
+import type { CountryItem } from '../Picker/typedLists/countryList.ts';
+import {
+  completeNumber,
+  getCountries,
+  getDialCode,
+  type PhoneNumber,
+  readGiven,
+  readTyped,
+  toCountry,
+} from './phoneNumber.ts';
+
+export interface PhoneInputHandle {
+  focus(): void;
+}
+
+export interface PhoneInputProps extends ThemeProps {
+  ref?: Ref<PhoneInputHandle>;
+  /** In international form, or as one dials it within the country. */
+  initialValue?: string;
+  /** Taken where there is no `initialValue`. */
+  value?: string;
+  /** Alpha-2; by default the device's country. */
+  initialCountryCode?: string;
+  /** Gets the number, in international form once it is valid. */
+  onValueChange?(number: string, country: string): void;
+  onValidityChange?(isValid: boolean): void;
+  showErrorMsg?: boolean;
+  required?: boolean;
+  /** Offers only these countries. */
+  countryListFilter?: readonly string[];
+  testID?: string;
+}
+
+const renderCountry: PickerProps['renderItem'] = (country: CountryItem, { isSelected }) => (
+  <View pointerEvents="none">
+    <ListItem
+      itemSize={ITEM_SIZES.SMALL}
+      minItemSize
+      title={`${country.label} ${getDialCode(country.value)}`}
+      titleLines={2}
+      titleColor={isSelected ? Colors.primary : undefined}
+      leftCustomElement={<CountryFlag source={country.icon} />}
+      separatorMode={SEPARATOR_MODES.FULL}
+      showCheckmark={isSelected}
+    />
+  </View>
+);
+
+function PhoneInputView(props: PhoneInputProps) {
+  const { ref, onValueChange, onValidityChange, showErrorMsg, required, useCustomTheme, testID } = props;
+  const given = props.initialValue ?? props.value ?? '';
+  const read = () => readGiven(given, toCountry(props.initialCountryCode ?? NativeModules.RNDeviceData.deviceCountry));
+  const field = useRef<TextFieldHandle>(null);
+  useImperativeHandle(ref, () => ({ focus: () => field.current?.focus() }));
+
+  const hasPicked = useRef(false);
+
+  const [known, setKnown] = useState(given);
+  const [phone, setPhone] = useState(read);
+  if (known !== given) {
+    setKnown(given);
+    // A caller may hand back what it was told.
+    if (given !== phone.full) setPhone(read());
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a number is told once.
+  useEffect(() => {
+    if (phone.isCompleted) onValueChange?.(phone.full, phone.country);
+  }, [phone]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: later changes are told as they are made.
+  useEffect(() => onValidityChange?.(phone.isValid), []);
+
+  function change(next: PhoneNumber) {
+    setPhone(next);
+    onValueChange?.(next.full, next.country);
+    if (next.isValid !== phone.isValid || next.full === '') onValidityChange?.(next.isValid);
+  }
+
+  const isNumber = (text: string) => readTyped(text, phone.country).isValid;
+  const dialCode = getDialCode(phone.country);
+  const checks = [
+    required && { check: 'required' as const, message: uiI18n.i18n('PhoneInput.REQUIRED_MSG') },
+    showErrorMsg && { check: isNumber, message: uiI18n.i18n('PhoneInput.DEFAULT_ERROR_MSG') },
+  ].filter((check) => check !== false && check !== undefined);
+  return (
+    <View style={styles.row}>
+      <View testID={testID && `${testID}.picker`}>
+        <Picker
+          type="country"
+          useCustomTheme={useCustomTheme}
+          value={phone.country}
+          onChange={(country: string) => {
+            hasPicked.current = true;
+            change(completeNumber(phone.local, country));
+          }}
+          // As long as the list is open it keeps the focus.
+          onDismiss={() => {
+            if (hasPicked.current) field.current?.focus();
+            hasPicked.current = false;
+          }}
+          getLabel={() => dialCode}
+          listFilter={props.countryListFilter ?? getCountries()}
+          searchProps={{ autoFocus: false }}
+          renderItem={renderCountry}
+          accessibilityLabel={`Select International Calling Code. Selected. ${dialCode}.`}
+          containerStyle={styles.picker}
+        />
+      </View>
+      <TextField
+        ref={field}
+        useCustomTheme={useCustomTheme}
+        placeholder={uiI18n.i18n('PhoneInput.PLACEHOLDER')}
+        keyboardType="phone-pad"
+        autoComplete="tel"
+        value={phone.local}
+        onChangeText={(text) => change(readTyped(text, phone.country))}
+        validate={checks.map(({ check }) => check)}
+        validationMessage={checks.map(({ message }) => message)}
+        validateOnChange={phone.local !== '' && isNumber(phone.local)}
+        containerStyle={styles.number}
+        style={styles.digits}
+        testID={testID && `${testID}.input`}
+      />
+    </View>
+  );
+}
+PhoneInputView.displayName = 'PhoneInput';
+
+/** A field for a phone number, beside the one for its country. */
+export const PhoneInput = asBaseComponent(PhoneInputView);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end' },
+  picker: { minWidth: 72, marginEnd: 22 },
+  number: { flex: 1 },
+  digits: { writingDirection: 'ltr' },
+});

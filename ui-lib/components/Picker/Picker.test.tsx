@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { expect, test, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import '../../preview.ts';
+import { Picker, type PickerProps } from './Picker.tsx';
+
+function Example({ onChange, ...props }: PickerProps) {
+  const [value, setValue] = useState(props.value);
+  const choose = (chosen: PickerProps['value']) => {
+    setValue(chosen);
+    onChange?.(chosen);
+  };
+  return <Picker placeholder="Choose" {...props} value={value} onChange={choose} />;
+}
+
+test.each([
+  ['country', 'de', 'Germany (DE)', 'DE'],
+  ['currency', 'eur', 'Euro (EUR)', 'EUR'],
+  ['language', 'fran', 'French - (Français)', 'FR'],
+  ['timezone', '+05:45', '(GMT+05:45) Katmandu', 'Asia/Katmandu'],
+] as const)(
+  'the %s found by "%s" is reported, and stands above the list from then on',
+  async (type, text, label, value) => {
+    const onChange = vi.fn();
+    const { getByRole } = await render(<Example type={type} onChange={onChange} />);
+    await getByRole('button', { name: 'Choose' }).click();
+    await userEvent.type(getByRole('searchbox'), text);
+    await getByRole('dialog').getByRole('button', { name: label }).click();
+    await expect.element(getByRole('dialog')).not.toBeInTheDocument();
+    expect(onChange.mock.calls).toEqual([[value]]);
+
+    await getByRole('button', { name: `Choose, ${label}` }).click();
+    await expect.element(getByRole('searchbox')).toHaveValue('');
+    const first = getByRole('dialog').getByRole('button', { pressed: true }).first();
+    await expect.element(first).toHaveAccessibleName(label);
+  },
+);
+
+test('lists what the filter names, and looks for the chosen row where it is not repeated', async () => {
+  const listFilter = ['FR', 'DE', 'AT'];
+  const { getByRole } = await render(
+    <Example type="country" listFilter={listFilter} hoistSelectedItem={false} value="FR" />,
+  );
+  await getByRole('button', { name: 'Choose, France (FR)' }).click();
+  await expect.element(getByRole('button', { pressed: true })).toHaveTextContent('France (FR)');
+  const rows = getByRole('dialog').getByRole('button', { name: /\(..\)$/ });
+  expect(rows.elements().map((row) => row.textContent)).toEqual(['Austria (AT)', 'Germany (DE)', 'France (FR)']);
+});
+
+test('opens a long list at the chosen row', async () => {
+  const { getByRole } = await render(<Example type="country" hoistSelectedItem={false} value="SE" />);
+  await getByRole('button', { name: 'Choose, Sweden (SE)' }).click();
+  await expect.element(getByRole('button', { name: 'Sweden (SE)', pressed: true })).toBeInViewport();
+});
+
+test('follows the items of its caller', async () => {
+  const picker = (papers: string[]) => (
+    <Picker migrate hoistSelectedItem value="A5" placeholder="Paper">
+      {papers.map((paper) => (
+        <Picker.Item key={paper} value={paper} label={`Paper ${paper}`} />
+      ))}
+    </Picker>
+  );
+  const { getByRole, rerender } = await render(picker(['A4']));
+  await getByRole('button', { name: 'Paper' }).click();
+  await expect.element(getByRole('button', { name: 'Paper A4' })).toBeVisible();
+  expect(getByRole('button', { pressed: true }).elements()).toHaveLength(0);
+  await rerender(picker(['A4', 'A5']));
+  await vi.waitFor(() => expect(getByRole('button', { pressed: true }).elements()).toHaveLength(2));
+});
+
+test('countries can be looked up', async () => {
+  await Picker.loadList('country');
+  expect(Picker.countries.DE).toMatchObject({ id: 'DE', code: 'DEU', label: 'Germany', dialCode: '+49' });
+  expect(['DE', 'DEU', 3].map(Picker.getAlpha3CountryValue)).toEqual(['DEU', 'DEU', 3]);
+  expect(['DE', 'DEU', 'XXX'].map(Picker.getAlpha2CountryValue)).toEqual(['DE', 'DE', undefined]);
+  const [aruba] = Object.values(Picker.countriesWithSubdivisions);
+  expect(aruba).toMatchObject({ key: 'ABW', displayName: 'Aruba' });
+});

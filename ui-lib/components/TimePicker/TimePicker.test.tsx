@@ -1,0 +1,50 @@
+import { expect, test, vi } from 'vitest';
+import { render } from 'vitest-browser-react';
+import '../../preview.ts';
+import { TimePicker, type TimePickerProps } from './TimePicker.tsx';
+
+const nine = { hours: 9, minutes: 0, amPm: 'AM' } as const;
+
+async function open(props: TimePickerProps) {
+  const screen = await render(<TimePicker {...props} />);
+  const field = screen.getByRole('button', { name: 'Select Time' });
+  const choose = async (...names: string[]) => {
+    for (const name of names) await screen.getByRole('option', { name, exact: true }).first().click();
+  };
+  const chosen = () =>
+    screen
+      .getByRole('option', { selected: true })
+      .elements()
+      .map((option) => option.textContent);
+  await field.click();
+  await expect.element(screen.getByRole('dialog')).toBeVisible();
+  return { ...screen, field, choose, chosen };
+}
+
+test('reports the time that "Done" confirms, and forgets a dismissed one', async () => {
+  const onChange = vi.fn();
+  const { field, choose, chosen, getByRole, getByText } = await open({ value: nine, onChange });
+  await choose('10', '01', 'PM');
+  expect(chosen()).toEqual(['10', '01', 'PM']);
+  document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
+  await expect.element(getByRole('dialog')).not.toBeInTheDocument();
+
+  await field.click();
+  await expect.element(getByText('Done')).toBeVisible();
+  expect(chosen()).toEqual(['9', '00', 'AM']);
+  await choose('PM');
+  await getByText('Done').click();
+  expect(onChange.mock.calls).toEqual([[{ ...nine, amPm: 'PM' }]]);
+});
+
+test('a time that its caller changes while the dialog is closed reaches the wheels', async () => {
+  const onChange = vi.fn();
+  const { rerender, getByRole, getByText, field } = await open({ value: nine, onChange });
+  await getByText('Done').click();
+  await expect.element(getByRole('dialog')).not.toBeInTheDocument();
+  await rerender(<TimePicker value={{ hours: 15, minutes: 20 }} onChange={onChange} />);
+  await expect.element(field).toHaveAccessibleName(/3:20.PM/);
+  await field.click();
+  await getByText('Done').click();
+  expect(onChange.mock.lastCall).toEqual([{ hours: 3, minutes: 20, amPm: 'PM' }]);
+});
