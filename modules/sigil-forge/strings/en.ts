@@ -2,6 +2,7 @@ export default {
   'back-button': 'Back',
   'logo-for-site-button': 'Design for one of my businesses',
   'site-switcher-title': 'Choose a business',
+  'site-switcher-no-results': 'No Results',
   'site-item-premium-label': 'Premium',
   'site-item-unpublished-badge': 'Not published yet',
   'download-image-top-bar-title': 'Your logo',

@@ -1,5 +1,5 @@
 import { screens } from '@vop/platform';
-import { asVopScreen, Colors, createStyles, Divider, SearchInput, Spacings, View } from '@vop/ui-lib';
+import { asVopScreen, Colors, createStyles, Divider, SearchInput, Spacings, Text, View } from '@vop/ui-lib';
 import { useCallback, useEffect, useState } from 'react';
 import { FlatList } from 'react-native';
 import { bi } from '../bi.ts';
@@ -67,6 +67,9 @@ function SiteSwitcher({ componentId, onSelect, maybeBusinessId }: SiteSwitcherPr
         maxToRenderPerBatch={2}
         getItemLayout={(_, index) => ({ index, length: getSiteItemDistance(), offset: index * getSiteItemDistance() })}
         contentContainerStyle={styles.list}
+        ListEmptyComponent={
+          searchText ? <Text style={styles.empty}>{sigilForgeI18n.i18n('site-switcher-no-results')}</Text> : null
+        }
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
       />
@@ -78,4 +81,7 @@ SiteSwitcher.options = () => ({ topBar: { title: { text: sigilForgeI18n.i18n('si
 
 export const SiteSwitcherScreen = asVopScreen(SiteSwitcher);
 
-const styles = createStyles(() => ({ list: { paddingBottom: Spacings.s5 } }));
+const styles = createStyles(() => ({
+  list: { paddingBottom: Spacings.s5 },
+  empty: { textAlign: 'center', margin: Spacings.page },
+}));

@@ -32,5 +32,5 @@ const styles = createStyles(() => ({
   button: { width: '100%', maxWidth: 340 },
   line: { flex: 1, maxWidth: 300, alignItems: 'center' },
   icon: { width: 24, height: 24, marginStart: -Spacings.s2 },
-  label: { flex: 1, textAlign: 'center', marginEnd: Spacings.s6 },
+  label: { flex: 1, textAlign: 'center', marginStart: Spacings.s2, marginEnd: Spacings.s6 },
 }));
