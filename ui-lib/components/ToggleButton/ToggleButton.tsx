@@ -34,7 +34,16 @@ function ToggleButtonView(props: ToggleButtonProps) {
   const pressed = { 'aria-pressed': Boolean(value) };
 
   if (!animationProps) {
-    return <Button {...pressed} iconSource={icons?.[value]} activeOpacity={1} {...buttonProps} onPress={change} />;
+    return (
+      <Button
+        {...pressed}
+        iconSource={icons?.[value]}
+        activeOpacity={1}
+        throttleTime={0}
+        {...buttonProps}
+        onPress={change}
+      />
+    );
   }
   return (
     <TouchableOpacity
