@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { createRoot } from 'react-dom/client';
 import { addressOf, readAddress } from './address.ts';
 import { examples } from './examples.ts';
+import './fonts.ts';
 import { type Choice, switches } from './switches.ts';
 
 interface SwitchProps {

@@ -5,6 +5,7 @@ import { Component, type ReactNode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { View } from 'react-native';
 import { examples } from './examples.ts';
+import './fonts.ts';
 import { phoneSettings } from './switches.ts';
 
 // The address holds the phone's settings, which last until it is loaded anew, and after "#" the component to show.

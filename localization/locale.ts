@@ -1,4 +1,4 @@
-import { deviceStorage, I18nManager, NativeModules } from '@vop/platform';
+import { deviceStorage, I18nManager, NativeModules, setPageLanguage } from '@vop/platform';
 
 /** The locales that a person can select. */
 export const LOCALES = [
@@ -67,6 +67,7 @@ export async function loadStrings(locale: Locale = getLocale()): Promise<void> {
 
 function select(locale: Locale): void {
   selected = locale;
+  setPageLanguage(locale);
   const isRTL = RIGHT_TO_LEFT.includes(locale);
   I18nManager.allowRTL(isRTL);
   I18nManager.forceRTL(isRTL);

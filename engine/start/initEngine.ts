@@ -1,4 +1,4 @@
-import { createI18n, Formatters, loadStrings } from '@vop/localization';
+import { createI18n, Formatters } from '@vop/localization';
 import { AppState, device, NativeModules } from '@vop/platform';
 import { LogBox } from 'react-native';
 import type { AppConfig } from '../base/appConfig.ts';
@@ -72,7 +72,7 @@ export async function checkSufficientStorage({ loadmonLogger }: { loadmonLogger:
   loadmonLogger.interactionEnded('check-sufficient-storage');
   if (isSufficient) return true;
 
-  await loadStrings();
+  await chooseLocale();
   registerNoStorageLeftScreen();
   return new Promise((resolve, reject) => {
     const tryAgain = async () => {
@@ -82,11 +82,12 @@ export async function checkSufficientStorage({ loadmonLogger }: { loadmonLogger:
   });
 }
 
+const chooseLocale = () => engineI18n.__init(NativeModules.RNDeviceData.deviceLocale);
+
 async function chooseLocaleAndOpenStorage(): Promise<void> {
-  const { deviceLocale, timezone } = NativeModules.RNDeviceData;
-  const [locale] = await Promise.all([engineI18n.__init(deviceLocale), initHubKitStorage()]);
+  const [locale] = await Promise.all([chooseLocale(), initHubKitStorage()]);
   Formatters.setLocale(locale);
-  Formatters.setTimezone(timezone);
+  Formatters.setTimezone(NativeModules.RNDeviceData.timezone);
 }
 
 /** Lets events in, offers the engine's own methods and observables, and creates the modules that cannot wait. */

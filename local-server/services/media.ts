@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { type Context, Hono } from 'hono';
 import { sendFile } from './files.ts';
-import offeredFonts from './offeredFonts.json';
+import offeredFonts from './offeredFonts.json' with { type: 'json' };
 import { findPlaces } from './places.ts';
 
 // Asked of the packages, since the bundle of this server lies elsewhere than its source.

@@ -32,7 +32,7 @@ export { ConfirmAccount, type ConfirmAccountProps, type ConfirmationProps } from
 export { MagicLinkErrorPage, MagicLinkSendPage } from './pages/magicLinkPages.tsx';
 export { ProviderButton, type ProviderButtonProps, providerPictures } from './pages/ProviderButton.tsx';
 export { SiteMemberWarning } from './pages/SiteMemberWarning.tsx';
-export { TwoFactorForm, type TwoFactorProps } from './pages/TwoFactorForm.tsx';
+export { phoneText, TwoFactorForm, type TwoFactorProps } from './pages/TwoFactorForm.tsx';
 export {
   createPendingLinks,
   type InviteLink,

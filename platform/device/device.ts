@@ -137,6 +137,11 @@ export function deviceChanged() {
   changes.emit();
 }
 
+/** By it screen readers choose their voice, and the browser its fonts and hyphens. */
+export function setPageLanguage(language: string) {
+  if (hasPage()) document.documentElement.lang = language;
+}
+
 export function forceRTL(isRTL: boolean) {
   forcedRTL = isRTL;
   deviceChanged();

@@ -1,6 +1,7 @@
 import { createElement, useLayoutEffect, useMemo, useRef } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { device } from '../device/device.ts';
+import { phoneWord } from '../device/phoneWords.ts';
 import { flattenText } from '../views/fonts.ts';
 import { popTo, pressButton } from './actions.ts';
 import { Boundary } from './Content.tsx';
@@ -44,7 +45,7 @@ const shadow = {
 function BackButton({ pane, color = ink }: { pane: DrawnPane; color?: string }) {
   const goBack = () => popTo(pane.stack, pane.stack.screens.indexOf(pane.screen));
   return (
-    <Pressable accessibilityLabel="Back" testID="pop" role="button" onPress={goBack} style={styles.button}>
+    <Pressable accessibilityLabel={phoneWord('back')} testID="pop" role="button" onPress={goBack} style={styles.button}>
       <svg
         aria-hidden="true"
         viewBox="0 0 24 24"

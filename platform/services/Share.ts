@@ -1,5 +1,6 @@
 import type * as RN from 'react-native';
 import type { ShareAction } from 'react-native';
+import { phoneWord } from '../device/phoneWords.ts';
 import { showDialog } from './dialog.ts';
 import { files } from './files.ts';
 
@@ -21,11 +22,11 @@ async function copy(text: string) {
 const shareByDialog = (url: string, file?: File) =>
   new Promise<ShareAction>((resolve, reject) => {
     const work = file
-      ? { text: 'Save file', run: async () => files.save(file) }
-      : { text: 'Copy link', run: () => copy(url) };
-    showDialog('Share', file?.name ?? url, [
+      ? { text: phoneWord('saveFile'), run: async () => files.save(file) }
+      : { text: phoneWord('copyLink'), run: () => copy(url) };
+    showDialog(phoneWord('share'), file?.name ?? url, [
       { text: work.text, onPress: () => work.run().then(() => resolve(shared), reject) },
-      { text: 'Close', style: 'cancel', onPress: () => resolve(dismissed) },
+      { text: phoneWord('close'), style: 'cancel', onPress: () => resolve(dismissed) },
     ]);
   });
 

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { appFacts } from '../device/appFacts.ts';
 import { device } from '../device/device.ts';
 import { browserFetch } from '../device/networking.ts';
+import { phoneWord } from '../device/phoneWords.ts';
 import { showDialog } from './dialog.ts';
 
 type Provider = 'facebook' | 'google' | 'apple';
@@ -34,7 +35,7 @@ async function chooseAccount(provider: Provider): Promise<Account | undefined> {
     const fail = { text: 'Fail', onPress: () => reject(new Error(`${titles[provider]} sign-in failed`)) };
     showDialog(titles[provider], undefined, [
       ...accounts.map((account) => ({ text: account.email ?? account.name, onPress: () => resolve(account) })),
-      { text: 'Cancel', style: 'cancel', onPress: () => resolve(undefined) },
+      { text: phoneWord('cancel'), style: 'cancel', onPress: () => resolve(undefined) },
       ...(import.meta.env.MODE === 'production' ? [] : [fail]),
     ]);
   });

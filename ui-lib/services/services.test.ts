@@ -77,6 +77,9 @@ it.each([
   ['en', 'TOP', 'Tongan Paʻanga'],
   ['de', 'USD', 'US-Dollar'],
   ['fr', 'USD', 'Dollar des États-Unis'],
+  ['da', 'GBP', 'Britisk pund '],
+  ['nb', 'FJD', 'Fiji Dollar'],
+  ['nb', 'SEK', 'Svenske kroner'],
   ['en', 'XYZ', 'XYZ'],
 ])('in %s, %s is the %s', (locale, code, name) => {
   Formatters.setLocale(locale);

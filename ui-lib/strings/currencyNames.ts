@@ -155,13 +155,65 @@ const NAMES: { [locale in Locale]?: Record<string, string> } = {
     CNY: 'Yuan Renminbi',
     IQD: 'Iraqi Dinar',
   },
+  da: {
+    HKD: 'Hongkongsk dollar ',
+    NZD: 'Newzealandsk dollar ',
+    PLN: 'Polsk zloty ',
+    GBP: 'Britisk pund ',
+    CHF: 'Schweizisk franc ',
+    THB: 'Thailandsk baht ',
+    RUB: 'Russisk rubel ',
+    CLP: 'Chilensk peso ',
+    TWD: 'Taiwansk dollar ',
+    PHP: 'Filippinsk peso ',
+    SGD: 'Singaporeansk dollar ',
+    TRY: 'Tyrkisk lira ',
+    KWD: 'Kuwaitisk dinar ',
+  },
+  it: { MZM: 'Metical' },
+  he: {
+    XOF: 'פרנק CFA\u200F BCEAO',
+    XAF: 'פרנק CFA\u200F BEAC',
+    XPF: 'פרנק CFP',
+    GHC: 'סדי גאני',
+  },
+  hi: {
+    XOF: 'CFA फ़्रैंक BCEAO',
+    XAF: 'CFA फ़्रैंक BEAC',
+    GHC: 'सेडी',
+    MZM: 'मेटिकल',
+    ROL: 'रोमानियाई ल्यू',
+    TMM: 'तुर्कमेनिस्तानी मनत',
+  },
+  ja: { XOF: 'CFA フラン BCEAO', XAF: 'CFA フラン BEAC', PEN: 'ペルー ヌエボ ソル ', MZM: 'Metical' },
+  ko: { XOF: 'CFA 프랑 BCEAO', XAF: 'CFA 프랑 BEAC' },
+  sv: {
+    BND: 'Brunei dollar',
+    CNY: 'Yuan renminbi',
+    FJD: 'Fiji dollar',
+    GYD: 'Guyana dollar',
+    KMF: 'Comoro franc',
+    MUR: 'Mauritius rupee',
+    TMT: 'Turkmenistani manat',
+    UGX: 'Uganda shilling',
+  },
+  th: { XOF: 'ฟรังก์ CFA BCEAO', XAF: 'ฟรังก์ CFA BEAC', XPF: 'ฟรังก์ CFP' },
+  ar: { ANG: 'غيلدر Antilles الهولندي', MZM: 'متكال موزمبيقي' },
+};
+
+/** Currencies that go by their English names. */
+const ENGLISH: { [locale in Locale]?: string } = {
+  nl: 'BBD BZD BND CVE KYD KMF BAM DJF FKP GIP GNF GYD MUR NPR RWF SHP SCR LKR',
+  nb: 'FJD GIP GNF JMD LYD MUR MDL PKR RWF SHP SAR LKR',
+  pl: 'CVE TMT',
+  sv: 'LKR XCD',
 };
 
 const startWithCapital = (text: string, locale: string) => text.charAt(0).toLocaleUpperCase(locale) + text.slice(1);
 
 /** "EUR" gives "Euro". Not a text of `uiI18n`, whose tables every start of the app fetches. */
 export function getCurrencyName(code: string): string {
-  const locale = Formatters.getLocale();
-  const own = NAMES[locale as Locale]?.[code];
+  const locale = Formatters.getLocale() as Locale;
+  const own = NAMES[ENGLISH[locale]?.includes(code) ? 'en' : locale]?.[code];
   return own ?? startWithCapital(new Intl.DisplayNames(locale, { type: 'currency' }).of(code) ?? code, locale);
 }

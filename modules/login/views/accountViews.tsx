@@ -4,6 +4,7 @@ import {
   type ConnectivityGuardProps,
   ExtendedButton,
   inBackground,
+  phoneText,
   TwoFactorForm,
   type TwoFactorProps,
 } from '@vop/sign-in-kit';
@@ -59,6 +60,7 @@ export function TwoFactorVerification({
   requireConnectivity,
 }: TwoFactorProps & ConnectivityGuardProps) {
   useEffect(() => loginAnalytics.logTwoFactorVerificationRequired(), []);
+  const phoneNumber = phoneText(phoneHint);
   return (
     <TwoFactorForm
       token={token}
@@ -67,11 +69,11 @@ export function TwoFactorVerification({
       requireConnectivity={requireConnectivity}
       texts={{
         title: i18n('TWO_FACTOR_VERIFICATION_TITLE'),
-        subtitle: i18n('TWO_FACTOR_VERIFICATION_SUBTITLE', { phoneNumber: phoneHint }),
+        subtitle: i18n('TWO_FACTOR_VERIFICATION_SUBTITLE', { phoneNumber }),
         placeholder: i18n('TWO_FACTOR_VERIFICATION_INPUT_PLACEHOLDER'),
         verify: i18n('TWO_FACTOR_VERIFICATION_VERIFY_CTA'),
         wrongCode: i18n('TWO_FACTOR_VERIFICATION_ERROR'),
-        resent: i18n('TWO_FACTOR_RESEND_SUCCESS', { phoneNumber: phoneHint }),
+        resent: i18n('TWO_FACTOR_RESEND_SUCCESS', { phoneNumber }),
         notResent: i18n('TWO_FACTOR_RESEND_ERROR'),
       }}
       testIDs={{

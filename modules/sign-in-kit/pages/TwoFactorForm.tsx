@@ -1,4 +1,4 @@
-import { Keyboard } from '@vop/platform';
+import { I18nManager, Keyboard } from '@vop/platform';
 import { createStyles, MainInput, Spacings, showToast, Toast, type ToastPreset } from '@vop/ui-lib';
 import { type ReactNode, useState } from 'react';
 import { ConnectivityErrorType, type ConnectivityGuardProps } from '../connectivityGuard.tsx';
@@ -16,6 +16,12 @@ export interface TwoFactorProps {
   token: string;
   /** The end of the number that the code was sent to. */
   phoneHint: string;
+}
+
+/** Keeps the number on one line, and its digits in their order where a sentence runs from right to left. */
+export function phoneText(phoneHint: string) {
+  const line = phoneHint.replaceAll(' ', '\u00A0');
+  return I18nManager.isRTL ? `\u2066${line}\u2069` : line;
 }
 
 interface TwoFactorFormProps extends Pick<TwoFactorProps, 'token'>, ConnectivityGuardProps {

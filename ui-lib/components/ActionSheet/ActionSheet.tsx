@@ -1,6 +1,7 @@
 import { asBaseComponent, Checkbox, type CheckboxProps, type DialogProps, Spacings, Typography } from '@vop/controls';
 import { useCallback, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { uiI18n } from '../../strings/index.ts';
 import { createStyles } from '../../style/tokens.ts';
 import { Dialog } from '../Dialog/Dialog.tsx';
 import type { DialogHeaderProps } from '../Dialog/DialogHeader.tsx';
@@ -81,6 +82,7 @@ function Showing({ latest, onClosed }: ShowingProps) {
   const container = { style: optionsContainerStyle, testID: dialog.testID };
   return (
     <Dialog
+      accessibilityLabel={uiI18n.i18n('ActionSheet.ACCESSIBILITY_LABEL')}
       {...dialog}
       visible={visible && !choice}
       onDialogDismissed={closed}
@@ -126,10 +128,7 @@ function ActionSheetView(props: ActionSheetProps) {
   return <Showing key={closings} latest={props} onClosed={closed} />;
 }
 ActionSheetView.displayName = 'IGNORE';
-ActionSheetView.defaultProps = {
-  useTemplate: true,
-  accessibilityLabel: 'Close action menu',
-} as Partial<ActionSheetProps>;
+ActionSheetView.defaultProps = { useTemplate: true } as Partial<ActionSheetProps>;
 ActionSheetView.dismissReason = dismissReason;
 
 /** A set of choices that rises from the bottom of a phone. */

@@ -33,4 +33,5 @@ export function unitOfPeriod(periodType: string): Unit | undefined {
   return isUnit(unit) ? unit : undefined;
 }
 
-export const getUnitText = (unit: Unit, count: number) => uiI18n.i18n(UNIT_TEXTS[unit][count === 1 ? 0 : 1]);
+/** Without the blank that some languages begin it with: whoever puts it after a number adds one. */
+export const getUnitText = (unit: Unit, count: number) => uiI18n.i18n(UNIT_TEXTS[unit][count === 1 ? 0 : 1]).trim();

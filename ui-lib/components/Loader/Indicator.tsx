@@ -1,6 +1,7 @@
 import { Assets, Colors, Constants, extractAccessibilityProps, Text, Typography, View } from '@vop/controls';
 import { omitBy } from 'es-toolkit';
 import type { StyleProp, TextStyle } from 'react-native';
+import { uiI18n } from '../../strings/index.ts';
 import { createStyles } from '../../style/tokens.ts';
 import { LottieAnimation, type LottieAnimationProps } from '../LottieAnimation/LottieAnimation.tsx';
 
@@ -70,7 +71,7 @@ export function Indicator(props: IndicatorProps) {
       testID={testID}
       accessible
       accessibilityRole="progressbar"
-      accessibilityLabel={message || 'In Progress'}
+      accessibilityLabel={message || uiI18n.i18n('Loader.ACCESSIBILITY_LABEL')}
       {...accessibility}
     >
       {animation}

@@ -81,7 +81,7 @@ export function TextSearch({
             iconSource={Assets.icons.general.xFlat}
             iconStyle={{ tintColor: invertColors ? Colors.white : Colors.grey40 }}
             hitSlop={20}
-            accessibilityLabel="clear"
+            accessibilityLabel={uiI18n.i18n('SearchInput.CLEAR')}
             aria-hidden={!hasTyped}
             {...leavesFocus}
             onPress={clearInput}

@@ -1,5 +1,6 @@
 import { Assets, Constants, Spacings } from '@vop/controls';
 import { type Layout, type Options, screens, type TopBarButton } from '@vop/platform';
+import { uiI18n } from '../../strings/index.ts';
 import { NavigationConstants } from './NavigationConstants.ts';
 
 const { DISMISS } = NavigationConstants.buttonsIds;
@@ -8,7 +9,7 @@ const closeButton = (): TopBarButton => ({
   id: DISMISS,
   icon: Assets.icons.general.x,
   testID: DISMISS,
-  accessibilityLabel: 'Close',
+  accessibilityLabel: uiI18n.i18n('Phone.close'),
 });
 
 /** Left buttons of the screen's own, even an empty list, take the close button's place. */

@@ -1,4 +1,5 @@
 import { ThemeManager } from '@vop/controls';
+import { loadStrings } from '@vop/localization';
 import { layout, phone, screens } from '@vop/platform';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { setupUiLibrary } from '../../start.ts';
@@ -46,7 +47,8 @@ it.each([
   expect(options.statusBar?.style).toBe(statusBar);
 });
 
-it('gives a close button to the first screen of every modal that names no left buttons', () => {
+it('gives a close button to the first screen of every modal that names no left buttons', async () => {
+  await loadStrings();
   const process = vi.spyOn(screens, 'addLayoutProcessor');
   setupUiLibrary();
   const [processor] = process.mock.lastCall!;

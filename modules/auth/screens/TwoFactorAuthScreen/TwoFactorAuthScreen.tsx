@@ -3,6 +3,7 @@ import {
   type ConnectivityGuardProps,
   ExtendedButton,
   inBackground,
+  phoneText,
   TwoFactorForm,
   type TwoFactorProps,
 } from '@vop/sign-in-kit';
@@ -18,6 +19,7 @@ const { i18n } = authI18n;
 
 function TwoFactorAuth({ token, phoneHint, requireConnectivity }: TwoFactorProps & ConnectivityGuardProps) {
   const [isHelpOpen, setIsHelpOpen] = useState(false);
+  const phoneNumber = phoneText(phoneHint);
   const onHelp = () =>
     requireConnectivity(ConnectivityErrorType.LOGIN, () => inBackground(loginService.open2FAHelpLink));
 
@@ -29,11 +31,11 @@ function TwoFactorAuth({ token, phoneHint, requireConnectivity }: TwoFactorProps
       requireConnectivity={requireConnectivity}
       texts={{
         title: i18n('TWO_FACTOR_AUTH_TITLE'),
-        subtitle: i18n('TWO_FACTOR_AUTH_SUBTITLE', { phoneNumber: phoneHint }),
+        subtitle: i18n('TWO_FACTOR_AUTH_SUBTITLE', { phoneNumber }),
         placeholder: i18n('TWO_FACTOR_AUTH_INPUT_PLACEHOLDER'),
         verify: i18n('TWO_FACTOR_AUTH_VERIFY_CTA'),
         wrongCode: i18n('TWO_FACTOR_AUTH_ERROR'),
-        resent: i18n('TWO_FACTOR_AUTH_RESEND_SUCCESS', { phoneNumber: phoneHint }),
+        resent: i18n('TWO_FACTOR_AUTH_RESEND_SUCCESS', { phoneNumber }),
         notResent: i18n('TWO_FACTOR_AUTH_RESEND_ERROR'),
       }}
       testIDs={{

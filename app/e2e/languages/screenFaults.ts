@@ -1,0 +1,24 @@
+import { findCutTexts, findOverflow } from '../../../gallery/checks/layout.ts';
+
+const labels = ['aria-label', 'placeholder', 'title'];
+
+/** What the element itself says, to the eye or to a screen reader. */
+const textsOf = (element: Element) => [
+  ...[...element.childNodes].filter((node) => node instanceof Text).map(({ data }) => data),
+  ...labels.map((name) => element.getAttribute(name) ?? ''),
+];
+
+/** Runs in the page: texts of the screen in front that are foreign to its language, hold a gap, or cannot be read. */
+export function findScreenFaults(foreign: string[]) {
+  const screen = document.querySelector('section:not([inert])') ?? document.body;
+  const isShown = (element: Element) => element.checkVisibility({ opacityProperty: true, visibilityProperty: true });
+  const shown = [...screen.querySelectorAll('*')].filter((element) => isShown(element) && !element.closest('style'));
+  return [
+    ...shown.flatMap(textsOf).filter((text) => foreign.includes(text.trim()) || /\{\{|\}\}/.test(text)),
+    ...[...findCutTexts(screen), ...findOverflow(screen)]
+      .filter((element) => shown.includes(element))
+      .map(({ textContent }) => `cut: ${textContent}`),
+  ];
+}
+
+Object.assign(window, { findScreenFaults });

@@ -1,0 +1,7 @@
+// What the gallery writes with. The typeface comes last, so that it draws all letters that it has.
+import '@fontsource-variable/noto-sans/index.css';
+import '@fontsource-variable/noto-sans-jp/index.css';
+import '@fontsource-variable/noto-sans-kr/index.css';
+import '@fontsource-variable/noto-sans-sc/index.css';
+import '@fontsource-variable/noto-sans-thai/index.css';
+import '@vop/ui-lib/typeface.css';
