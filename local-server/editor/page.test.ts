@@ -50,6 +50,8 @@ it('leads from the name to the files, and back', { timeout: 60_000 }, async () =
   const page = await browser.newPage({ viewport: { width: 410, height: 820 } });
   const frame = await openInFrame(page, editorPath + query);
   const press = (name: string) => frame.getByRole('button', { name }).click();
+  /** Presses the card, as a person does: the control itself cannot be seen. */
+  const choose = (role: 'checkbox' | 'radio', name: string) => frame.getByRole(role, { name }).locator('..').click();
   const arrive = async (step: string) => {
     await frame.waitForURL(origin + editorPath + step + query);
     const faults = await frame.evaluate(async () => {
@@ -66,7 +68,7 @@ it('leads from the name to the files, and back', { timeout: 60_000 }, async () =
   await frame.getByText('Café or bakery').click();
   await press('Next');
   await arrive('/tags');
-  await frame.getByRole('checkbox', { name: 'Elegant' }).check({ force: true });
+  await choose('checkbox', 'Elegant');
   await press('Next');
   await arrive('/filter');
   await press('Logo 2');
@@ -82,13 +84,13 @@ it('leads from the name to the files, and back', { timeout: 60_000 }, async () =
   const logo = frame.getByLabel('Logo: ');
   const changes: [tab: string, change: () => Promise<void>][] = [
     ['Name', () => frame.getByLabel('Name of your business').fill('Café קפה ♥ 🍕')],
-    ['Icon', () => frame.getByRole('radio', { name: 'Leaf' }).check({ force: true })],
-    ['Font', () => frame.getByRole('radio', { name: 'Strong' }).check({ force: true })],
-    ['Colors', () => frame.getByRole('radio', { name: 'Clay' }).check({ force: true })],
+    ['Icon', () => choose('radio', 'Leaf')],
+    ['Font', () => choose('radio', 'Strong')],
+    ['Colors', () => choose('radio', 'Clay')],
     ['Colors', () => frame.getByLabel('Accent').fill('#123456')],
-    ['Layout', () => frame.getByRole('radio', { name: 'Side by side' }).check({ force: true })],
-    ['Layout', () => frame.getByRole('radio', { name: 'Name alone' }).check({ force: true })],
-    ['Icon', () => frame.getByRole('radio', { name: 'Gem' }).check({ force: true })],
+    ['Layout', () => choose('radio', 'Side by side')],
+    ['Layout', () => choose('radio', 'Name alone')],
+    ['Icon', () => choose('radio', 'Gem')],
   ];
   for (const [tab, change] of changes) {
     const before = await logo.innerHTML();

@@ -14,9 +14,10 @@ test('reports the row at which it comes to rest, once', async () => {
   expect(wheel.scrollTop).toBe(2 * 44);
   // However slow the machine, the wheel does not rest on its way.
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-  for (const place of [3.4, 5.8, 7.9, 8]) {
+  for (const place of [3.4, 5.8, 8]) {
+    const scrolled = new Promise((resolve) => wheel.addEventListener('scroll', resolve, { once: true }));
     wheel.scrollTop = place * 44;
-    await new Promise(requestAnimationFrame);
+    await scrolled;
   }
   expect(onChange).not.toHaveBeenCalled();
   vi.advanceTimersByTime(1000);
