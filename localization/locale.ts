@@ -67,7 +67,8 @@ export async function loadStrings(locale: Locale = getLocale()): Promise<void> {
 
 function select(locale: Locale): void {
   selected = locale;
-  setPageLanguage(locale);
+  // The texts are in traditional characters, which a browser draws by default only when it is told.
+  setPageLanguage(locale === 'zh' ? 'zh-Hant' : locale);
   const isRTL = RIGHT_TO_LEFT.includes(locale);
   I18nManager.allowRTL(isRTL);
   I18nManager.forceRTL(isRTL);

@@ -10,6 +10,7 @@ import {
 } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { connectivity } from '../device/connectivity.ts';
+import { device } from '../device/device.ts';
 import { CoveredContext } from '../screens/CoveredContext.ts';
 import { type FrameProps, watchFrame } from './webFrame.ts';
 
@@ -115,6 +116,8 @@ export function WebView(props: WebViewProps) {
         key={inline ? 'inline' : 'page'}
         ref={frame}
         title={title || (props.accessibilityLabel ?? '')}
+        // For pages of the app's own origin: the browser tells them its own language, not the phone's.
+        lang={device.locale}
         sandbox={inline ? inlineRights : pageRights}
         allow="autoplay; fullscreen"
         scrolling={scrollEnabled ? undefined : 'no'}

@@ -10,7 +10,7 @@ import authLt from '../../../modules/auth/strings/lt.ts';
 import productAr from '../../../modules/sigil-forge/strings/ar.ts';
 import productEn from '../../../modules/sigil-forge/strings/en.ts';
 import productLt from '../../../modules/sigil-forge/strings/lt.ts';
-import { expect, test, webPage, welcome } from '../fixtures.ts';
+import { expect, startWith, test, webPage, welcome } from '../fixtures.ts';
 import type { findScreenFaults } from './screenFaults.ts';
 
 declare global {
@@ -43,7 +43,7 @@ const languages = [
 
 for (const { locale, dir, editor, auth, product } of languages) {
   test.describe(locale, () => {
-    test.use({ locale, viewport: { width: 360, height: 740 } });
+    test.use({ viewport: { width: 360, height: 740 } });
 
     test('leads from the first screen to the saved logo', async ({ page, server }) => {
       const own = [editor, auth, product].flatMap((table) => Object.values<string>(table));
@@ -61,6 +61,7 @@ for (const { locale, dir, editor, auth, product } of languages) {
         await button.click();
       };
 
+      await startWith(page, { locale });
       await page.addInitScript({ content: script });
       await page.goto('/');
       await expect(welcome(page)).toBeVisible();

@@ -3,7 +3,8 @@ import type { Texts } from './en.ts';
 /** A language's own chunk is fetched when it is chosen. */
 const tables = import.meta.glob<{ default: Texts }>('./??.ts');
 
-const code = navigator.language.slice(0, 2).toLowerCase();
+/** An app that shows the page names its phone's language on the frame. */
+const code = (window.frameElement?.getAttribute('lang') || navigator.language).slice(0, 2).toLowerCase();
 const fileOf = (language: string) => `./${language === 'nb' ? 'no' : language}.ts`;
 
 /** The device's, if the page speaks it. */
