@@ -97,8 +97,10 @@ test('two tabs are one user', async ({ page, context, server, baseURL, openSigne
 
   await context.addCookies([{ ...server.signIn('both@example.com'), url: baseURL }]);
   await coreLink(page, 'core/post-login');
-  for (const tab of [page, other]) await expect(editor(tab)).toBeVisible();
-  expect(await other.evaluate(() => engine.state.user.email)).toBe('both@example.com');
+  for (const tab of [page, other]) {
+    await expect(tab.getByRole('button', { name: 'Log Out' })).toBeVisible();
+    expect(await tab.evaluate(() => engine.state.user.email)).toBe('both@example.com');
+  }
 });
 
 test('damaged replies lock nobody out', async ({ page, server, openSignedIn }) => {
