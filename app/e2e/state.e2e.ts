@@ -98,9 +98,21 @@ test('two tabs are one user', async ({ page, context, server, baseURL, openSigne
   await context.addCookies([{ ...server.signIn('both@example.com'), url: baseURL }]);
   await coreLink(page, 'core/post-login');
   for (const tab of [page, other]) {
-    await expect(tab.getByRole('button', { name: 'Log Out' })).toBeVisible();
+    await expect(editor(tab)).toBeVisible();
     expect(await tab.evaluate(() => engine.state.user.email)).toBe('both@example.com');
   }
+});
+
+test('two tabs that change the same things at once lose nothing', async ({ page, context, server, openSignedIn }) => {
+  await openSignedIn();
+  const other = await context.newPage();
+  await other.goto('/');
+  await expect(editor(other)).toBeVisible();
+  const change = async (tab: string) => {
+    for (let count = 0; count < 30; count++) await engine.invoke('core.updateUserProps', { [tab + count]: true });
+  };
+  await Promise.all([page.evaluate(change, 'first'), other.evaluate(change, 'second')]);
+  expect(Object.keys(server.state.accounts[0]!.userProps)).toHaveLength(60);
 });
 
 test('damaged replies lock nobody out', async ({ page, server, openSignedIn }) => {

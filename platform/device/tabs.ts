@@ -3,6 +3,7 @@ import { createListeners } from '../base/listeners.ts';
 import { createSerialQueue } from '../base/serialQueue.ts';
 
 const cookieName = 'vopUser';
+const channelName = 'tabs';
 /** Seconds. Browsers keep no cookie for longer. */
 const longest = 400 * 24 * 60 * 60;
 
@@ -11,12 +12,14 @@ let markWithoutPage = '';
 const queues = new Map<string, ReturnType<typeof createSerialQueue>>();
 
 let channel: BroadcastChannel | undefined;
+/** Completes when the browser has handed on what this tab has told last. */
+let handedOn = Promise.resolve();
 const newsListeners = createListeners<[unknown]>(() => {
   if (hasPage()) openChannel().addEventListener('message', ({ data }) => newsListeners.emit(data));
 });
 
 function openChannel() {
-  channel ??= new BroadcastChannel('tabs');
+  channel ??= new BroadcastChannel(channelName);
   return channel;
 }
 
@@ -41,18 +44,34 @@ export const tabs = {
     if (!hasPage()) return;
     // biome-ignore lint/suspicious/noDocumentCookie: the other way takes effect later, and not every browser has it.
     document.cookie = `${cookieName}=${encodeURIComponent(mark)}; path=/; max-age=${mark ? longest : 0}; samesite=strict`;
+    // The browser stores it a moment later, but before it answers this: other tabs may look as soon as they are told.
+    void document.cookie;
   },
 
   /** Tells all other tabs. The news must be plain data. */
   tell(news: unknown) {
-    if (hasPage()) openChannel().postMessage(news);
+    if (!hasPage()) return;
+    // A channel hears the others of its name in the same tab, too.
+    const echo = new BroadcastChannel(channelName);
+    openChannel().postMessage(news);
+    handedOn = new Promise((resolve) => {
+      echo.onmessage = () => {
+        echo.close();
+        resolve();
+      };
+    });
   },
   onNews: newsListeners.add,
 
-  /** Runs the work when no tab is busy with other work of that name. A closed tab holds nobody up. */
+  /**
+   * Runs the work when no tab is busy with other work of that name. By then it has heard what the others told during
+   * theirs. A closed tab holds nobody up.
+   */
   inTurn<T>(name: string, work: () => Promise<T>): Promise<T> {
     // Browsers offer no locks to pages that came over an insecure connection.
-    if (hasPage() && navigator.locks) return navigator.locks.request(name, work) as Promise<T>;
+    if (hasPage() && navigator.locks) {
+      return navigator.locks.request(name, () => work().finally(() => handedOn)) as Promise<T>;
+    }
     const queue = queues.get(name) ?? createSerialQueue();
     queues.set(name, queue);
     return queue(work);

@@ -1,4 +1,4 @@
-import { createSerialQueue, googleKit, NativeComponents } from '@vop/platform';
+import { googleKit, NativeComponents, tabs } from '@vop/platform';
 import { cloneDeep, mergeWith, toMerged } from 'es-toolkit';
 import type { AppKind } from '../../base/appKind.ts';
 import type { ModuleRegistry } from '../../modules/ModuleRegistry.ts';
@@ -42,9 +42,6 @@ type PropsCustomizer = (present: unknown, added: unknown, key: string, target: P
 
 /** What modules may change of the user's businesses and properties: on the server first, then in the app. */
 export class StateCoreActions {
-  /** One change after another: each sends all properties of its kind, so it has to see what the last one changed. */
-  private readonly queue = createSerialQueue();
-
   constructor(private readonly services: Services) {}
 
   hideServices = async (businessId: string, names: string[]): Promise<void> => {
@@ -178,12 +175,13 @@ export class StateCoreActions {
     return this.services.sessions.current;
   }
 
-  /** A change that still waits when the user signs out must not reach the next one. */
+  /** One change after another, in all tabs: each sends all properties of its kind, so it has to see the last one's. */
   private inTurn(change: (session: Session) => Promise<void>): Promise<void> {
     const { session } = this;
-    return this.queue(() => {
+    return tabs.inTurn('changes', async () => {
+      // A change that still waits when the user signs out must not reach the next one.
       session.checkOpen();
-      return change(session);
+      await change(session);
     });
   }
 

@@ -21,7 +21,7 @@ export class Session {
     document: HubKitState,
     private readonly services: {
       onChange(document: HubKitState, before: HubKitState): void;
-      /** Hears of what has changed the document, unless it came from there. */
+      /** Hears of what the other tabs have to know, unless it came from there. */
       publish(event: SessionEvent): void;
     },
   ) {
@@ -48,16 +48,13 @@ export class Session {
 
   take(event: SessionEvent): void {
     this.checkOpen();
-    if (this.hear(event)) this.services.publish(event);
+    if (this.learn(event) || event.type === 'asked') this.services.publish(event);
   }
 
-  /** Takes an event that another tab has published. Tells whether it has changed the document. */
-  hear(event: SessionEvent): boolean {
-    const before = this.document;
-    this.known = learn(this.known, event);
-    if (this.document === before) return false;
-    this.services.onChange(this.document, before);
-    return true;
+  /** Takes an event that another tab has published. */
+  hear(event: SessionEvent): void {
+    // What this tab has asked for itself may be older than the other's answer, and lack changes that the other knows.
+    if (event.type !== 'asked' || !this.refreshing) this.learn(event);
   }
 
   /** The outcome of a request. It fails if the session has ended in the meantime. */
@@ -84,5 +81,14 @@ export class Session {
   /** Throws when the session is over. */
   checkOpen(): void {
     if (this.hasEnded) throw new SessionOverError();
+  }
+
+  /** Tells whether the event has changed the document. */
+  private learn(event: SessionEvent): boolean {
+    const before = this.document;
+    this.known = learn(this.known, event);
+    if (this.document === before) return false;
+    this.services.onChange(this.document, before);
+    return true;
   }
 }

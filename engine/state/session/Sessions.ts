@@ -10,8 +10,6 @@ import { Session } from './Session.ts';
 import { getSignedInUser, LEFT, NOBODY } from './signedInUser.ts';
 
 const CURRENT_STATE = 'CURRENT_HUB_KIT_STATE';
-/** Milliseconds after which every tab of a busy browser sees the mark that one has set. */
-const MARK_DELAY = 500;
 
 interface Services {
   /** An encrypted area, since the document tells the user's name, address and businesses. */
@@ -121,19 +119,17 @@ export class Sessions {
   private publish = (event: SessionEvent) => {
     // Each tab comes and goes by itself.
     if (event.type === 'moved') return;
-    this.save().catch((error) => console.error('The state is not on the device:', error));
+    if (event.type !== 'asked') this.save().catch((error) => console.error('The state is not on the device:', error));
     this.services.tabs.tell({ userId: this.current.userId, event } satisfies News);
   };
 
-  private hear = ({ userId, event }: News, isSecondTime = false) => {
-    if (userId === this.current.userId) return this.current.hear(event);
-    if (event.type !== 'answered') return;
-    if (userId === getSignedInUser(this.services.tabs.mark)) {
+  private hear = ({ userId, event }: News) => {
+    if (userId === this.current.userId) {
+      this.current.hear(event);
+      // Otherwise the news is older than the session that another tab has begun since.
+    } else if (event.type === 'answered' && userId === getSignedInUser(this.services.tabs.mark)) {
       this.replace(event.document);
       this.takeoverListeners.emit();
-    } else if (!isSecondTime) {
-      // News can be faster than the mark. If the mark never follows, another tab has begun a newer session since.
-      setTimeout(() => this.hear({ userId, event }, true), MARK_DELAY);
     }
   };
 

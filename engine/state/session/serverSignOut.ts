@@ -7,7 +7,7 @@ import type { Sessions } from './Sessions.ts';
 const PATIENCE = 2000;
 
 interface Services {
-  sessions: Pick<Sessions, 'isLeftOpen' | 'closeLeft'>;
+  sessions: Pick<Sessions, 'current' | 'isLeftOpen' | 'closeLeft'>;
   moduleRegistry: Pick<ModuleRegistry, 'invoke'>;
   app: AppKind;
 }
@@ -18,8 +18,10 @@ interface Services {
  */
 export function createServerSignOut({ sessions, moduleRegistry, app }: Services): () => Promise<void> {
   const signOut = async () => {
+    const session = sessions.current;
     const hasSignedOut = await moduleRegistry.invoke(app === 'commons' ? 'login.logout' : 'vop.auth.logout');
-    if (hasSignedOut) sessions.closeLeft();
+    // A late answer does not tell of a user who has signed in and out since.
+    if (hasSignedOut && sessions.current === session) sessions.closeLeft();
   };
   return async () => {
     if (sessions.isLeftOpen) await Promise.race([signOut(), delay(PATIENCE)]);

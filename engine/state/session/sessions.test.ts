@@ -45,6 +45,17 @@ async function startSignedIn(ofTab?: Tabs) {
   return app;
 }
 
+/** Waits for the server as long as a user has to. Its answer arrives when the result is called. */
+async function logOutUnheard(app: Awaited<ReturnType<typeof start>>) {
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  const arrive = app.holdNext('answer');
+  const leaving = app.logOut();
+  await vi.advanceTimersByTimeAsync(2000);
+  await leaving;
+  vi.useRealTimers();
+  return arrive;
+}
+
 /** Tabs of one browser: what one tells, the others hear a moment later. */
 function createTabs(count: number): Tabs[] {
   const ears = Array.from({ length: count }, () => createListeners<[unknown]>());
@@ -77,13 +88,8 @@ describe('out is out', () => {
 
   test('on a silent network it takes two seconds, and the server hears of it as soon as it can', async () => {
     const app = await startSignedIn();
-    vi.useFakeTimers({ toFake: ['setTimeout'] });
-    const arrive = app.holdNext('answer');
-    const leaving = app.logOut();
-    await vi.advanceTimersByTimeAsync(2000);
-    await leaving;
+    const arrive = await logOutUnheard(app);
     expect(app.roots.at(-1)).toBe('login');
-    vi.useRealTimers();
     await app.signOutOfServer();
     arrive();
     expect(app.requests.filter((path) => path === '/m/signout')).toHaveLength(2);
@@ -100,6 +106,20 @@ describe('out is out', () => {
     app.requests.length = 0;
     await app.signOutOfServer();
     expect(app.requests).toEqual([]);
+  });
+
+  test('a late answer to an earlier sign-out does not count for the next', async () => {
+    const app = await startSignedIn();
+    const arrive = await logOutUnheard(app);
+    app.signIn(owner);
+    await signIn(app);
+    const goOnline = server.force({ path: '/m/signout', reply: 'drop' });
+    await app.logOut();
+    goOnline();
+    arrive();
+    await new Promise(setImmediate);
+    await app.signOutOfServer();
+    expect(server.state.sessions.size).toBe(0);
   });
 
   test('two refusals at once log out once', async () => {
@@ -128,9 +148,10 @@ describe('two tabs are one user', () => {
     const other = await start(second);
     expect(other.roots).toEqual(['tabs']);
 
-    await app.stateCoreActions.updateUserProps({ a: 1 });
-    await other.stateCoreActions.updateUserProps({ b: 2 });
-    expect(app.engineState.user.preferences.userProps).toMatchObject({ a: 1, b: 2 });
+    const changed = [app.stateCoreActions.updateUserProps({ a: 1 }), other.stateCoreActions.updateUserProps({ b: 2 })];
+    await Promise.all(changed);
+    for (const { engineState } of [app, other])
+      expect(engineState.user.preferences.userProps).toMatchObject({ a: 1, b: 2 });
 
     await app.logOut();
     expect(other.roots).toEqual(['tabs', 'login']);
@@ -143,6 +164,17 @@ describe('two tabs are one user', () => {
     await signIn(other);
     await vi.waitFor(() => expect(app.roots.at(-1)).toBe('tabs'));
     expect(app.engineState.user.email).toBe('both@example.com');
+  });
+
+  test('what has changed elsewhere since replaces in both what one of them had changed', async () => {
+    const [first, second] = createTabs(2) as [Tabs, Tabs];
+    const app = await startSignedIn(first);
+    const other = await start(second);
+    await app.stateCoreActions.updateUserProps({ color: 'red' });
+    server.state.accounts.find(({ email }) => email === owner)!.userProps = { color: 'blue' };
+    await app.update((request) => request.forceServerRefresh());
+    for (const { engineState } of [app, other])
+      expect(engineState.user.preferences.userProps).toEqual({ color: 'blue' });
   });
 
   test('a tab that has not heard of the sign-out yet writes nothing', async () => {

@@ -1,4 +1,4 @@
-import { AppState } from '@vop/platform';
+import { AppState, createSharedRun } from '@vop/platform';
 import { createBackgroundTask } from './backgroundTask.ts';
 import { createPersistentArray, type EventRecord } from './createPersistentArray.ts';
 import { postBiBatch } from './postBiBatch.ts';
@@ -11,7 +11,6 @@ const MAX_DELAY_BETWEEN_SENDINGS = 5000;
 class Outbox {
   private readonly queue;
   private readonly backgroundTask = createBackgroundTask();
-  private isFlushing = false;
   private timer?: ReturnType<typeof setTimeout>;
 
   constructor(
@@ -20,39 +19,34 @@ class Outbox {
   ) {
     this.queue = createPersistentArray(path);
     AppState.addEventListener('change', (state) => {
-      if (state === 'background' || state === 'active') this.flush(true).finally(this.backgroundTask.end);
+      if (state === 'background' || state === 'active') this.flush().finally(this.backgroundTask.end);
     });
   }
 
   /** With a background task, the system lets the app send the event even after the user has left it. */
   async add(record: EventRecord, usesBackgroundTask: boolean): Promise<void> {
     if (usesBackgroundTask) this.backgroundTask.begin();
-    await this.queue.add(record);
-    await this.flush();
+    const count = await this.queue.add(record);
+    if (count >= MIN_COUNT_TO_SEND) await this.flush();
+    else this.flushLater();
+  }
+
+  private flushLater() {
+    clearTimeout(this.timer);
+    this.timer = setTimeout(this.flush, MAX_DELAY_BETWEEN_SENDINGS);
   }
 
   /** Never fails: what could not be sent stays, and the timer tries again. */
-  private async flush(isForced = false): Promise<void> {
-    if (this.isFlushing) return;
-    this.isFlushing = true;
+  private flush = createSharedRun(async () => {
     clearTimeout(this.timer);
     try {
-      const count = this.queue.getCount();
-      if (count >= MIN_COUNT_TO_SEND || (isForced && count > 0)) await this.sendBatch();
+      const left = await this.queue.send(MAX_COUNT_TO_SEND, (records) => postBiBatch(this.url, records));
+      if (left === 0) return this.backgroundTask.end();
     } catch (error) {
       console.warn('Analytics events wait for the next attempt.', error);
     }
-    if (this.queue.getCount() === 0) this.backgroundTask.end();
-    else this.timer = setTimeout(() => this.flush(true), MAX_DELAY_BETWEEN_SENDINGS);
-    this.isFlushing = false;
-  }
-
-  private async sendBatch() {
-    const records = await this.queue.getArray(MAX_COUNT_TO_SEND);
-    await postBiBatch(this.url, records);
-    await this.queue.clear(records.length);
-    await this.queue.setLastSendingTime(Date.now());
-  }
+    this.flushLater();
+  });
 }
 
 /** For the life of the process, since the app may start its services more than once. */

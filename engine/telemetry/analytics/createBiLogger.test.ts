@@ -121,13 +121,17 @@ test('what waits when the app is closed leaves once after the next start, also w
   expect(sentIds()).toEqual([range(3)]);
 });
 
-test('the loggers of a path share what waits on the device', async () => {
+test('all loggers of a path, in all tabs, share what waits on the device', async () => {
   isBatching = true;
-  const createBiLogger = await start();
-  const loggers = [createBiLogger(options), createBiLogger(options)];
-  await Promise.all(range(8).map((evid) => loggers[evid % 2]!.log({ evid })));
+  const [tab, other] = [await start(), await start()];
+  const loggers = [tab, tab, other].map((createBiLogger) => createBiLogger(options));
+  await Promise.all(range(24).map((evid) => loggers[evid % 3]!.log({ evid })));
   await vi.advanceTimersByTimeAsync(5000);
-  expect(sentIds()).toEqual([range(8)]);
+  expect(
+    sentIds()
+      .flat()
+      .sort((a, b) => a - b),
+  ).toEqual(range(24));
 });
 
 test('a device that fails while events are sent does not stop the next attempt', async () => {

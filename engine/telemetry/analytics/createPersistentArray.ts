@@ -1,4 +1,4 @@
-import { createSerialQueue, deviceStorage } from '@vop/platform';
+import { deviceStorage, tabs } from '@vop/platform';
 import { range } from 'es-toolkit';
 
 /** An event as it waits on the device. */
@@ -8,95 +8,73 @@ export interface EventRecord {
   data: Record<string, unknown>;
 }
 
+/** Which records count. Others are left from a page that was closed while it removed them. */
 interface Bounds {
   startIndex: number;
   count: number;
 }
 
-/**
- * The events of one path that wait on the device. There must never be two for the same path, since each knows only its
- * own changes.
- */
+/** The events of one path that wait on the device. They are there and nowhere else, since all tabs share them. */
 export function createPersistentArray(path: string) {
-  const prefix = `engine.bi.${path}`;
-  const recordKeys = (from: number, count: number) => range(from, from + count).map((index) => `${prefix}_${index}`);
-  const inOrder = createSerialQueue();
-
-  let bounds: Bounds | undefined;
-  /** How many records wait. Counts a record as soon as it is added, and no longer once its removal has begun. */
-  let pending = 0;
-  let openBatch: { records: EventRecord[]; written: Promise<void> } | undefined;
+  const keyOf = (name: string | number) => `engine.bi.${path}_${name}`;
+  const [startKey, countKey] = [keyOf('startIndex'), keyOf('count')];
+  const keysOf = ({ startIndex, count }: Bounds) => range(startIndex, startIndex + count).map(keyOf);
+  const inTurn = <T>(work: () => Promise<T>) => tabs.inTurn(keyOf('change'), work);
+  let openBatch: { records: EventRecord[]; written: Promise<number> } | undefined;
 
   async function load(): Promise<Bounds> {
-    if (bounds) return bounds;
-    const [start, count] = [`${prefix}_startIndex`, `${prefix}_count`];
-    const stored = await deviceStorage.getMany([start, count]);
-    bounds = { startIndex: Number(stored[start] ?? 0), count: Number(stored[count] ?? 0) };
-    pending += bounds.count;
-    return bounds;
+    const stored = await deviceStorage.getMany([startKey, countKey]);
+    return { startIndex: Number(stored[startKey] ?? 0), count: Number(stored[countKey] ?? 0) };
   }
 
-  async function save(changed: Bounds, records: Record<string, string> = {}) {
-    await deviceStorage.setMany({
-      ...records,
-      [`${prefix}_startIndex`]: String(changed.startIndex),
-      [`${prefix}_count`]: String(changed.count),
-    });
-    bounds = changed;
-  }
+  const save = ({ startIndex, count }: Bounds, others: Record<string, string>) =>
+    deviceStorage.setMany({ ...others, [startKey]: String(startIndex), [countKey]: String(count) });
 
   async function write() {
     const { records } = openBatch!;
     openBatch = undefined;
-    try {
-      const { startIndex, count } = await load();
-      const keys = recordKeys(startIndex + count, records.length);
-      const texts = records.map((record, index) => [keys[index], JSON.stringify(record)]);
-      await save({ startIndex, count: count + records.length }, Object.fromEntries(texts));
-    } catch (error) {
-      pending -= records.length;
-      throw error;
-    }
+    const { startIndex, count } = await load();
+    const keys = keysOf({ startIndex: startIndex + count, count: records.length });
+    const texts = records.map((record, index) => [keys[index], JSON.stringify(record)]);
+    await save({ startIndex, count: count + records.length }, Object.fromEntries(texts));
+    return count + records.length;
   }
 
-  // If this fails, the next event tries again.
-  inOrder(load).catch(console.error);
+  async function remove(keys: string[]) {
+    const { startIndex, count } = await load();
+    const left = count - keys.length;
+    await save(
+      { startIndex: left > 0 ? startIndex + keys.length : 0, count: left },
+      { [keyOf('time')]: String(Date.now()) },
+    );
+    await deviceStorage.removeMany(keys);
+    return left;
+  }
 
   return {
-    getCount: () => pending,
-
-    /** Completes once the record is on the device. Those that come while others are written go together. */
-    add(record: EventRecord): Promise<void> {
-      pending++;
-      openBatch ??= { records: [], written: inOrder(write) };
+    /**
+     * Completes once the record is on the device, and tells how many wait there. Those that come while others are
+     * written go together.
+     */
+    add(record: EventRecord): Promise<number> {
+      openBatch ??= { records: [], written: inTurn(write) };
       openBatch.records.push(record);
       return openBatch.written;
     },
 
-    /** The oldest records. A record that cannot be read is undefined. */
-    getArray: (max: number): Promise<(EventRecord | undefined)[]> =>
-      inOrder(async () => {
+    /**
+     * Removes the oldest records as soon as they are sent, and tells how many are left. A record that cannot be read is
+     * undefined.
+     */
+    send: (max: number, post: (records: (EventRecord | undefined)[]) => Promise<void>): Promise<number> =>
+      tabs.inTurn(keyOf('sending'), async () => {
         const { startIndex, count } = await load();
-        const keys = recordKeys(startIndex, Math.min(max, count));
+        if (count === 0) return 0;
+        const keys = keysOf({ startIndex, count: Math.min(max, count) });
         const stored = await deviceStorage.getMany(keys);
-        return keys.map((key) => parse(stored[key]));
+        await post(keys.map((key) => parse(stored[key])));
+        return inTurn(() => remove(keys));
       }),
-
-    /** Removes the oldest. */
-    clear(removed: number): Promise<void> {
-      pending -= removed;
-      return inOrder(async () => {
-        const { startIndex, count } = await load();
-        const left = count - removed;
-        // Set before the device is asked, so that these records are not sent again if it fails.
-        bounds = { startIndex: left > 0 ? startIndex + removed : 0, count: left };
-        await deviceStorage.removeMany(recordKeys(startIndex, removed));
-        await save(bounds);
-      });
-    },
-
-    setLastSendingTime: (time: number): Promise<void> =>
-      inOrder(() => deviceStorage.setItem(`${prefix}_time`, String(time))),
   };
 }
 
