@@ -71,6 +71,8 @@ export class OfflineQueue {
     await tabs.inTurn('offline requests', this.pass);
   });
 
+  hasSentSince = (time: number): boolean => this.lastPass >= time;
+
   /** A good answer is a hint that others may get one, too. */
   async sendAfterAnswer(): Promise<void> {
     if (Date.now() - this.lastPass >= PAUSE) await this.sendAll();

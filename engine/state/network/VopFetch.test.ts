@@ -144,6 +144,20 @@ describe('a request queued without a connection', () => {
     expect(await sealedStorage.getAllKeys()).toEqual([]);
   });
 
+  test('is sent, though it was not there yet when the connection came back', async () => {
+    network.mockImplementationOnce(noNetwork);
+    const { vopFetch, setConnected } = await start();
+    await vopFetch.fetch(address, options);
+    network.mockImplementationOnce(async () => {
+      setConnected(true);
+      await vi.waitFor(async () => expect(await sealedStorage.getAllKeys()).toEqual([]));
+      return noNetwork();
+    });
+    await vopFetch.fetch(address, { ...options, method: 'PUT' });
+    await vi.waitFor(async () => expect(await sealedStorage.getAllKeys()).toEqual([]));
+    expect(network.mock.calls.map(([, { method }]) => method)).toEqual(['POST', 'PUT', 'POST', 'PUT']);
+  });
+
   test('takes the place of all equal ones, also of one that failed again', async () => {
     network.mockImplementation(noNetwork);
     const { vopFetch, setConnected } = await start();

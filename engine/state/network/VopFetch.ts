@@ -116,11 +116,14 @@ export class VopFetch {
   }
 
   fetch: RequestFunction = async (url, options = {}) => {
+    const askedAt = Date.now();
     try {
       return await this.attempt(url, options, 0);
     } catch (error) {
       if (!options.enableOfflineSupport) throw error;
       const offlineRequestId = await this.offlineQueue.add(url, { ...options, headers: plainHeaders(options.headers) });
+      // The connection can have come back meanwhile: then all that waited was sent, but for this request.
+      if (this.offlineQueue.hasSentSince(askedAt)) this.sendQueuedRequests();
       return Object.assign(new Response(null, { status: 503 }), { pending: true, offlineRequestId });
     }
   };

@@ -84,8 +84,11 @@ function TabBarView(props: TabBarProps) {
     if (!place || !overflows) return;
     const start = Constants.isRTL ? contentWidth - place.x - place.width : place.x;
     const end = start + place.width;
-    if (end - offset.current > visibleWidth) strip.current?.scrollTo({ x: end - visibleWidth, animated });
-    else if (start < offset.current) strip.current?.scrollTo({ x: start, animated });
+    const target = Math.min(start, Math.max(offset.current, end - visibleWidth));
+    if (target === offset.current) return;
+    // The strip tells its new place only with the next frame, and another tab can be selected before.
+    offset.current = target;
+    strip.current?.scrollTo({ x: target, animated });
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another tab is brought into view.
   useEffect(() => bringIntoView.current(true), [current]);
