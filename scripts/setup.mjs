@@ -1,13 +1,13 @@
 // Brings a fresh clone to where the other commands can run. Uses nothing but Node.js itself.
 import { execFileSync, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
 const root = new URL('..', import.meta.url).pathname;
 const at = (...parts) => join(root, ...parts);
-const run = (command, args) =>
-  spawnSync(command, args, { cwd: root, stdio: 'inherit', shell: process.platform === 'win32' }).status === 0;
+const isWindows = process.platform === 'win32';
+const run = (command, args) => spawnSync(command, args, { cwd: root, stdio: 'inherit', shell: isWindows }).status === 0;
 const stop = (sentence) => {
   console.error(sentence);
   process.exit(1);
@@ -20,9 +20,37 @@ function install() {
   const mark = at('node_modules', '.installed-lock');
   if (existsSync(mark) && readFileSync(mark, 'utf8') === lock) return;
   console.log('Installing packages …');
-  if (!run('npm', ['ci', '--no-audit', '--no-fund']))
+  if (!installFromAddresses() && !installPackages())
     stop('The packages could not be installed: check the network and run this again.');
   writeFileSync(mark, lock);
+}
+
+const installPackages = () => run('npm', ['ci', '--no-audit', '--no-fund']);
+
+/**
+ * The lock file tells no addresses, since each registry has its own. Without them npm asks for the description of every
+ * package first, and that takes as long as the packages do. So they are written down for the time of the installation,
+ * where npm looks before it reads the lock file. A registry with other addresses leaves it to the slow way.
+ */
+function installFromAddresses() {
+  const lock = JSON.parse(readFileSync(at('package-lock.json'), 'utf8'));
+  const setting = execFileSync('npm', ['config', 'get', 'registry'], { cwd: root, encoding: 'utf8', shell: isWindows });
+  const registry = setting.trim().replace(/\/?$/, '/');
+  for (const [path, item] of Object.entries(lock.packages)) {
+    const [, installedAs] = /.*node_modules\/(.+)$/.exec(path) ?? [];
+    if (!installedAs || item.link) continue;
+    const name = item.name ?? installedAs;
+    item.resolved = new URL(`${name}/-/${name.replace(/.*\//, '')}-${item.version}.tgz`, registry).href;
+  }
+  const withAddresses = at('npm-shrinkwrap.json');
+  // Ctrl+C ends npm. Unheard, it would end this script, too, and leave the file behind.
+  process.once('SIGINT', () => {});
+  try {
+    writeFileSync(withAddresses, JSON.stringify(lock));
+    return installPackages();
+  } finally {
+    rmSync(withAddresses);
+  }
 }
 
 function onPath() {

@@ -1,45 +1,12 @@
 import type { Colors } from './colors.ts';
 import { type Font, fonts } from './fonts.ts';
+import { type Icon, icons } from './icons.ts';
 import { keysOf } from './keysOf.ts';
 
 /** Icon and name side by side, icon on top, both on a badge, name alone. */
 export const layouts = ['row', 'stack', 'badge', 'text'] as const;
 
 export type Layout = (typeof layouts)[number];
-
-/** The icons to choose from, by their name in the icon library. */
-export const icons = [
-  'coffee',
-  'wheat',
-  'chef-hat',
-  'wine',
-  'flower',
-  'scissors',
-  'sparkles',
-  'gem',
-  'shopping-bag',
-  'heart-pulse',
-  'stethoscope',
-  'face-grinning',
-  'dumbbell',
-  'trophy',
-  'person-cycling',
-  'leaf',
-  'house',
-  'hammer',
-  'paint-roller',
-  'paw-print',
-  'bird',
-  'camera',
-  'feather',
-  'book-open',
-  'scale',
-  'compass',
-  'rocket',
-  'sun',
-] as const;
-
-export type Icon = (typeof icons)[number];
 
 export interface LogoDesign {
   /** 1 to 40 characters. */
@@ -79,7 +46,7 @@ export function parseDesign(value: unknown): LogoDesign | undefined {
   if (!isRecord(value) || !isRecord(value.colors)) return undefined;
   const { name, language, icon, font, layout } = value;
   const { ink, accent, paper } = value.colors;
-  if (!isName(name) || !isLanguage(language) || !isOneOf(['', ...icons] as const, icon)) return undefined;
+  if (!isName(name) || !isLanguage(language) || !isOneOf(['', ...keysOf(icons)] as const, icon)) return undefined;
   if (!isOneOf(keysOf(fonts), font) || !isOneOf(layouts, layout)) return undefined;
   if (!isColor(ink) || !isColor(accent) || !isColor(paper)) return undefined;
   return { name, language, icon, font, colors: { ink, accent, paper }, layout };

@@ -1,16 +1,15 @@
-import { createRequire } from 'node:module';
 import { Resvg } from '@resvg/resvg-js';
 import { getContrast } from '@vop/controls/color';
 import { renderToStaticMarkup } from 'react-dom/server';
 import { expect, it } from 'vitest';
 import { layouts } from './design.ts';
 import { fonts } from './fonts.ts';
+import { icons } from './icons.ts';
 import { keysOf } from './keysOf.ts';
 import { letterName } from './lettering/lettering.ts';
-import { type IconNode, logoElement } from './logo.ts';
+import { logoElement } from './logo.ts';
 import { colorSets } from './options.ts';
 
-const library: Record<string, IconNode[]> = createRequire(import.meta.url)('lucide-static/icon-nodes.json');
 const names = ['K', 'Harbor Street Bakery', 'WILLIAM WEST', 'קפה בירושלים', 'The Old Riverside Furniture & Upholstery'];
 
 it.each(names)('stands in the middle of the picture, whole: %s', async (name) => {
@@ -19,7 +18,7 @@ it.each(names)('stands in the middle of the picture, whole: %s', async (name) =>
   for (const font of keysOf(fonts)) {
     for (const layout of layouts) {
       const design = { name, language: 'en', icon: 'gem', font, colors: colorSets.coral, layout } as const;
-      const picture = renderToStaticMarkup(logoElement({ design, lettering, icon: library.gem! }, null));
+      const picture = renderToStaticMarkup(logoElement({ design, lettering, icon: icons.gem }, null));
       const box = new Resvg(picture).getBBox()!;
       const [left, right] = [box.x, 1200 - box.x - box.width];
       const [top, bottom] = [box.y, 800 - box.y - box.height];

@@ -1,17 +1,12 @@
 import { getContrast } from '@vop/controls/color';
 import { createElement as h, type ReactElement } from 'react';
 import { readable } from './colors.ts';
-import type { Icon, Layout, LogoDesign } from './design.ts';
+import type { Layout, LogoDesign } from './design.ts';
 import { fonts } from './fonts.ts';
+import type { IconNode } from './icons.ts';
 import { type Lettering, type Letters, type SizedBlock, setName, sizeBlock } from './lettering/nameBlock.ts';
 
 // Calls in place of JSX: the end-to-end tests load this file through a runner that gives JSX a meaning of its own.
-
-/** A shape of an icon, drawn on a square of 24. */
-export type IconNode = [tag: string, attributes: Record<string, string | number>];
-
-/** The shapes of the icons to choose from. */
-export type IconNodes = Record<Icon, IconNode[]>;
 
 interface Size {
   width: number;

@@ -1,6 +1,7 @@
 import type { Colors } from './colors.ts';
-import type { Icon, Layout } from './design.ts';
+import type { Layout } from './design.ts';
 import type { Font } from './fonts.ts';
+import type { Icon } from './icons.ts';
 
 export const colorSets = {
   coral: { ink: '#14213d', accent: '#e4572e', paper: '#ffffff' },

@@ -7,19 +7,16 @@ import { decodeBase64Url } from 'hono/utils/encode';
 import { requireInstance } from '../services/access.ts';
 import { sendFile } from '../services/files.ts';
 import type { ServerState } from '../services/state.ts';
-import { icons, isLanguage, isName, parseDesign } from './design.ts';
+import { isLanguage, isName, parseDesign } from './design.ts';
 import { fileName, logoPng, logoZip } from './files.ts';
 import { fontFiles } from './fontFiles.ts';
-import type { IconNode, IconNodes, LogoParts } from './logo.ts';
+import { icons } from './icons.ts';
+import type { LogoParts } from './logo.ts';
 import { editorPath, steps } from './steps.ts';
 
 const base = '/sigil/forge';
 const require = createRequire(import.meta.url);
 const pageDir = join(require.resolve('@vop/local-server/package.json'), '../dist/editor');
-
-/** More than a thousand, of which the page gets those that it offers. */
-const library: Record<string, IconNode[]> = require('lucide-static/icon-nodes.json');
-const iconNodes = Object.fromEntries(icons.map((icon) => [icon, library[icon]!])) as IconNodes;
 
 const fileTypes: Record<string, { type: string; draw(parts: LogoParts): Uint8Array<ArrayBuffer> }> = {
   '.png': { type: 'image/png', draw: logoPng },
@@ -50,8 +47,6 @@ export const editorRoutes = (state: ServerState) =>
 
     .get(`${base}/assets/:name{[\\w.-]+}`, (c) => sendFile(c, join(pageDir, 'assets', c.req.param('name'))))
 
-    .get(`${base}/icons`, (c) => c.json(iconNodes))
-
     .get(`${base}/lettering`, compress(), async (c) => {
       const { name, language } = c.req.query();
       if (!isName(name) || !isLanguage(language)) return c.notFound();
@@ -78,7 +73,7 @@ export const editorRoutes = (state: ServerState) =>
       const isShown = c.req.header('Sec-Fetch-Dest') === 'image';
       const suffix = isShown ? '.png' : c.req.param('file').slice('logo'.length);
       const { type, draw } = fileTypes[suffix]!;
-      return c.body(draw({ design, lettering, icon: design.icon ? iconNodes[design.icon] : [] }), 200, {
+      return c.body(draw({ design, lettering, icon: design.icon ? icons[design.icon] : [] }), 200, {
         'Content-Type': type,
         'Content-Disposition': `attachment; filename="${fileName(design, suffix)}"`,
       });

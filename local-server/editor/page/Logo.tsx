@@ -1,7 +1,7 @@
-import type { Icon as IconName, LogoDesign } from '../design.ts';
+import type { LogoDesign } from '../design.ts';
+import { type Icon as IconName, icons } from '../icons.ts';
 import { iconShapes, logoElement, portraitElement, tileElement } from '../logo.ts';
 import { useDrawnName } from './drawnName.ts';
-import { useKit } from './kit.ts';
 
 const forms = { whole: logoElement, portrait: portraitElement, tile: tileElement };
 
@@ -15,7 +15,6 @@ export function Logo({
   label?: string;
   form?: keyof typeof forms;
 }) {
-  const { icons } = useKit();
   const { lettering } = useDrawnName();
   return (
     <div
@@ -34,7 +33,6 @@ export function Logo({
 
 /** An icon by itself, in the color of the text. */
 export function Icon({ name }: { name: IconName }) {
-  const { icons } = useKit();
   return (
     <svg className="icon" viewBox="0 0 24 24" aria-hidden="true">
       {iconShapes(icons[name])}

@@ -1,5 +1,6 @@
-import { type Icon, icons, isRecord, type Layout, type LogoDesign, layouts, parseDesign } from '../design.ts';
+import { isRecord, type Layout, type LogoDesign, layouts, parseDesign } from '../design.ts';
 import { type Font, fonts } from '../fonts.ts';
+import { type Icon, icons } from '../icons.ts';
 import { keysOf } from '../keysOf.ts';
 import type { Lettering } from '../lettering/nameBlock.ts';
 import { purposes, styles, trades } from '../options.ts';
@@ -57,7 +58,7 @@ function rank<Item>(all: Item[], lists: Item[][]): Item[] {
 }
 
 /** All icons, those of the trade first. */
-export const iconsFor = ({ trade = 'other' }: Draft) => rank<Icon>([...icons], [trades[trade]]);
+export const iconsFor = ({ trade = 'other' }: Draft) => rank<Icon>(keysOf(icons), [trades[trade]]);
 
 /** The fonts that draw this name differently, those of the chosen words first. */
 export const fontsFor = (draft: Draft, { lookOf }: Lettering): Font[] => {

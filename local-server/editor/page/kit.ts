@@ -1,13 +1,11 @@
 import { createContext, use } from 'react';
 import { type Colors, colorsAround } from '../colors.ts';
-import type { IconNodes } from '../logo.ts';
 import { type ColorKey, colorSets } from '../options.ts';
 
 export type ColorSetKey = ColorKey | 'business';
 
 /** What there is to choose from, and what is known of the business. */
 export interface Kit {
-  icons: IconNodes;
   /** With the colours of the business first, if there is one. */
   colorSets: Partial<Record<ColorSetKey, Colors>>;
   companyName: string;
@@ -16,12 +14,6 @@ export interface Kit {
 }
 
 const query = new URLSearchParams(location.search);
-
-async function loadIcons(): Promise<IconNodes> {
-  const response = await fetch('/sigil/forge/icons');
-  if (!response.ok) throw new Error(`The icons were refused with ${response.status}`);
-  return response.json();
-}
 
 /** The editor works on without it, so no failure stops it. */
 async function loadBusiness(): Promise<Pick<Kit, 'businessRefused'> & { color?: string }> {
@@ -39,10 +31,9 @@ async function loadBusiness(): Promise<Pick<Kit, 'businessRefused'> & { color?: 
 }
 
 export async function loadKit(): Promise<Kit> {
-  const [icons, { businessRefused, color }] = await Promise.all([loadIcons(), loadBusiness()]);
+  const { businessRefused, color } = await loadBusiness();
   const own = color && /^#[0-9a-f]{6}$/i.test(color) && { business: colorsAround(color) };
   return {
-    icons,
     colorSets: { ...own, ...colorSets },
     companyName: query.get('companyName') ?? '',
     businessRefused,

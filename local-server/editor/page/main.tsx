@@ -9,23 +9,10 @@ for (const [key, { family }] of Object.entries(fonts)) {
   document.fonts.add(new FontFace(family, `url(/sigil/forge/fonts/${key}.ttf)`, { weight: '100 900' }));
 }
 
-const root = createRoot(document.getElementById('root')!);
-
-function showFailure(error: unknown) {
-  console.error(error);
-  root.render(
-    <main className="page">
-      <h1>{text('load-failed-title')}</h1>
-      <p>{text('load-failed-hint')}</p>
-      <button type="button" className="action" onClick={() => location.reload()}>
-        {text('try-again-button')}
-      </button>
-    </main>,
-  );
-}
-
 await loadTexts();
 document.title = text('page-title');
 document.documentElement.lang = language;
 document.documentElement.dir = ['he', 'ar'].includes(language) ? 'rtl' : 'ltr';
-loadKit().then((kit) => root.render(<App kit={kit} />), showFailure);
+
+const kit = await loadKit();
+createRoot(document.getElementById('root')!).render(<App kit={kit} />);

@@ -2,12 +2,13 @@
  * Stacks, tabs, a modal and an overlay to look at:
  * `npx vite --config platform/screens/example/vite.config.ts`, then `/`, `/?os=ios`, `/?os=ios&rtl`.
  */
-import house from 'lucide-static/icons/house.svg';
-import search from 'lucide-static/icons/search.svg';
-import settings from 'lucide-static/icons/settings.svg';
-import x from 'lucide-static/icons/x.svg';
+
 import { type ReactNode, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
+import house from '../../../ui-lib/assets/lucide/house.svg';
+import search from '../../../ui-lib/assets/lucide/search.svg';
+import settings from '../../../ui-lib/assets/lucide/settings.svg';
+import x from '../../../ui-lib/assets/lucide/x.svg';
 import { phone } from '../../phone.ts';
 import { WebView } from '../../views/WebView.tsx';
 import { layout, lazyScreen, type ScreenComponent, screens } from '../index.ts';

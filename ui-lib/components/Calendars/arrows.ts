@@ -1,2 +1,2 @@
-export { default as arrowBack } from 'lucide-static/icons/chevron-left.svg';
-export { default as arrowNext } from 'lucide-static/icons/chevron-right.svg';
+export { default as arrowBack } from '../../assets/lucide/chevron-left.svg';
+export { default as arrowNext } from '../../assets/lucide/chevron-right.svg';

@@ -8,11 +8,6 @@ const texts = {
   'next-button': 'Next',
   'skip-button': 'Skip to editor',
 
-  // When the page cannot start
-  'load-failed-title': 'The logo maker didn’t open',
-  'load-failed-hint': 'Check your connection, then try again.',
-  'try-again-button': 'Try again',
-
   // First question: the name
   'name-title': 'Let’s make your logo',
   'name-hint': 'It takes two minutes. Start with the name.',
