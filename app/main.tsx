@@ -1,19 +1,4 @@
-import { run } from '@vop/engine';
-import { screens, startPhone } from '@vop/platform';
 import '@vop/ui-lib/typeface.css';
-import { appDefinition } from './definition.ts';
-import { hosts } from './hosts.ts';
+import { start } from './start.ts';
 
-const settings = hosts(location);
-
-startPhone({
-  kind: 'sigilforge',
-  bundleId: 'com.vop.sigilforge',
-  version: '1.0.0',
-  buildNumber: '1',
-  providers: settings.providers,
-  mailApp: settings.mailApp,
-  googleClientId: { android: 'sigil-forge.apps.example.com', ios: 'sigil-forge-ios.apps.example.com' },
-});
-run(appDefinition(settings), settings);
-screens.start('root');
+start(location);

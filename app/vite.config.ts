@@ -1,5 +1,6 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig, mergeConfig, type Plugin } from 'vite';
+import { compileAhead } from '../build/compileAhead.ts';
 import { services } from '../build/services.ts';
 import { nativeConfig } from '../build/vite.ts';
 
@@ -15,15 +16,35 @@ const preloadTypeface: Plugin = {
       })),
 };
 
-/** Lets the browser compile a whole script while it arrives, in place of each function when it is first called. */
-const compileAhead: Plugin = {
-  name: 'compile-ahead',
-  generateBundle: {
+/**
+ * Lets the browser draw what the page brings along before it runs the app, and without waiting for a file of styles: the
+ * first screen, or a page within it that takes a first answer by itself. A hidden page draws nothing.
+ */
+const paintFirst: Plugin = {
+  name: 'paint-first',
+  transformIndexHtml: {
     order: 'post',
-    handler(_options, bundle) {
-      for (const file of Object.values(bundle)) {
-        if (file.type === 'chunk') file.code = `//# allFunctionsCalledOnLoad\n${file.code}`;
-      }
+    handler(html, { bundle = {} }) {
+      const inlineStyles = (_link: string, file: string) =>
+        `<style>${(bundle[file] as { source: string }).source}</style>`;
+      return html
+        .replace(/<link rel="stylesheet" crossorigin href="\/(.+)">/, inlineStyles)
+        .replaceAll('rel="modulepreload"', 'data-rel="modulepreload"')
+        .replace(/<script type="module" crossorigin src="(.+)"><\/script>(.*)(?=<\/body>)/s, (_script, entry, rest) =>
+          [
+            `<link data-rel="modulepreload" crossorigin href="${entry}">${rest.trimEnd()}`,
+            '    <script>',
+            '      const start = () => setTimeout(() => {',
+            '        for (const link of document.querySelectorAll("[data-rel]")) link.rel = link.dataset.rel;',
+            `        import('${entry}');`,
+            '      });',
+            '      const frame = document.querySelector("iframe");',
+            '      const isSeen = () => !frame || frame.dataset.loaded || performance.now() > 3000;',
+            '      const look = () => (isSeen() ? start() : requestAnimationFrame(look));',
+            '      document.hidden ? start() : requestAnimationFrame(look);',
+            '    </script>\n  ',
+          ].join('\n'),
+        );
     },
   },
 };
@@ -45,11 +66,12 @@ export default defineConfig(({ command, mode }) =>
   mergeConfig(nativeConfig, {
     root: fileURLToPath(new URL('.', import.meta.url)),
     appType: 'mpa',
-    plugins: command === 'serve' ? [services()] : [preloadTypeface, compileAhead],
+    plugins: command === 'serve' ? [services()] : [preloadTypeface, paintFirst, compileAhead],
     server: { port: 4300, host: '127.0.0.1' },
     build: {
       outDir: mode === 'production' ? 'dist' : `dist-${mode}`,
       emptyOutDir: true,
+      manifest: 'files.json',
       // `npm run bench` shows the size of the start.
       chunkSizeWarningLimit: 700,
       // Every browser that runs the app knows the links with which scripts are fetched ahead.

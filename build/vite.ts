@@ -64,6 +64,7 @@ function flags(): Plugin {
       });
     },
     generateBundle() {
+      if (this.environment.config.build.ssr) return;
       for (const name of readdirSync(folder)) {
         this.emitFile({ type: 'asset', fileName: `flags/${name}`, source: readFileSync(folder + name) });
       }

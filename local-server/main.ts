@@ -2,10 +2,11 @@ import { createRequire } from 'node:module';
 import { dirname, join } from 'node:path';
 import { createLocalServer, greeting } from './index.ts';
 
-const appDir = join(dirname(createRequire(import.meta.url).resolve('@vop/app/package.json')), 'dist');
+const app = dirname(createRequire(import.meta.url).resolve('@vop/app/package.json'));
+const built = { appDir: join(app, 'dist'), drawingCode: join(app, 'dist-drawing', 'draw.js') };
 
 for (let port = 4300; ; port++) {
-  const server = await createLocalServer({ appDir, port });
+  const server = await createLocalServer({ ...built, port });
   try {
     const origin = await server.start();
     console.log(`${greeting(server)}\n\n  ${origin}\n`);

@@ -11,6 +11,7 @@ export {
 export { whenIdle } from './base/idle.ts';
 export { createListeners, type Subscription } from './base/listeners.ts';
 export { createRerun, createSerialQueue, createSharedRun } from './base/serialQueue.ts';
+export { useStore } from './base/useStore.ts';
 export { AccessibilityInfo } from './device/AccessibilityInfo.ts';
 export { AppState } from './device/AppState.ts';
 export type { AppFacts } from './device/appFacts.ts';
@@ -19,6 +20,7 @@ export { type ConnectionStatus, connectivity } from './device/connectivity.ts';
 export { type Device, device, setPageLanguage } from './device/device.ts';
 export { I18nManager } from './device/I18nManager.ts';
 export { Keyboard } from './device/Keyboard.ts';
+export { homeMark } from './device/marks.ts';
 export { type NetworkRequest, type NetworkResponse, networking } from './device/networking.ts';
 export type { PushNotification } from './device/PushNotification.ts';
 export { translatePhone } from './device/phoneWords.ts';
@@ -40,6 +42,7 @@ export { facebookKit, type GraphRequest, googleKit, RNSocial } from './services/
 export { startPhone } from './startPhone.ts';
 export type { KeyValueStore } from './storage/KeyValueStore.ts';
 export { deviceStorage, sealedStorage } from './storage/storage.ts';
+export { FadeIn } from './views/FadeIn.tsx';
 export { type FontFile, flattenText, fonts } from './views/fonts.ts';
 export { LayoutAnimation } from './views/LayoutAnimation.ts';
 export { Modal } from './views/Modal.tsx';

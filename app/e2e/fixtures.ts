@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { test as base, expect, type Page } from '@playwright/test';
 import { createLocalServer, type LocalServer } from '@vop/local-server';
@@ -19,7 +20,9 @@ interface Fixtures {
 export const test = base.extend<Fixtures, { appDir: string }>({
   appDir: [path('../dist-test'), { scope: 'worker', option: true }],
   server: async ({ appDir }, use) => {
-    const server = await createLocalServer({ appDir });
+    // The apps that are built for a few roads alone have no first screen drawn.
+    const drawingCode = existsSync(`${appDir}/files.json`) ? path('../dist-drawing/draw.js') : undefined;
+    const server = await createLocalServer({ appDir, drawingCode });
     await use(server);
     await server.stop();
   },

@@ -248,7 +248,11 @@ test.describe('without a connection', () => {
     await expect(shown(page, 'Get online to log in')).toBeVisible();
     await context.setOffline(false);
     await expect
-      .poll(() => eventsOf(server, 502).map(({ requestType }) => requestType))
+      .poll(() =>
+        eventsOf(server, 502)
+          .map(({ requestType }) => requestType)
+          .sort(),
+      )
       .toEqual(['check email Status', 'sign-in']);
   });
 });

@@ -110,12 +110,15 @@ test.describe('a press', () => {
 
   test('that needs code which cannot be fetched says so', async ({ page }) => {
     const files = /assets\/SelectAuthMethodScreen-/;
+    await page.clock.install();
     await page.route(files, (route) => route.abort());
     await page.goto('/');
     await welcome(page).click();
     await expect(page.getByText('This screen could not be opened')).toBeVisible();
     await page.getByRole('alertdialog').getByRole('button').click();
     await page.unroute(files);
+    // A button takes no second press at once.
+    await page.clock.runFor(1000);
     await welcome(page).click();
     await expect(welcome(page)).toBeHidden();
   });

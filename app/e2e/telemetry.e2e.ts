@@ -34,7 +34,11 @@ test('collects events, which survive a reload and arrive once', async ({ page, s
   await log(9001, 9002);
   expect(arrived()).toEqual([]);
   await page.reload();
-  await expect(editor(page)).toBeVisible();
+  // The app starts with a frame after that of the page.
+  await expect(async () => {
+    await page.clock.runFor(50);
+    await expect(editor(page)).toBeVisible({ timeout: 100 });
+  }).toPass();
   await log(9003);
   await phone(page, 'state', 'background');
   await expect.poll(() => arrived().map(({ evid }) => evid)).toEqual([9001, 9002, 9003]);

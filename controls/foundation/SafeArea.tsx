@@ -1,12 +1,12 @@
-import { type Device, device, InsetsContext } from '@vop/platform';
-import { useContext, useSyncExternalStore } from 'react';
+import { type Device, device, InsetsContext, useStore } from '@vop/platform';
+import { useContext } from 'react';
 import { View, type ViewProps, type ViewStyle } from 'react-native';
 
 const NONE = { top: 0, bottom: 0, left: 0, right: 0 };
 
 /** The edges of the screen that content here still has to stay clear of. */
 export function useInsets(): Device['insets'] {
-  const screen = useSyncExternalStore(device.subscribe, () => device.insets);
+  const screen = useStore(device.subscribe, () => device.insets);
   return useContext(InsetsContext) ?? screen;
 }
 

@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { useStore } from '@vop/platform';
 import type { ModuleRegistry } from './ModuleRegistry.ts';
 
 const unfollowed = { subscribe: () => () => {}, getVersion: () => 0 };
@@ -11,6 +11,6 @@ export const createUseEngineObservable =
   <T>(observableId: string, ...ids: string[]) => {
     const observable = ids.reduce((part, id) => part?.stubbedId(id), getObservable(observableId));
     const { subscribe, getVersion } = observable ?? unfollowed;
-    useSyncExternalStore(subscribe, getVersion);
+    useStore(subscribe, getVersion);
     return observable?.value as T | undefined;
   };

@@ -1,4 +1,3 @@
-import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
@@ -8,6 +7,7 @@ import { requireInstance } from '../services/access.ts';
 import { sendFile } from '../services/files.ts';
 import type { ServerState } from '../services/state.ts';
 import { isLanguage, isName, parseDesign } from './design.ts';
+import { editorDir } from './editorPage.ts';
 import { fileName, logoPng, logoZip } from './files.ts';
 import { fontFiles } from './fontFiles.ts';
 import { icons } from './icons.ts';
@@ -15,8 +15,6 @@ import type { LogoParts } from './logo.ts';
 import { editorPath, steps } from './steps.ts';
 
 const base = '/sigil/forge';
-const require = createRequire(import.meta.url);
-const pageDir = join(require.resolve('@vop/local-server/package.json'), '../dist/editor');
 
 const fileTypes: Record<string, { type: string; draw(parts: LogoParts): Uint8Array<ArrayBuffer> }> = {
   '.png': { type: 'image/png', draw: logoPng },
@@ -42,10 +40,10 @@ export const editorRoutes = (state: ServerState) =>
     .on('GET', [`${editorPath}/`, ...steps.map((step) => editorPath + step)], async (c, next) => {
       // The address holds the token of a business.
       c.header('Referrer-Policy', 'no-referrer');
-      return serveStatic({ path: join(pageDir, 'index.html') })(c, next);
+      return serveStatic({ path: join(editorDir, 'index.html') })(c, next);
     })
 
-    .get(`${base}/assets/:name{[\\w.-]+}`, (c) => sendFile(c, join(pageDir, 'assets', c.req.param('name'))))
+    .get(`${base}/assets/:name{[\\w.-]+}`, (c) => sendFile(c, join(editorDir, 'assets', c.req.param('name'))))
 
     .get(`${base}/lettering`, compress(), async (c) => {
       const { name, language } = c.req.query();

@@ -11,6 +11,7 @@ import { businessesRoutes } from './businesses.ts';
 import { captchaRoutes } from './captcha.ts';
 import { collectRoutes } from './collect.ts';
 import { appFiles } from './files.ts';
+import type { BuiltApp } from './firstScreen.ts';
 import { mailRoutes } from './mail.ts';
 import { mediaRoutes } from './media.ts';
 import { pagesRoutes } from './pages.ts';
@@ -70,10 +71,9 @@ const neverStored = createMiddleware(async (c, next) => {
   if (!c.res.headers.has('Cache-Control')) c.header('Cache-Control', 'no-store');
 });
 
+/** Without a built app, only the services answer. */
 export async function createLocalServer(
-  options: {
-    /** The built app; without it only the services answer. */
-    appDir?: string;
+  options: Partial<BuiltApp> & {
     /** 0 takes a free one. */
     port?: number;
     /** Random when absent. */
@@ -86,7 +86,7 @@ export async function createLocalServer(
 
   const app = new Hono().use(logged, rules.apply, neverStored);
   for (const routes of services) app.route('/', routes(state));
-  if (options.appDir) app.route('/', appFiles(options.appDir));
+  if (options.appDir) app.route('/', appFiles(state, { ...options, appDir: options.appDir }));
   // Apps ask for this page to learn whether they are connected.
   app.get('/', (c) => c.body(null));
   app.notFound((c) => c.json({ message: 'Not found' }, 404));

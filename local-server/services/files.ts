@@ -4,9 +4,13 @@ import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { type Context, Hono } from 'hono';
+import { compress } from 'hono/compress';
 import { getMimeType } from 'hono/utils/mime';
+import type { BuiltApp } from './firstScreen.ts';
+import { sendPage } from './page.ts';
+import type { ServerState } from './state.ts';
 
-const compress = promisify<Buffer, Buffer>(gzip);
+const zip = promisify<Buffer, Buffer>(gzip);
 
 /** Compressed files by their paths, for all servers of the process. */
 const compressed = new Map<string, Promise<Uint8Array<ArrayBuffer>>>();
@@ -15,7 +19,7 @@ function readCompressed(path: string) {
   const content =
     compressed.get(path) ??
     readFile(path)
-      .then(compress)
+      .then(zip)
       .then((bytes) => new Uint8Array(bytes));
   compressed.set(path, content);
   return content.catch(() => {
@@ -35,7 +39,8 @@ export async function sendFile(c: Context, path: string) {
 }
 
 /** The built app. A name under /assets/ changes with the content. */
-export const appFiles = (root: string) =>
+export const appFiles = (state: ServerState, app: BuiltApp) =>
   new Hono()
-    .get('/assets/:name{[\\w.-]+}', (c) => sendFile(c, join(root, 'assets', c.req.param('name'))))
-    .use(serveStatic({ root }));
+    .get('/', compress(), (c) => sendPage(c, state, app))
+    .get('/assets/:name{[\\w.-]+}', (c) => sendFile(c, join(app.appDir, 'assets', c.req.param('name'))))
+    .use(serveStatic({ root: app.appDir }));

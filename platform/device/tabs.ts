@@ -1,13 +1,10 @@
 import { hasPage } from '../base/host.ts';
 import { createListeners } from '../base/listeners.ts';
 import { createSerialQueue } from '../base/serialQueue.ts';
+import { userMark } from './marks.ts';
 
-const cookieName = 'vopUser';
 const channelName = 'tabs';
-/** Seconds. Browsers keep no cookie for longer. */
-const longest = 400 * 24 * 60 * 60;
 
-let markWithoutPage = '';
 /** For browsers without locks, and for tests of logic. */
 const queues = new Map<string, ReturnType<typeof createSerialQueue>>();
 
@@ -23,29 +20,14 @@ function openChannel() {
   return channel;
 }
 
-function decode(text: string): string {
-  try {
-    return decodeURIComponent(text);
-  } catch {
-    return '';
-  }
-}
-
 /** What the app's open tabs share at once, where the storage takes its time. */
 export const tabs = {
-  /** A word that every tab can read, and whoever sends the page: it is a cookie. Empty when nobody has set it. */
+  /** Says who is signed in. */
   get mark(): string {
-    if (!hasPage()) return markWithoutPage;
-    const [, mark = ''] = new RegExp(`(?:^|; )${cookieName}=([^;]*)`).exec(document.cookie) ?? [];
-    return decode(mark);
+    return userMark.get();
   },
   set mark(mark: string) {
-    markWithoutPage = mark;
-    if (!hasPage()) return;
-    // biome-ignore lint/suspicious/noDocumentCookie: the other way takes effect later, and not every browser has it.
-    document.cookie = `${cookieName}=${encodeURIComponent(mark)}; path=/; max-age=${mark ? longest : 0}; samesite=strict`;
-    // The browser stores it a moment later, but before it answers this: other tabs may look as soon as they are told.
-    void document.cookie;
+    userMark.set(mark);
   },
 
   /** Tells all other tabs. The news must be plain data. */

@@ -1,6 +1,7 @@
-import { type ComponentType, type CSSProperties, useEffect, useLayoutEffect, useSyncExternalStore } from 'react';
+import { type ComponentType, type CSSProperties, useEffect, useLayoutEffect } from 'react';
 import { createPortal } from 'react-dom';
 import { StyleSheet, View, type ViewProps } from 'react-native';
+import { useStore } from '../base/useStore.ts';
 import { device } from '../device/device.ts';
 import { Boundary, Content } from './Content.tsx';
 import { frameOf } from './frame.ts';
@@ -65,10 +66,10 @@ function Overlay({ screen: { key, id, passProps }, component, options }: DrawnSc
 
 /** Draws the stage: all screens side by side, of which one is in view, and the overlays. */
 export function Root() {
-  const scene = useSyncExternalStore(stage.subscribe, stage.scene);
-  const dir = useSyncExternalStore(device.subscribe, () => (device.isRTL ? 'rtl' : 'ltr'));
-  useSyncExternalStore(device.subscribe, () => device.os);
-  useSyncExternalStore(device.subscribe, () => device.insets);
+  const scene = useStore(stage.subscribe, stage.scene);
+  const dir = useStore(device.subscribe, () => (device.isRTL ? 'rtl' : 'ltr'));
+  useStore(device.subscribe, () => device.os);
+  useStore(device.subscribe, () => device.insets);
   useMove(scene);
 
   const { panes, overlays, defaults, active, next, shown } = scene;

@@ -1,4 +1,5 @@
 import { events } from './events.ts';
+import { isDrawnScreenEnough } from './firstScreen.ts';
 
 /** Milliseconds after which a screen that was asked for counts as slow, and after which as missing. */
 const slowAfter = 1000;
@@ -8,8 +9,8 @@ const missingAfter = 30_000;
 export async function withPatience<T>(code: Promise<T>): Promise<T> {
   let isSlow = false;
   const slow = setTimeout(() => {
-    isSlow = true;
-    events.slow.emit(true);
+    isSlow = !isDrawnScreenEnough();
+    if (isSlow) events.slow.emit(true);
   }, slowAfter);
   let missing: ReturnType<typeof setTimeout> | undefined;
   const expiry = new Promise<never>((_, reject) => {

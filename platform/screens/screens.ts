@@ -1,12 +1,14 @@
 import { createElement } from 'react';
 import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
+import { hasPage } from '../base/host.ts';
 import { beginStart } from '../base/idle.ts';
 import { BackHandler, pressBackKey } from '../device/BackHandler.ts';
 import { device } from '../device/device.ts';
 import { carryOut, closeModal, closeModals, goBack, popTo, swipeBack } from './actions.ts';
 import { followBrowserBack } from './browserBack.ts';
 import { events, guarded } from './events.ts';
+import { isDrawnScreenEnough, takeOverFirstScreen } from './firstScreen.ts';
 import { fetchMissing } from './lazyScreen.ts';
 import { Root } from './Root.tsx';
 import { register, setResolver } from './registry.ts';
@@ -63,13 +65,15 @@ async function whenOpened(screen?: Screen) {
 
 export const screens: Screens = {
   start(elementId) {
-    if (!started) {
+    if (!started && hasPage()) {
       started = true;
       followBrowserBack(() => {
         if (device.os === 'android') pressBackKey();
         else if (!swipeBack()) BackHandler.exitApp();
       });
-      const root = createRoot(document.getElementById(elementId)!);
+      const element = document.getElementById(elementId)!;
+      takeOverFirstScreen(element);
+      const root = createRoot(element);
       flushSync(() => root.render(createElement(Root)));
       const endStart = beginStart();
       events.appeared.add(() => {
@@ -150,6 +154,7 @@ export const screens: Screens = {
   mergeOptions: (id, options) => stage.change(withOptions(stage.tree, id, stage.process(options))),
 
   hasRoot: () => stage.tree.root.stacks.length > 0,
+  isAwaited: () => !screens.hasRoot() && !isDrawnScreenEnough(),
   modalCount: () => stage.tree.modals.length,
 
   addLayoutProcessor: (process) => void layoutProcessors.push(process),

@@ -139,6 +139,8 @@ export interface Screens {
   mergeOptions(id: string, options: Options): void;
   /** Whether any root was set. */
   hasRoot(): boolean;
+  /** Whether somebody waits before an empty page, or for an answer to a press. */
+  isAwaited(): boolean;
   modalCount(): number;
 
   addLayoutProcessor(process: (layout: Layout, command: Command) => Layout): void;

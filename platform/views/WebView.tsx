@@ -9,9 +9,10 @@ import {
   useState,
 } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { hasPage } from '../base/host.ts';
 import { connectivity } from '../device/connectivity.ts';
-import { device } from '../device/device.ts';
 import { CoveredContext } from '../screens/CoveredContext.ts';
+import { attributesOf, findDrawnFrame, frameStyle, openFrame } from './drawnFrame.ts';
 import { type FrameProps, watchFrame } from './webFrame.ts';
 
 export interface WebViewProps extends FrameProps {
@@ -40,21 +41,17 @@ export interface WebViewHandle {
   goBack(): void;
 }
 
-// For pages of the app's own origin. They may do most things, but not replace the app itself.
-const pageRights = 'allow-scripts allow-same-origin allow-forms allow-popups allow-downloads';
-// For HTML that may come from anywhere: its scripts must not reach the app's cookies and storage.
-const inlineRights = 'allow-scripts';
-
 /** Until a page that could not be loaded is tried again, in milliseconds. */
 const pause = 15_000;
 
 /** Shows web pages in a frame. It shares the browser's history with the app. */
 export function WebView(props: WebViewProps) {
   const { source, renderLoading, renderError, scrollEnabled = true, style, ref } = props;
-  const [isLoaded, setIsLoaded] = useState(false);
+  const [isLoaded, setIsLoaded] = useState(() => !hasPage() || findDrawnFrame(source) !== undefined);
   /** In a row. */
   const [failures, setFailures] = useState(0);
   const [title, setTitle] = useState('');
+  const box = useRef<HTMLDivElement>(null);
   const frame = useRef<HTMLIFrameElement>(null);
   const view = useRef<ReturnType<typeof watchFrame>>(undefined);
   const newest = useRef(props);
@@ -68,8 +65,9 @@ export function WebView(props: WebViewProps) {
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: `inline` makes a new frame.
   useLayoutEffect(() => {
-    if (!frame.current) return;
-    const watching = watchFrame(frame.current, {
+    const element = openFrame(box.current!, source);
+    frame.current = element;
+    const watching = watchFrame(element, {
       props: () => newest.current,
       isCovered: () => isCovered.current,
       onOpening: () => setIsLoaded(false),
@@ -85,7 +83,10 @@ export function WebView(props: WebViewProps) {
       },
     });
     view.current = watching;
-    return () => watching.dispose();
+    return () => {
+      watching.dispose();
+      element.remove();
+    };
   }, [inline]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: an equal source in a new record is no new page.
   useEffect(() => view.current?.load(source), [page]);
@@ -105,6 +106,11 @@ export function WebView(props: WebViewProps) {
     };
   }, [hasGivenUp, failures]);
 
+  useLayoutEffect(() => {
+    const name = title || (props.accessibilityLabel ?? '');
+    Object.assign(frame.current!, { title: name, scrolling: scrollEnabled ? 'auto' : 'no', inert: hasGivenUp });
+  });
+
   const tryAgain = () => {
     setFailures(0);
     view.current?.reload();
@@ -112,18 +118,9 @@ export function WebView(props: WebViewProps) {
 
   return (
     <View style={[styles.box, style]}>
-      <iframe
-        key={inline ? 'inline' : 'page'}
-        ref={frame}
-        title={title || (props.accessibilityLabel ?? '')}
-        // For pages of the app's own origin: the browser tells them its own language, not the phone's.
-        lang={device.locale}
-        sandbox={inline ? inlineRights : pageRights}
-        allow="autoplay; fullscreen"
-        scrolling={scrollEnabled ? undefined : 'no'}
-        inert={hasGivenUp}
-        style={{ flex: 1, width: '100%', minHeight: 0, border: 0 }}
-      />
+      <div ref={box} style={{ display: 'flex', flex: 1, minHeight: 0 }}>
+        {!hasPage() && 'uri' in source && <iframe {...attributesOf(source)} src={source.uri} style={frameStyle} />}
+      </div>
       {!isLoaded && !hasGivenUp && renderLoading && <View style={styles.cover}>{renderLoading()}</View>}
       {hasGivenUp && <View style={styles.cover}>{renderError(tryAgain)}</View>}
     </View>

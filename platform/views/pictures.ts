@@ -6,6 +6,9 @@ import { browserFetch } from '../device/networking.ts';
 /** Addresses of the build's own pictures, which the browser may not have yet. Others, such as flags, are too many. */
 const missing = new Set<string>();
 
+/** Of the pictures that the build has brought along and that nobody has fetched yet. */
+export const pictureAddresses = () => [...missing];
+
 /** Makes a packaged picture known and gives the number by which React Native's `Image` takes it. */
 export function registerPicture(address: string, width = 24, height = width): number {
   const dot = address.lastIndexOf('.');

@@ -158,6 +158,11 @@ export function watchFrame(frame: HTMLIFrameElement, { props, isCovered, onOpeni
       // A "javascript:" address would run as a script with the rights of the app.
       if (url.protocol === 'javascript:') return;
       former = pages;
+      // It has come with the app's own page.
+      if (frame.src === url.href && !address) {
+        if (admits(url.href) && frame.dataset.loaded) void onLoad();
+        return;
+      }
       // A page that is there already reports the move itself. A changed `src` would stay in the history.
       if (ownWindow(frame)?.navigation?.currentEntry || admits(url.href)) open(url.href);
     },

@@ -1,5 +1,6 @@
 import { Assets, Image, type ToastProps, UIComponent, type UIComponentProps, View } from '@vop/controls';
-import { type ReactNode, useSyncExternalStore } from 'react';
+import { useStore } from '@vop/platform';
+import type { ReactNode } from 'react';
 import type { ActionSheetProps } from '../components/ActionSheet/ActionSheet.tsx';
 
 interface FooterRequest {
@@ -42,7 +43,7 @@ function subscribe(listener: () => void) {
 }
 
 /** Draws the component anew when what the getter gives has changed. */
-export const useGlobalUi = <T,>(getter: () => T): T => useSyncExternalStore(subscribe, getter);
+export const useGlobalUi = <T,>(getter: () => T): T => useStore(subscribe, getter);
 
 interface ErrorBoundaryProps extends Pick<UIComponentProps, 'onError' | 'renderError'> {
   enableUI?: boolean;

@@ -1,6 +1,7 @@
 import { hoistStatics } from '@vop/controls';
 import type { ConnectionStatus } from '@vop/platform';
-import { type ComponentProps, type ComponentType, createElement, useEffect, useRef, useSyncExternalStore } from 'react';
+import { useStore } from '@vop/platform';
+import { type ComponentProps, type ComponentType, createElement, useEffect, useRef } from 'react';
 
 export interface ConnectionProps {
   isConnected: boolean;
@@ -33,7 +34,7 @@ const subscribe = (listener: () => void) => withConnectionState.registerConnecti
 /** Gives a component `isConnected`, and draws it anew when that changes. */
 function wrap<C extends ComponentType<any>>(Component: C) {
   function WithConnectionState(props: Omit<ComponentProps<C>, keyof ConnectionProps> & ConnectionListenerProps) {
-    const isConnected = useSyncExternalStore(subscribe, isConnectedNow, isConnectedNow);
+    const isConnected = useStore(subscribe, isConnectedNow);
     const reported = useRef(isConnected);
     const { onConnectionChange } = props;
 

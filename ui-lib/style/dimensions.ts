@@ -1,5 +1,5 @@
 import { Constants } from '@vop/controls';
-import { useSyncExternalStore } from 'react';
+import { useStore } from '@vop/platform';
 
 function subscribe(listener: () => void) {
   Constants.addDimensionsEventListener(listener);
@@ -8,7 +8,7 @@ function subscribe(listener: () => void) {
 
 // Both draw their component anew when the device is turned or the window resized.
 
-export const useScreenWidth = () => useSyncExternalStore(subscribe, () => Constants.screenWidth);
+export const useScreenWidth = () => useStore(subscribe, () => Constants.screenWidth);
 
 /** How the device is held. */
-export const useOrientation = () => useSyncExternalStore(subscribe, () => Constants.orientation);
+export const useOrientation = () => useStore(subscribe, () => Constants.orientation);

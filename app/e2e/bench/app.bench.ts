@@ -2,73 +2,97 @@ import { randomUUID } from 'node:crypto';
 import { fileURLToPath } from 'node:url';
 import type { BrowserContext, CDPSession, Page } from '@playwright/test';
 import { createLocalServer } from '@vop/local-server';
-import { median, medianBy } from 'es-toolkit';
+import { median } from 'es-toolkit';
 import { buildPage, expect, test } from '../fixtures.ts';
 
 const STARTS = 10;
 const BUSINESSES = 1000;
 
-/** Milliseconds, and KB and MB of 1024. */
-interface Start {
-  time: number;
-  script: number;
-  heap: number;
+/** A phone on a good mobile network: milliseconds, and bytes a second. */
+const fast4G = { offline: false, latency: 165, downloadThroughput: 1_012_500, uploadThroughput: 168_750 };
+
+interface Case {
+  name: string;
+  /** The browser still has the files of an earlier visit. */
+  isReturning?: boolean;
+  network?: typeof fast4G;
 }
 
-/** Runs in the page: when "Log In" can be pressed. It may still be fading in. */
-function usable() {
+const cases: Case[] = [
+  { name: 'new visitor' },
+  { name: 'returning', isReturning: true },
+  { name: 'fast 4G', network: fast4G },
+];
+
+/** What runs in the page at every frame, until it gives a time. */
+type Moment = () => number | undefined;
+
+/** "Log In" can be seen and pressed. It may still be fading in. */
+const usable: Moment = () => {
   const button = [...document.querySelectorAll('[role=button]')].find(({ textContent }) => textContent === 'Log In');
   if (!button || document.fonts.status === 'loading') return undefined;
   const { x, y, width, height } = button.getBoundingClientRect();
   return button.contains(document.elementFromPoint(x + width / 2, y + height / 2)) ? performance.now() : undefined;
-}
+};
 
-/** Runs in the page: when the logo editor's page began to load. */
-function editorLoading() {
-  const frame = document.querySelector('iframe')?.contentWindow;
-  return frame?.location.pathname.startsWith('/sigil/')
-    ? frame.performance.timeOrigin - performance.timeOrigin
-    : undefined;
-}
-
-/** Runs in the page: asks at every frame, until there is an answer. */
-const firstAnswer = (moment: () => number | undefined) =>
-  new Promise<number>((resolve) => {
-    const ask = () => {
-      const time = moment();
-      if (time === undefined) requestAnimationFrame(ask);
-      else resolve(time);
-    };
-    ask();
-  });
-
-const scriptUntil = (page: Page, time: number) =>
-  page.evaluate(
-    (time) =>
-      (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
-        .filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd <= time)
-        .reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0),
-    time,
+/** The screen to which "Log In" leads stands still. The press comes as early as it can. */
+const nextScreen: Moment = () => {
+  const shared = window as { pressed?: boolean; place?: number };
+  const buttons = [...document.querySelectorAll<HTMLElement>('[role=button]')];
+  const [first, next] = ['Log In', 'Log in with Email'].map((name) =>
+    buttons.findLast(({ textContent }) => textContent === name),
   );
+  if (first && !shared.pressed && document.fonts.status !== 'loading') {
+    shared.pressed = true;
+    first.click();
+  }
+  if (!next) return undefined;
+  const { x, y, width, height } = next.getBoundingClientRect();
+  const stands = shared.place === x && next.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+  shared.place = x;
+  return stands ? performance.now() : undefined;
+};
+
+/** The first question of the logo editor takes an answer. */
+const editorAnswerable: Moment = () => {
+  const frame = document.querySelector('iframe');
+  const field = frame?.contentDocument?.querySelector('input');
+  if (!frame || !field) return undefined;
+  const inFrame = field.getBoundingClientRect();
+  const { x, y } = frame.getBoundingClientRect();
+  const [middleX, middleY] = [inFrame.x + inFrame.width / 2, inFrame.y + inFrame.height / 2];
+  const isSeen = document.elementFromPoint(x + middleX, y + middleY) === frame;
+  return isSeen && frame.contentDocument?.elementFromPoint(middleX, middleY) === field ? performance.now() : undefined;
+};
+
+/** Milliseconds from the page's first byte to the moment, on a processor slowed four times. */
+async function timeUntil(moment: Moment, context: BrowserContext, address: string, { isReturning, network }: Case) {
+  const page = await context.newPage();
+  const session = await slowDown(page);
+  if (!isReturning) await session.send('Network.clearBrowserCache');
+  if (network) await session.send('Network.emulateNetworkConditions', network);
+  await page.addInitScript(`
+    if (window === top) {
+      const moment = ${moment};
+      window.reached = new Promise((resolve) => {
+        const ask = () => {
+          const time = document.body ? moment() : undefined;
+          if (time === undefined) requestAnimationFrame(ask);
+          else resolve(time - performance.getEntriesByType('navigation')[0].responseStart);
+        };
+        ask();
+      });
+    }`);
+  await page.goto(address, { waitUntil: 'commit' });
+  const time = await page.evaluate(() => (window as unknown as { reached: Promise<number> }).reached);
+  await page.close();
+  return time;
+}
 
 async function slowDown(page: Page) {
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
   return session;
-}
-
-/** Opens a page of which the browser has nothing yet. */
-async function start(context: BrowserContext, address: string, moment: () => number | undefined): Promise<Start> {
-  const page = await context.newPage();
-  const session = await slowDown(page);
-  await session.send('Network.clearBrowserCache');
-  await page.goto(address, { waitUntil: 'commit' });
-  const time = (await page.evaluate(`(${firstAnswer})(${moment})`)) as number;
-  const script = await scriptUntil(page, time);
-  await session.send('HeapProfiler.collectGarbage');
-  const { usedSize } = await session.send('Runtime.getHeapUsage');
-  await page.close();
-  return { time, script: script / 1024, heap: usedSize / 1024 ** 2 };
 }
 
 /** A quick drag across the screen, as of a thumb. */
@@ -80,46 +104,52 @@ async function swipeUp(session: CDPSession) {
   await touch('touchEnd');
 }
 
-const rounded = (value: number) => Number(value.toPrecision(3));
-
-const figures: Record<string, { app: number; blank?: number; ratio?: number }> = {};
+const figures: Record<string, Record<string, string>> = {};
 test.afterAll(() => console.table(figures));
 
 test.use({ appDir: fileURLToPath(new URL('../../dist', import.meta.url)) });
 
-test('cold starts, beside a blank page', async ({ browser, context, page, baseURL, openSignedIn }) => {
-  const blankServer = await createLocalServer({ appDir: await buildPage('blank', './bench/blank/vite.config.ts') });
-  const blankAddress = await blankServer.start();
-  await openSignedIn();
-  await page.close();
+for (const visit of cases) {
+  test(`starts beside a blank page: ${visit.name}`, async ({ browser, baseURL, page, context, openSignedIn }) => {
+    const blankServer = await createLocalServer({ appDir: await buildPage('blank', './bench/blank/vite.config.ts') });
+    const blankAddress = await blankServer.start();
+    await openSignedIn();
+    await page.close();
 
-  const startAnew = async (address: string) => {
-    const fresh = await browser.newContext();
-    const result = await start(fresh, address, usable);
-    await fresh.close();
-    return result;
-  };
-  const blank: Start[] = [];
-  const welcome: Start[] = [];
-  const signedIn: Start[] = [];
-  for (let count = 0; count < STARTS; count++) {
-    blank.push(await startAnew(blankAddress));
-    welcome.push(await startAnew(baseURL!));
-    signedIn.push(await start(context, baseURL!, editorLoading));
-  }
-  await blankServer.stop();
+    const openBrowser = () => browser.newContext({ reducedMotion: 'no-preference' });
+    const visitor = await openBrowser();
+    if (visit.isReturning)
+      for (const address of [blankAddress, baseURL!]) await timeUntil(usable, visitor, address, visit);
+    async function startAnew(moment: Moment, address: string) {
+      if (visit.isReturning) return timeUntil(moment, visitor, address, visit);
+      const newcomer = await openBrowser();
+      const time = await timeUntil(moment, newcomer, address, visit);
+      await newcomer.close();
+      return time;
+    }
 
-  const compare = (name: string, starts: Start[], figure: keyof Start) => {
-    const [ofApp, ofBlank] = [starts, blank].map((some) => medianBy(some, (one) => one[figure]));
-    figures[name] = { app: rounded(ofApp!), blank: rounded(ofBlank!), ratio: rounded(ofApp! / ofBlank!) };
-  };
-  compare('usable welcome screen, ms', welcome, 'time');
-  compare('editor begins to load, signed in, ms', signedIn, 'time');
-  compare('script until the welcome screen, KB', welcome, 'script');
-  compare('script until the editor, KB', signedIn, 'script');
-  compare('heap after the start, MB', welcome, 'heap');
-});
+    const blank: number[] = [];
+    const first: number[] = [];
+    const next: number[] = [];
+    const editor: number[] = [];
+    for (let count = 0; count < STARTS; count++) {
+      blank.push(await startAnew(usable, blankAddress));
+      first.push(await startAnew(usable, baseURL!));
+      next.push(await startAnew(nextScreen, baseURL!));
+      editor.push(await timeUntil(editorAnswerable, context, baseURL!, visit));
+    }
+    await blankServer.stop();
 
+    const show = (times: number[]) =>
+      `${(median(times) / median(blank)).toFixed(2)} × (${Math.round(median(times))} ms)`;
+    figures[visit.name] = {
+      'blank page': show(blank),
+      'first screen': show(first),
+      'next screen after a press': show(next),
+      "signed in: editor's first question": show(editor),
+    };
+  });
+}
 test('a long list of businesses', async ({ page, server, openSignedIn }) => {
   const { businesses } = server.state;
   const models = [...businesses].slice(0, 9);
@@ -161,5 +191,5 @@ test('a long list of businesses', async ({ page, server, openSignedIn }) => {
     for (let swipe = 0; swipe < 5; swipe++) await swipeUp(session);
     longest.push(await frames);
   }
-  figures['longest frame in the long list, ms'] = { app: rounded(median(longest)) };
+  figures['long list of businesses'] = { 'longest frame': `${Math.round(median(longest))} ms` };
 });

@@ -85,7 +85,7 @@ export class StateManager {
   private showRoot = (activity?: IncomingActivity) => this.services.showRoot(this.getCurrentState(), activity);
 
   private showLoading = () => {
-    if (!screens.hasRoot()) this.services.navigator.showLoadingScreen().catch(console.error);
+    if (screens.isAwaited()) this.services.navigator.showLoadingScreen().catch(console.error);
   };
 
   private async bringUpToDate(session: Session, request: StateUpdateRequest) {

@@ -31,10 +31,10 @@ function SigilForge({ componentId }: { componentId: string }) {
   const webView = useRef<WebViewHandle>(null);
   // The page reports several moves in one turn, so the newest address is kept beside the drawn one.
   const newestUrl = useRef('');
-  const [url, setUrl] = useState('');
-  const { chosenBusiness, firstInstance, getPages, keepPages, choose, setAside } = useWork(componentId);
+  const [url, setUrl] = useState(editorUrl(Maybe.Nothing));
+  const { hasWork, chosenBusiness, firstInstance, getPages, keepPages, choose, setAside } = useWork(componentId);
   const signedInstance = useSignedInstance(chosenBusiness, firstInstance);
-  const [isPageShown, setIsPageShown] = useState(false);
+  const [isPageShown, setIsPageShown] = useState(!hasWork);
   /** Whether somebody is at work in the editor: a token that arrives then must not load it anew. */
   const isAtWork = useRef(false);
   const openedUrl = useRef('');
@@ -96,6 +96,7 @@ function SigilForge({ componentId }: { componentId: string }) {
         setSupportMultipleWindows={false}
         allowsBackForwardNavigationGestures
         onLoad={() => setIsPageShown(true)}
+        onError={() => setIsPageShown(false)}
         onInput={() => {
           isAtWork.current = true;
         }}

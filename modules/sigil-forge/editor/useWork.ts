@@ -1,5 +1,5 @@
 import { moduleStorage } from '@vop/engine';
-import { screens, type WebPage } from '@vop/platform';
+import { homeMark, screens, type WebPage } from '@vop/platform';
 import { withTimeout } from 'es-toolkit';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { getSignedInstance } from '../engineBridge.ts';
@@ -28,7 +28,15 @@ async function loadWork(): Promise<Work> {
   return { businessId: businesses.list.some(({ id }) => id === businessId) ? businessId : '', pages };
 }
 
+/** Whether the editor opens with an empty first question. */
+const isUntouched = ({ businessId, pages }: Work) => !businessId && pages.every(({ path, state }) => !path && !state);
+
+const markHome = (work: Work) => {
+  homeMark.set(isUntouched(work) ? (engine.state.user.id ?? '') : '');
+};
+
 async function saveWork(work: Work) {
+  markHome(work);
   try {
     await storage.saveGlobal(KEY, { ...work, userId: engine.state.user.id });
   } catch (error) {
@@ -38,8 +46,9 @@ async function saveWork(work: Work) {
 
 /** The business that somebody works on and how far the logo is. Both are there again when the app is opened anew. */
 export function useWork(componentId: string) {
+  const [hasWork] = useState(() => homeMark.get() !== engine.state.user.id);
   /** Nothing until the last work has been read, and while the switcher is open. */
-  const [chosenBusiness, setChosenBusiness] = useMaybeState<string>();
+  const [chosenBusiness, setChosenBusiness] = useMaybeState(hasWork ? undefined : '');
   /** The token of the business with which the app opens. */
   const [firstInstance, setFirstInstance] = useState<string>();
   const pages = useRef<Work['pages']>([]);
@@ -54,13 +63,15 @@ export function useWork(componentId: string) {
         setFirstInstance(await instance.catch(() => undefined));
       }
       pages.current = left;
+      markHome({ businessId, pages: left });
       setChosenBusiness(Maybe.fromValue(businessId));
     }
+    if (!hasWork) return;
     resume().catch((error) => {
       console.warn('The last logo could not be read', error);
       setChosenBusiness(Maybe.fromValue(''));
     });
-  }, [setChosenBusiness]);
+  }, [hasWork, setChosenBusiness]);
 
   /** The former business comes back with its logo, any other begins a new one. */
   const choose = useCallback(
@@ -80,6 +91,8 @@ export function useWork(componentId: string) {
   }, [choose, componentId]);
 
   return {
+    /** Whether there was something to go on with when the app opened. */
+    hasWork,
     chosenBusiness,
     firstInstance,
     choose,

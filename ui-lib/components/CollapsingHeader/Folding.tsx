@@ -1,4 +1,5 @@
-import { createContext, useContext, useSyncExternalStore } from 'react';
+import { useStore } from '@vop/platform';
+import { createContext, useContext } from 'react';
 import { StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import type { HeaderFold } from './HeaderFold.ts';
 
@@ -14,7 +15,7 @@ export interface FoldingProps extends Omit<ViewProps, 'style'> {
 export function Folding({ foldedStyle, style, ...view }: FoldingProps) {
   const fold = useContext(FoldContext);
   // A store's listeners draw within the same frame; an animated value would be one behind the content.
-  const folded = useSyncExternalStore(fold.subscribe, fold.getFolded);
+  const folded = useStore(fold.subscribe, fold.getFolded);
   return <View {...view} style={[style, foldedStyle(folded)]} />;
 }
 

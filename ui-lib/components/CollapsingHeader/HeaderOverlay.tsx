@@ -1,4 +1,5 @@
-import { type ReactNode, useContext, useSyncExternalStore } from 'react';
+import { useStore } from '@vop/platform';
+import { type ReactNode, useContext } from 'react';
 import { type Animated, StyleSheet } from 'react-native';
 import { TabletView } from '../../style/TabletView.tsx';
 import { FoldContext } from './Folding.tsx';
@@ -13,7 +14,7 @@ export interface HeaderOverlayProps {
 /** What a caller draws over the picture; it is gone while the header is collapsed. */
 export function HeaderOverlay({ renderHeaderContent, stickyHeaderHeight, testID }: HeaderOverlayProps) {
   const fold = useContext(FoldContext);
-  const isCollapsed = useSyncExternalStore(fold.subscribe, () => fold.isCollapsed);
+  const isCollapsed = useStore(fold.subscribe, () => fold.isCollapsed);
   if (!renderHeaderContent) return null;
   return (
     <TabletView

@@ -1,5 +1,13 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig, mergeConfig } from 'vite';
+import { compileAhead } from '../../../../build/compileAhead.ts';
 import { nativeConfig } from '../../../../build/vite.ts';
 
-export default defineConfig(mergeConfig(nativeConfig, { root: fileURLToPath(new URL('.', import.meta.url)) }));
+/** With the same switches as the app. */
+export default defineConfig(
+  mergeConfig(nativeConfig, {
+    root: fileURLToPath(new URL('.', import.meta.url)),
+    plugins: [compileAhead],
+    build: { modulePreload: { polyfill: false } },
+  }),
+);

@@ -1,7 +1,7 @@
+import { FadeIn } from '@vop/platform';
 import { type AuthConfig, ExtendedButton, type InviteObject, inBackground } from '@vop/sign-in-kit';
 import { Assets, asVopScreen, Constants, createStyles, Image, Spacings, Text, View } from '@vop/ui-lib';
-import { useEffect, useState } from 'react';
-import { Animated, Easing } from 'react-native';
+import { useEffect } from 'react';
 import { BroadcastName, broadcastRegistry } from '../../broadcasts.ts';
 import { useAuthConfig } from '../../config/useAuthConfig.ts';
 import { Intent, KEEPERS_GOOGLE_CLIENT_ID } from '../../constants.ts';
@@ -21,8 +21,6 @@ import { WelcomeBackground } from './WelcomeBackground.tsx';
 import { WelcomePages } from './WelcomePages.tsx';
 
 const { i18n } = authI18n;
-
-const FADE_IN_TIME = 1_000;
 
 interface WelcomeProps {
   componentId: string;
@@ -45,23 +43,12 @@ function usePendingLinks(componentId: string, googleClientId?: string) {
   }, []);
 }
 
-function useFadeIn(isLoading: boolean) {
-  const [opacity] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    if (isLoading) return;
-    const options = { toValue: 1, duration: FADE_IN_TIME, easing: Easing.inOut(Easing.quad), useNativeDriver: false };
-    Animated.timing(opacity, options).start();
-  }, [opacity, isLoading]);
-  return opacity;
-}
-
 const announceStart = () => broadcastRegistry.broadcast(BroadcastName.APP_STARTED);
 
 function Welcome({ componentId, googleClientId }: WelcomeProps) {
   const { isLoading: isConfigLoading, appConfig } = useAuthConfig();
   const { isLoading: isSSOLoading } = useSSO(appConfig, componentId, announceStart);
   const isLoading = isConfigLoading || isSSOLoading;
-  const opacity = useFadeIn(isLoading);
   usePendingLinks(componentId, googleClientId);
 
   const start = (intent: Intent) => {
@@ -97,7 +84,7 @@ function Welcome({ componentId, googleClientId }: WelcomeProps) {
     const color = readableOn(surface, style.contentPrimaryColor);
     const linkColor = readableOn(surface, ctaMainColor);
     return (
-      <Animated.View style={[styles.content, { opacity }]}>
+      <FadeIn style={styles.content}>
         <View flex useSafeArea>
           <View flex />
           {topLogoAsset !== undefined && (
@@ -159,7 +146,7 @@ function Welcome({ componentId, googleClientId }: WelcomeProps) {
             />
           )}
         </View>
-      </Animated.View>
+      </FadeIn>
     );
   };
 

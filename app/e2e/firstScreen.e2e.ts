@@ -1,0 +1,73 @@
+import type { Page } from '@playwright/test';
+import { editor, expect, holdRequests, requestsTo, test, welcome } from './fixtures.ts';
+
+const appCode = /^\/assets\/index-.+\.js$/;
+const drawn = (page: Page) => page.locator('#first-screen');
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+for (const { locale, logIn, next } of [
+  { locale: 'en-GB', logIn: 'Log In', next: 'Log in with Email' },
+  { locale: 'he-IL', logIn: 'התחברות', next: 'התחברות עם אימייל' },
+]) {
+  test.describe(`in ${locale}`, () => {
+    test.use({ locale });
+
+    test('a press that comes before the app is answered by it', async ({ page }) => {
+      const arrive = await holdRequests(page, appCode);
+      await page.goto('/');
+      await press(page, logIn);
+      arrive();
+      await expect(page.getByRole('button', { name: next })).toBeVisible();
+      await expect(drawn(page)).toHaveCount(0);
+    });
+  });
+}
+
+test('the app takes the place of the drawn screen without a trace', async ({ page }) => {
+  const arrive = await holdRequests(page, appCode);
+  await page.goto('/');
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('button', { name: 'Sign Up' })).toBeFocused();
+  const before = await page.screenshot({ animations: 'disabled' });
+  arrive();
+  await expect(welcome(page)).toBeVisible();
+  await expect(drawn(page)).toHaveCount(0);
+  await expect(page.getByTestId('auth.START_CREATING')).toBeFocused();
+  expect((await page.screenshot({ animations: 'disabled' })).equals(before)).toBe(true);
+});
+
+test('an answer that is typed before the app is there stays', async ({ page, openSignedIn }) => {
+  await openSignedIn();
+  await expect.poll(() => page.evaluate(() => document.cookie)).toContain('vopHome');
+  const loads = requestsTo(page, /\/sigil\/forge\/esh/);
+  const arrive = await holdRequests(page, appCode);
+  await page.reload({ waitUntil: 'commit' });
+  const field = drawn(page).frameLocator('iframe').getByLabel('Name of your business');
+  await field.pressSequentially('Sunny');
+  arrive();
+  await expect(drawn(page)).toHaveCount(0);
+  await page.keyboard.type(' Bakery');
+  await expect(editor(page)).toHaveValue('Sunny Bakery');
+  expect(loads).toHaveLength(1);
+});
+
+for (const { who, prepare } of [
+  { who: 'somebody who follows a link', prepare: () => '/?link=https%3A%2F%2Flinks.invalid%2Fa' },
+  {
+    who: 'a user who has begun a logo',
+    async prepare(page: Page) {
+      await editor(page).fill('Sunny');
+      await expect.poll(() => page.evaluate(() => document.cookie)).not.toContain('vopHome');
+      return '/';
+    },
+  },
+]) {
+  test(`the page comes empty for ${who}`, async ({ page, openSignedIn }) => {
+    await openSignedIn();
+    const address = await prepare(page);
+    await holdRequests(page, appCode);
+    await page.goto(address, { waitUntil: 'commit' });
+    await expect(page.locator('#root')).toBeAttached();
+    await expect(drawn(page)).toHaveCount(0);
+  });
+}

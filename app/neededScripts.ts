@@ -1,0 +1,25 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { createI18n } from '@vop/localization';
+import type { Manifest } from 'vite';
+
+/**
+ * Links to the scripts of these source files and of a locale's texts, with all that they import beyond the start. Otherwise
+ * one would lead to the next. They are no "modulepreload" links: the browser would not ask again for a module that it failed to get.
+ */
+export function linksToScripts(appDir: string, sources: string[], locale: string): string {
+  const manifest: Manifest = JSON.parse(readFileSync(join(appDir, 'files.json'), 'utf8'));
+  const ofStart = ['index.html', ...(manifest['index.html']?.imports ?? [])];
+  const files = new Set<string>();
+  const add = (key: string) => {
+    const { file, imports = [] } = manifest[key]!;
+    if (files.has(file) || ofStart.includes(key)) return;
+    files.add(file);
+    imports.forEach(add);
+  };
+  const table = createI18n().getTransformedLocale(locale);
+  for (const [key, { name }] of Object.entries(manifest)) {
+    if (sources.some((source) => key.endsWith(source)) || (key.startsWith('_') && name === table)) add(key);
+  }
+  return [...files].map((file) => `<link data-rel="preload" as="script" crossorigin href="/${file}">`).join('\n');
+}

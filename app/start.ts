@@ -1,0 +1,20 @@
+import { run } from '@vop/engine';
+import { screens, startPhone } from '@vop/platform';
+import { appDefinition } from './definition.ts';
+import { hosts } from './hosts.ts';
+
+/** Opens the app that this address has sent. */
+export function start(address: { origin: string; hostname: string }): void {
+  const settings = hosts(address);
+  startPhone({
+    kind: 'sigilforge',
+    bundleId: 'com.vop.sigilforge',
+    version: '1.0.0',
+    buildNumber: '1',
+    providers: settings.providers,
+    mailApp: settings.mailApp,
+    googleClientId: { android: 'sigil-forge.apps.example.com', ios: 'sigil-forge-ios.apps.example.com' },
+  });
+  run(appDefinition(settings), settings);
+  screens.start('root');
+}
