@@ -1,6 +1,7 @@
 import { parentPort, workerData } from 'node:worker_threads';
+import { welcomeSteps } from '@vop/auth';
 import { type AppearedEvent, homeMark, screens, tabs } from '@vop/platform';
-import { drawFor, drawScreen } from '@vop/platform/draw';
+import { createDrawing, drawFor } from '@vop/platform/draw';
 import { linksToScripts } from './neededScripts.ts';
 import { start } from './start.ts';
 
@@ -17,10 +18,18 @@ const firstSteps = {
   signedIn: ['/SigilForgeScreen.tsx'],
 };
 
-// Draws the screen with which the app opens: for somebody who has never used it, or for a user who begins anew. It runs in
+// Draws the screens with which the app opens: for somebody who has never used it, or for a user who begins anew. It runs in
 // a thread of its own, since an app is started for it.
 const { appDir, locale, user } = workerData as Task;
 const origin = 'https://app.invalid';
+
+const nextScreen = () =>
+  new Promise<AppearedEvent>((resolve) => {
+    const appearance = screens.onAppeared((event) => {
+      appearance.remove();
+      resolve(event);
+    });
+  });
 
 drawFor({ locale });
 if (user) {
@@ -31,9 +40,19 @@ if (user) {
 const businesses = user?.hasBusinesses ? [{ businessId: 'business' }] : [];
 globalThis.fetch = async () => Response.json(user ? { userInfo: { userId: 'user' }, businesses: { businesses } } : {});
 
-const appeared = new Promise<AppearedEvent>((resolve) => screens.onAppeared(resolve));
+const drawing = createDrawing();
+const first = nextScreen();
 start({ origin, hostname: 'app.invalid' });
-const { componentName } = await appeared;
+const { componentId } = await first;
+await drawing.add();
+if (!user) {
+  for (const [button, open] of Object.entries(welcomeSteps)) {
+    const next = nextScreen();
+    await open(componentId);
+    await next;
+    await drawing.add(button);
+    await screens.popToRoot(componentId);
+  }
+}
 const links = linksToScripts(appDir, firstSteps[user ? 'signedIn' : 'signedOut'], locale);
-const html = await drawScreen(componentName);
-parentPort?.postMessage(links + html.replaceAll(origin, ''));
+parentPort?.postMessage(links + drawing.finish().replaceAll(origin, ''));

@@ -38,8 +38,10 @@ const paintFirst: Plugin = {
             '        for (const link of document.querySelectorAll("[data-rel]")) link.rel = link.dataset.rel;',
             `        import('${entry}');`,
             '      });',
-            '      const frame = document.querySelector("iframe");',
-            '      const isSeen = () => !frame || frame.dataset.loaded || performance.now() > 3000;',
+            '      const frame = document.querySelector("#first-screen:not([hidden]) iframe");',
+            // Elsewhere a frame loads anew when it moves to its place in the app.
+            '      if (frame && !frame.moveBefore) frame.remove();',
+            '      const isSeen = () => !frame?.isConnected || frame.dataset.loaded || performance.now() > 3000;',
             '      const look = () => (isSeen() ? start() : requestAnimationFrame(look));',
             '      document.hidden ? start() : requestAnimationFrame(look);',
             '    </script>\n  ',

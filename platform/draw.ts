@@ -1,9 +1,13 @@
-import { createElement } from 'react';
+import { createElement, Fragment } from 'react';
 import { renderToString } from 'react-dom/server';
 import { Image, StyleSheet } from 'react-native';
+import { device } from './device/device.ts';
 import { type DeviceFacts, settings } from './device/settings.ts';
-import { firstScreenId, keepPresses } from './screens/firstScreen.ts';
-import { Root } from './screens/Root.tsx';
+import { firstScreenId, playFirstSteps } from './screens/firstScreen.ts';
+import { frameOf } from './screens/frame.ts';
+import { Pane } from './screens/Pane.tsx';
+import { Directed } from './screens/Root.tsx';
+import { stage } from './screens/stage.ts';
 import { pictureAddresses } from './views/pictures.ts';
 
 /** Says for what device the screens are drawn. To be called before the app starts. */
@@ -27,16 +31,49 @@ async function loadPictures() {
 const renameIds = (html: string) =>
   html.replace(/( id="| aria-labelledby="|url\(#)/g, '$1drawn-').replaceAll(' data-testid=', ' data-button=');
 
-/** The screen in view as HTML, for a page that shows it until the app takes over. Only for Node.js. */
-export async function drawScreen(name: string): Promise<string> {
-  await loadPictures();
-  const markup = renameIds(renderToString(createElement(Root)))
-    // Nobody else may be there in time to hear of it.
-    .replace('<iframe ', '<iframe onload="this.dataset.loaded = true" ');
-  const { id, textContent } = (StyleSheet as unknown as { getSheet(): { id: string; textContent: string } }).getSheet();
-  return [
-    `<style id="${id}">${textContent}</style>`,
-    `<div id="${firstScreenId}" data-name="${name}" style="position:fixed;inset:0;z-index:1">${markup}</div>`,
-    `<script>(${keepPresses})(document.getElementById('${firstScreenId}'))</script>`,
-  ].join('\n');
+/** The screen in view as HTML. */
+function drawActivePane() {
+  const { panes, active } = stage.scene();
+  const pane = panes.find(({ screen }) => screen.key === active)!;
+  const { pageColor } = frameOf(pane.options, device, pane.root?.tabs !== undefined);
+  const html = renderToString(
+    createElement(
+      Fragment,
+      null,
+      createElement('meta', { name: 'theme-color', content: pageColor }),
+      createElement(
+        Directed,
+        { dir: device.isRTL ? 'rtl' : 'ltr', style: { display: 'contents' } },
+        createElement(Pane, { pane, place: 'active', zIndex: 0 }),
+      ),
+    ),
+  );
+  // Nobody else may be there in time to hear of it.
+  return { name: pane.screen.name, html: html.replace('<iframe ', '<iframe onload="this.dataset.loaded = true" ') };
+}
+
+/** Collects the first screens of a started app, for a page that shows them until its own app takes over. Only for Node.js. */
+export function createDrawing() {
+  const screens: string[] = [];
+  return {
+    /** Adds the screen in view. All but the first are opened by a button, which is named by its test id. */
+    async add(openedBy?: string) {
+      await loadPictures();
+      const { name, html } = drawActivePane();
+      const opening = openedBy === undefined ? '' : ` data-opened-by="${openedBy}" hidden`;
+      screens.push(`<div data-name="${name}"${opening}>${renameIds(html)}</div>`);
+    },
+    finish(): string {
+      const { id, textContent } = (
+        StyleSheet as unknown as { getSheet(): { id: string; textContent: string } }
+      ).getSheet();
+      return [
+        `<style id="${id}">${textContent}</style>`,
+        `<div id="${firstScreenId}" style="position:fixed;inset:0;z-index:1;--end:${device.isRTL ? -1 : 1}">`,
+        `<script>(${playFirstSteps})(document.currentScript.parentElement)</script>`,
+        ...screens,
+        '</div>',
+      ].join('\n');
+    },
+  };
 }

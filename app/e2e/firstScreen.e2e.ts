@@ -5,35 +5,47 @@ const appCode = /^\/assets\/index-.+\.js$/;
 const drawn = (page: Page) => page.locator('#first-screen');
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
-for (const { locale, logIn, next } of [
-  { locale: 'en-GB', logIn: 'Log In', next: 'Log in with Email' },
-  { locale: 'he-IL', logIn: 'התחברות', next: 'התחברות עם אימייל' },
+for (const { locale, logIn, back, next, email } of [
+  { locale: 'en-GB', logIn: 'Log In', back: 'Back', next: 'Log in with Email', email: 'Enter your email' },
+  { locale: 'he-IL', logIn: 'התחברות', back: 'חזרה', next: 'התחברות עם אימייל', email: 'הזינו את האימייל שלכם' },
 ]) {
   test.describe(`in ${locale}`, () => {
     test.use({ locale });
 
-    test('a press that comes before the app is answered by it', async ({ page }) => {
+    test('the first steps lead on before the app is there, and it goes on from them', async ({ page }) => {
       const arrive = await holdRequests(page, appCode);
       await page.goto('/');
       await press(page, logIn);
+      await press(page, back);
+      await press(page, logIn);
+      await press(page, next);
       arrive();
-      await expect(page.getByRole('button', { name: next })).toBeVisible();
+      await expect(page.getByLabel(email)).toBeFocused();
       await expect(drawn(page)).toHaveCount(0);
     });
   });
 }
 
 test('the app takes the place of the drawn screen without a trace', async ({ page }) => {
+  const places = () =>
+    page
+      .locator('h1, button, img')
+      .evaluateAll((elements) =>
+        elements
+          .filter((element) => element.checkVisibility())
+          .map((element) => [element.textContent, JSON.stringify(element.getBoundingClientRect())]),
+      );
   const arrive = await holdRequests(page, appCode);
   await page.goto('/');
   await page.keyboard.press('Tab');
   await expect(page.getByRole('button', { name: 'Sign Up' })).toBeFocused();
-  const before = await page.screenshot({ animations: 'disabled' });
+  const before = await places();
   arrive();
   await expect(welcome(page)).toBeVisible();
   await expect(drawn(page)).toHaveCount(0);
   await expect(page.getByTestId('auth.START_CREATING')).toBeFocused();
-  expect((await page.screenshot({ animations: 'disabled' })).equals(before)).toBe(true);
+  expect(await places()).toEqual(before);
+  expect(before).toHaveLength(5);
 });
 
 test('an answer that is typed before the app is there stays', async ({ page, openSignedIn }) => {
@@ -49,6 +61,21 @@ test('an answer that is typed before the app is there stays', async ({ page, ope
   await page.keyboard.type(' Bakery');
   await expect(editor(page)).toHaveValue('Sunny Bakery');
   expect(loads).toHaveLength(1);
+});
+
+test('nobody sees the home screen of a session that has ended', async ({ page, server, openSignedIn }) => {
+  await openSignedIn();
+  server.state.sessions.clear();
+  await page.addInitScript(() => {
+    const seen = new Set<string>();
+    new MutationObserver(() => {
+      for (const frame of document.querySelectorAll('iframe')) seen.add(frame.src);
+    }).observe(document, { childList: true, subtree: true });
+    Object.assign(window, { seen });
+  });
+  await page.reload();
+  await expect(welcome(page)).toBeVisible();
+  expect(await page.evaluate(() => [...(window as any).seen])).toEqual([]);
 });
 
 for (const { who, prepare } of [

@@ -68,5 +68,6 @@ export function createStateServices(options: Options) {
     signedInstanceResolver.resetResolver();
     Promise.all([resetHubKitStorage(), options.persistentDbStorage.clearDbTables()]).catch(console.error);
   });
+  if (sessions.hasLostUser) sessions.dropKept();
   return { server, hubKitStateServices, stateManager, signedInstanceResolver, stateCoreActions, signOutOfServer };
 }

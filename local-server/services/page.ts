@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { Context } from 'hono';
-import { getCookie } from 'hono/cookie';
+import { getCookie, setCookie } from 'hono/cookie';
 import { linksToEditor } from '../editor/editorPage.ts';
 import { signedIn } from './access.ts';
 import { type BuiltApp, drawFirstScreen, type Viewer } from './firstScreen.ts';
@@ -18,8 +18,13 @@ function viewerOf(c: Context, state: ServerState): Viewer | undefined {
   const [locale = 'en'] = /^[a-z]{2}/.exec(c.req.header('Accept-Language') ?? '') ?? [];
   const mark = getCookie(c, 'vopUser');
   const userId = signedIn(c, state)?.id;
-  if (mark ? mark === 'left' || mark === 'nobody' : !userId) return { locale };
-  if (!userId || mark !== userId || getCookie(c, 'vopHome') !== userId) return undefined;
+  if (mark === 'left' || mark === 'nobody') return { locale };
+  if (!userId) {
+    // The session has ended. The app must not show for a moment what it has stored of the user.
+    if (mark) setCookie(c, 'vopUser', 'nobody', { path: '/', sameSite: 'Strict' });
+    return { locale };
+  }
+  if (userId !== mark || userId !== getCookie(c, 'vopHome')) return undefined;
   return { locale, user: { hasBusinesses: state.businesses.some(({ record }) => record.ownerId === userId) } };
 }
 

@@ -11,7 +11,7 @@ import { type DrawnPane, type DrawnScreen, type Scene, stage } from './stage.ts'
 import { TabBar } from './TabBar.tsx';
 
 /** A view with a writing direction, which the rows, `start` and `end` inside it follow. */
-const Directed = View as ComponentType<ViewProps & { dir?: 'ltr' | 'rtl' }>;
+export const Directed = View as ComponentType<ViewProps & { dir?: 'ltr' | 'rtl' }>;
 
 /** Above react-native-web's dialogs, which have 9999. */
 const overlayLayer = 10_000;

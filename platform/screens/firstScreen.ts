@@ -4,31 +4,57 @@ import { events } from './events.ts';
 
 export const firstScreenId = 'first-screen';
 
-interface DrawnScreen extends HTMLElement {
-  /** What somebody has pressed last, before the app was there to answer. */
+/** The page can come with the app's first screens drawn: the one with which it opens, and those to which that one leads. */
+interface DrawnScreens extends HTMLElement {
+  /** The button that has opened the screen in view; none for the first screen. */
+  openedBy?: string;
+  /** What somebody has pressed and what only the app can answer. */
   pressed?: HTMLElement;
 }
 
 /**
- * Runs within the page, before the app's code is there, and so can use nothing from outside. The drawn screen is that of
- * a phone with ordinary text: any other device waits for the app to draw its own.
+ * Runs within the page, before the screens and the app's code are there, and so can use nothing from outside. The screens
+ * are drawn for a phone with ordinary text: any other device waits for the app to draw its own.
  */
-export function keepPresses(drawn: DrawnScreen) {
+export function playFirstSteps(drawn: DrawnScreens) {
   const { clientWidth, clientHeight } = document.documentElement;
   const isPhone = clientWidth >= 350 && Math.min(clientWidth, clientHeight) < 600;
   const isTextOrdinary = getComputedStyle(document.documentElement).fontSize === '16px';
   // Only builds for development store such settings.
   const isChosenByDeveloper = sessionStorage.getItem('phone') !== null;
-  if (!isPhone || !isTextOrdinary || isChosenByDeveloper) return drawn.remove();
-  // Elsewhere a frame loads anew when it moves to its place in the app.
-  if (!Object.hasOwn(Element.prototype, 'moveBefore')) drawn.querySelector('iframe')?.remove();
+  if (!isPhone || !isTextOrdinary || isChosenByDeveloper) {
+    drawn.hidden = true;
+    return;
+  }
   drawn.addEventListener('click', ({ target }) => {
     const button = (target as Element).closest<HTMLElement>('[data-button]');
     if (!button) return;
+    const id = button.dataset.button;
     drawn.pressed?.style.removeProperty('opacity');
-    drawn.pressed = button;
-    button.style.opacity = '0.5';
+    drawn.pressed = undefined;
+    const others = [...drawn.querySelectorAll<HTMLElement>('[data-opened-by]')];
+    const next = others.find(({ dataset }) => dataset.openedBy === id);
+    if (!next && id !== 'pop') {
+      drawn.pressed = button;
+      button.style.opacity = '0.5';
+      return;
+    }
+    for (const screen of others) screen.hidden = screen !== next;
+    drawn.openedBy = next && id;
+    if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
+    next?.animate([{ transform: 'translateY(8%)', opacity: 0 }, { transform: 'none' }], {
+      duration: 200,
+      easing: 'ease-out',
+    });
   });
+}
+
+const findDrawn = () => (hasPage() ? (document.getElementById(firstScreenId) as DrawnScreens | null) : null);
+
+/** Whether somebody sees a drawn screen and waits for nothing. */
+export function isDrawnScreenEnough(): boolean {
+  const drawn = findDrawn();
+  return drawn !== null && !drawn.hidden && !drawn.pressed;
 }
 
 const backgroundAddress = /url\("(.+?)"\)/;
@@ -41,11 +67,17 @@ const loadPictures = (drawn: HTMLElement) =>
     ),
   );
 
-/** The button of the app's screen that stands in the place of one of the drawn screen. */
-const counterpart = (root: HTMLElement, element?: Element | null) => {
-  const id = element?.closest<HTMLElement>('[data-button]')?.dataset.button;
-  return id === undefined ? null : root.querySelector<HTMLElement>(`[data-testid="${id}"]`);
-};
+/** The button in the app's screen that stands in the place of a drawn one. */
+const findButton = (root: HTMLElement, id?: string) =>
+  id === undefined ? null : root.querySelector<HTMLElement>(`section:not([inert]) [data-testid="${id}"]`);
+
+const nextAppearance = () =>
+  new Promise<void>((resolve) => {
+    const appearance = events.appeared.add(() => {
+      appearance.remove();
+      resolve();
+    });
+  });
 
 /** What fades in goes on from where it is; a fade that is over was long ago. */
 function joinAnimations(drawn: HTMLElement, root: HTMLElement) {
@@ -53,34 +85,40 @@ function joinAnimations(drawn: HTMLElement, root: HTMLElement) {
   for (const animation of root.getAnimations({ subtree: true })) animation.startTime = running?.startTime ?? 0;
 }
 
-const findDrawn = () => (hasPage() ? (document.getElementById(firstScreenId) as DrawnScreen | null) : null);
-
-/** Whether somebody sees the drawn screen and waits for nothing. */
-export function isDrawnScreenEnough(): boolean {
-  const drawn = findDrawn();
-  return drawn !== null && !drawn.pressed;
+/** Opens in the app what has been opened on the drawn screens. */
+async function follow(drawn: DrawnScreens, root: HTMLElement) {
+  let openedBy: string | undefined;
+  while (openedBy !== drawn.openedBy) {
+    const appearance = nextAppearance();
+    openedBy = openedBy === undefined ? drawn.openedBy : undefined;
+    findButton(root, openedBy ?? 'pop')?.click();
+    await appearance;
+  }
 }
 
 /**
- * The page can come with its first screen drawn. Whatever the app shows first takes its place. The press and the focus go
- * over to the app's own such screen, which may come later.
+ * Whatever the app shows first takes the place of the drawn screens. If that is the same screen, the steps, the press and
+ * the focus go over to it; it may come later than others.
  */
 export function takeOverFirstScreen(root: HTMLElement) {
   const drawn = findDrawn();
   if (!drawn) return;
+  if (drawn.hidden) return drawn.remove();
   root.inert = true;
   root.ariaHidden = 'true';
   const pictures = loadPictures(drawn);
   const appearance = events.appeared.add(async ({ componentName }) => {
-    const isSame = componentName === drawn.dataset.name;
+    const isSame = componentName === drawn.querySelector<HTMLElement>('[data-name]')?.dataset.name;
     if (isSame) appearance.remove();
     await pictures;
+    if (isSame) await follow(drawn, root);
     root.inert = false;
     root.ariaHidden = null;
     if (isSame) {
       joinAnimations(drawn, root);
-      counterpart(root, document.activeElement)?.focus({ preventScroll: true });
-      counterpart(root, drawn.pressed)?.click();
+      const focused = document.activeElement?.closest<HTMLElement>('[data-button]');
+      findButton(root, focused?.dataset.button)?.focus({ preventScroll: true });
+      findButton(root, drawn.pressed?.dataset.button)?.click();
     }
     drawn.remove();
   });

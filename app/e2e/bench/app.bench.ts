@@ -37,20 +37,20 @@ const usable: Moment = () => {
 
 /** The screen to which "Log In" leads stands still. The press comes as early as it can. */
 const nextScreen: Moment = () => {
-  const shared = window as { pressed?: boolean; place?: number };
+  const shared = window as { pressed?: boolean };
   const buttons = [...document.querySelectorAll<HTMLElement>('[role=button]')];
   const [first, next] = ['Log In', 'Log in with Email'].map((name) =>
-    buttons.findLast(({ textContent }) => textContent === name),
+    buttons.findLast(({ textContent, offsetParent }) => offsetParent && textContent === name),
   );
   if (first && !shared.pressed && document.fonts.status !== 'loading') {
     shared.pressed = true;
     first.click();
   }
   if (!next) return undefined;
+  const isMoving = document.getAnimations().some(({ effect }) => (effect as KeyframeEffect).target?.contains(next));
   const { x, y, width, height } = next.getBoundingClientRect();
-  const stands = shared.place === x && next.contains(document.elementFromPoint(x + width / 2, y + height / 2));
-  shared.place = x;
-  return stands ? performance.now() : undefined;
+  const isSeen = next.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+  return isSeen && !isMoving ? performance.now() : undefined;
 };
 
 /** The first question of the logo editor takes an answer. */

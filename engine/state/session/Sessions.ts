@@ -40,6 +40,8 @@ function documentOfMark(mark: string, stored: HubKitState): HubKitState {
  */
 export class Sessions {
   current: Session;
+  /** Whether the last run has left a user whose session has ended since. */
+  readonly hasLostUser: boolean;
   private readonly changeListeners = createListeners<[document: HubKitState, before: HubKitState]>();
   private readonly endListeners = createListeners();
   private readonly takeoverListeners = createListeners();
@@ -51,6 +53,7 @@ export class Sessions {
     const { tabs } = services;
     const document = documentOfMark(tabs.mark, stored);
     this.current = this.open({ ...document, appForegroundState: APP_FOREGROUND_STATE.ACTIVE });
+    this.hasLostUser = getUserId(stored) !== undefined && this.current.userId === undefined;
     // Anew at each start, since browsers forget it after a while.
     if (this.current.userId) tabs.mark = this.current.userId;
     if (document !== stored) this.save().catch(console.error);

@@ -1,8 +1,9 @@
 import type { InviteObject } from '@vop/sign-in-kit';
 import { authConfigService } from '../config/authConfigService.ts';
-import { COMMONS_GOOGLE_CLIENT_ID, type Intent } from '../constants.ts';
+import { COMMONS_GOOGLE_CLIENT_ID, Intent } from '../constants.ts';
 import { pushScreen, withoutTopBarBorder } from '../navigation.ts';
 import { ScreenNames } from '../screenNames.ts';
+import { testIDs } from '../testIDs.ts';
 
 /** Gives the operation that opens the first sign-in screen on the stack of a component. */
 export const pushScreenWithIntent =
@@ -18,3 +19,9 @@ export const pushScreenWithIntent =
           withoutTopBarBorder(),
         );
   };
+
+/** Where the buttons of the welcome screen lead, by their test ids. */
+export const welcomeSteps = {
+  [testIDs.START_CREATING]: pushScreenWithIntent(Intent.START_CREATING),
+  [testIDs.EXISTING_USER]: pushScreenWithIntent(Intent.EXISTING_USER),
+};
