@@ -26,6 +26,22 @@ for (const { locale, logIn, back, next, email } of [
   });
 }
 
+test.describe('when the code of the next screen cannot be fetched', () => {
+  test.use({ expectedErrors: ['Failed to load resource', 'Failed to fetch dynamically imported module'] });
+
+  test('the app says so, and its first screen is there', async ({ page }) => {
+    await page.route(/assets\/SelectAuthMethodScreen-/, (route) => route.abort());
+    const arrive = await holdRequests(page, appCode);
+    await page.goto('/');
+    await press(page, 'Log In');
+    await press(page, 'Log in with Email');
+    arrive();
+    await page.getByRole('alertdialog').getByRole('button').click();
+    await expect(welcome(page)).toBeVisible();
+    await expect(drawn(page)).toHaveCount(0);
+  });
+});
+
 test('the app takes the place of the drawn screen without a trace', async ({ page }) => {
   const places = () =>
     page

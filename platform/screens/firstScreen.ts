@@ -7,7 +7,7 @@ export const firstScreenId = 'first-screen';
 /** The page can come with the app's first screens drawn: the one with which it opens, and those to which that one leads. */
 interface DrawnScreens extends HTMLElement {
   /** The button that has opened the screen in view; none for the first screen. */
-  openedBy?: string;
+  openedBy?: HTMLElement;
   /** What somebody has pressed and what only the app can answer. */
   pressed?: HTMLElement;
 }
@@ -27,11 +27,11 @@ export function playFirstSteps(drawn: DrawnScreens) {
     return;
   }
   drawn.addEventListener('click', ({ target }) => {
-    const button = (target as Element).closest<HTMLElement>('[data-button]');
+    const button = (target as Element).closest<HTMLElement>('[role=button], [role=link]');
     if (!button) return;
-    const id = button.dataset.button;
     drawn.pressed?.style.removeProperty('opacity');
     drawn.pressed = undefined;
+    const id = button.dataset.button;
     const others = [...drawn.querySelectorAll<HTMLElement>('[data-opened-by]')];
     const next = others.find(({ dataset }) => dataset.openedBy === id);
     if (!next && id !== 'pop') {
@@ -40,7 +40,7 @@ export function playFirstSteps(drawn: DrawnScreens) {
       return;
     }
     for (const screen of others) screen.hidden = screen !== next;
-    drawn.openedBy = next && id;
+    drawn.openedBy = next && button;
     if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
     next?.animate([{ transform: 'translateY(8%)', opacity: 0 }, { transform: 'none' }], {
       duration: 200,
@@ -67,16 +67,29 @@ const loadPictures = (drawn: HTMLElement) =>
     ),
   );
 
-/** The button in the app's screen that stands in the place of a drawn one. */
-const findButton = (root: HTMLElement, id?: string) =>
-  id === undefined ? null : root.querySelector<HTMLElement>(`section:not([inert]) [data-testid="${id}"]`);
+const buttonsOf = (screen?: Element | null) => [
+  ...(screen?.querySelectorAll<HTMLElement>('[role=button], [role=link]') ?? []),
+];
 
-const nextAppearance = () =>
-  new Promise<void>((resolve) => {
-    const appearance = events.appeared.add(() => {
-      appearance.remove();
-      resolve();
-    });
+/** The button of the app's screen that stands in the place of a drawn one. */
+const counterpart = (root: HTMLElement, button?: Element | null) =>
+  buttonsOf(root.querySelector('section:not([inert])'))[
+    buttonsOf(button?.closest('[data-name]')).indexOf(button as HTMLElement)
+  ];
+
+/** Presses a button of the app and waits for the screen that it opens. Tells whether it has come. */
+const open = (button: HTMLElement) =>
+  new Promise<boolean>((resolve) => {
+    const listeners = [
+      events.appeared.add(() => end(true)),
+      // Its code could not be fetched, and the user is told so.
+      events.missing.add(() => end(false)),
+    ];
+    const end = (hasCome: boolean) => {
+      for (const listener of listeners) listener.remove();
+      resolve(hasCome);
+    };
+    button.click();
   });
 
 /** What fades in goes on from where it is; a fade that is over was long ago. */
@@ -85,15 +98,16 @@ function joinAnimations(drawn: HTMLElement, root: HTMLElement) {
   for (const animation of root.getAnimations({ subtree: true })) animation.startTime = running?.startTime ?? 0;
 }
 
-/** Opens in the app what has been opened on the drawn screens. */
-async function follow(drawn: DrawnScreens, root: HTMLElement) {
-  let openedBy: string | undefined;
+/** Opens in the app what has been opened on the drawn screens. Tells whether both show the same screen then. */
+async function follow(drawn: DrawnScreens, root: HTMLElement): Promise<boolean> {
+  let openedBy: HTMLElement | undefined;
   while (openedBy !== drawn.openedBy) {
-    const appearance = nextAppearance();
-    openedBy = openedBy === undefined ? drawn.openedBy : undefined;
-    findButton(root, openedBy ?? 'pop')?.click();
-    await appearance;
+    const back = root.querySelector<HTMLElement>('section:not([inert]) [data-testid="pop"]');
+    const button = openedBy ? back : counterpart(root, drawn.openedBy);
+    openedBy = openedBy ? undefined : drawn.openedBy;
+    if (!button || !(await open(button))) return false;
   }
+  return true;
 }
 
 /**
@@ -107,18 +121,17 @@ export function takeOverFirstScreen(root: HTMLElement) {
   root.inert = true;
   root.ariaHidden = 'true';
   const pictures = loadPictures(drawn);
+  const first = drawn.querySelector<HTMLElement>('[data-name]')?.dataset.name;
   const appearance = events.appeared.add(async ({ componentName }) => {
-    const isSame = componentName === drawn.querySelector<HTMLElement>('[data-name]')?.dataset.name;
-    if (isSame) appearance.remove();
+    if (componentName === first) appearance.remove();
     await pictures;
-    if (isSame) await follow(drawn, root);
+    const isSame = componentName === first && (await follow(drawn, root));
     root.inert = false;
     root.ariaHidden = null;
     if (isSame) {
       joinAnimations(drawn, root);
-      const focused = document.activeElement?.closest<HTMLElement>('[data-button]');
-      findButton(root, focused?.dataset.button)?.focus({ preventScroll: true });
-      findButton(root, drawn.pressed?.dataset.button)?.click();
+      counterpart(root, document.activeElement)?.focus({ preventScroll: true });
+      counterpart(root, drawn.pressed)?.click();
     }
     drawn.remove();
   });
