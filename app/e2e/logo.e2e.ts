@@ -65,6 +65,8 @@ test('on Android the logo arrives as a download, however often it is wanted', as
     const download = page.waitForEvent('download');
     await press(page, 'Download');
     expect((await download).suggestedFilename()).toBe('Harbor-Street-Bakery-logo.png');
+    // Two presses within this time count as one.
+    await page.waitForTimeout(300);
   }
   await expect(page.getByRole('heading', { name: 'Your logo' })).toBeVisible();
 });

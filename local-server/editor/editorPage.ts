@@ -1,6 +1,10 @@
+import { existsSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
+import type { Context } from 'hono';
+import { browserLanguage } from '../services/language.ts';
+import { editorPath } from './steps.ts';
 
 /** The built page of the editor, with its assets. */
 export const editorDir = join(
@@ -8,12 +12,20 @@ export const editorDir = join(
   '../dist/editor',
 );
 
+/** The file that answers. For a new logo it comes with the first question, in the language of the browser. */
+export function editorPage(c: Context): string {
+  const fileOf = (name: string) => join(editorDir, `${name}.html`);
+  const isNew = c.req.path.replace(/\/$/, '') === editorPath && !c.req.query('companyName') && !c.req.query('instance');
+  const withQuestion = isNew && [browserLanguage(c), 'en'].map(fileOf).find(existsSync);
+  return withQuestion || fileOf('index');
+}
+
 /** For the page of an app that opens with the editor: its files are fetched together with its page, not after it. */
 export async function linksToEditor(): Promise<string> {
   const page = await readFile(join(editorDir, 'index.html'), 'utf8');
   return Array.from(
-    page.matchAll(/(?:src|href)="(\/.+?\.(js|css))"/g),
+    page.matchAll(/href="(\/.+?\.(js|woff2))"/g),
     ([, address, type]) =>
-      `<link rel="preload" as="${type === 'js' ? 'script' : 'style'}" crossorigin href="${address}">`,
+      `<link rel="preload" as="${type === 'js' ? 'script' : 'font'}" crossorigin href="${address}">`,
   ).join('\n');
 }

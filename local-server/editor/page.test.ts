@@ -2,12 +2,14 @@ import { createRequire } from 'node:module';
 import { fileURLToPath } from 'node:url';
 import type axe from 'axe-core';
 import { unzipSync } from 'fflate';
-import { type Browser, chromium, type Frame, type Page } from 'playwright-core';
+import { type Browser, chromium, type Frame, type Page, type Route } from 'playwright-core';
 import { build } from 'vite';
-import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
 import { browserArgs, browserPath } from '../../build/browser.ts';
 import { createLocalServer, type LocalServer } from '../services/app.ts';
 import { createClient } from '../services/testing.ts';
+import en from './page/texts/en.ts';
+import he from './page/texts/he.ts';
 import { editorPath } from './steps.ts';
 
 const axeFile = createRequire(import.meta.url).resolve('axe-core');
@@ -135,12 +137,43 @@ it('leads from the name to the files, and back', { timeout: 60_000 }, async () =
   expect(await frame.getByLabel('Name of your business').inputValue()).toBe('Harbor Street Bakery');
 });
 
+describe.each([
+  { locale: 'en-GB', texts: en },
+  { locale: 'he-IL', texts: he },
+])('before its script has come, in $locale', ({ locale, texts }) => {
+  /** Types into the first question, and then lets the script take over. */
+  async function typeEarly(...keys: string[]) {
+    const page = await browser.newPage({ locale });
+    const faults: Error[] = [];
+    page.on('pageerror', (fault) => faults.push(fault));
+    const script = new Promise<Route>((resolve) => page.route(/assets\/index-.+\.js/, resolve));
+    await page.goto(origin + editorPath);
+    await page.getByLabel(texts['name-field-label']).click();
+    for (const key of keys) await page.keyboard.press(key);
+    await (await script).continue();
+    return { page, faults };
+  }
+
+  it('takes letters, and keeps them with the caret', async () => {
+    const { page, faults } = await typeEarly('S', 'u', 'n', 'y', 'ArrowLeft');
+    await page.locator('.logo path').first().waitFor();
+    await page.keyboard.press('n');
+    expect(await page.getByLabel(texts['name-field-label']).inputValue()).toBe('Sunny');
+    expect(faults).toEqual([]);
+  });
+
+  it('remembers that somebody wants to go on', async () => {
+    const { page } = await typeEarly('S', 'u', 'n', 'Enter');
+    await page.getByRole('heading', { name: texts['trade-title'] }).waitFor();
+  });
+});
+
 it('is where it was after a reload', { timeout: 60_000 }, async () => {
   const page = await browser.newPage();
   await page.goto(origin + editorPath + query);
   // Only the first tap counts: nobody has seen the next question yet.
   await page.getByRole('button', { name: 'Next' }).dblclick();
-  expect(page.url()).toBe(`${origin}${editorPath}/industry${query}`);
+  await page.waitForURL(`${origin}${editorPath}/industry${query}`);
   await page.getByText('Animals').click();
   await page.getByRole('button', { name: 'Skip to editor' }).click();
   await page.getByRole('radio', { name: 'Bird' }).press('Space');

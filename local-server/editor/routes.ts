@@ -7,7 +7,7 @@ import { requireInstance } from '../services/access.ts';
 import { sendFile } from '../services/files.ts';
 import type { ServerState } from '../services/state.ts';
 import { isLanguage, isName, parseDesign } from './design.ts';
-import { editorDir } from './editorPage.ts';
+import { editorDir, editorPage } from './editorPage.ts';
 import { fileName, logoPng, logoZip } from './files.ts';
 import { fontFiles } from './fontFiles.ts';
 import { icons } from './icons.ts';
@@ -37,10 +37,10 @@ function readDesign(text: string) {
 /** The logo editor: its page, what the page asks for, and the finished files. */
 export const editorRoutes = (state: ServerState) =>
   new Hono()
-    .on('GET', [`${editorPath}/`, ...steps.map((step) => editorPath + step)], async (c, next) => {
+    .on('GET', [`${editorPath}/`, ...steps.map((step) => editorPath + step)], compress(), async (c, next) => {
       // The address holds the token of a business.
       c.header('Referrer-Policy', 'no-referrer');
-      return serveStatic({ path: join(editorDir, 'index.html') })(c, next);
+      return serveStatic({ path: editorPage(c) })(c, next);
     })
 
     .get(`${base}/assets/:name{[\\w.-]+}`, (c) => sendFile(c, join(editorDir, 'assets', c.req.param('name'))))

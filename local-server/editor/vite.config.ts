@@ -1,10 +1,33 @@
 import { fileURLToPath } from 'node:url';
-import { defineConfig } from 'vite';
+import { defineConfig, type Plugin, type Rolldown, runnerImport } from 'vite';
+import { paintFirst } from '../../build/paintFirst.ts';
 
+const base = '/sigil/forge/';
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
+
+/** Adds the page in each language, with the first question in it. */
+const drawnPages: Plugin = {
+  name: 'drawn-pages',
+  apply: 'build',
+  enforce: 'post',
+  async generateBundle(_options, bundle) {
+    const { module } = await runnerImport<typeof import('./page/draw.tsx')>(at('page/draw.tsx'));
+    const page = String((bundle['index.html'] as Rolldown.OutputAsset).source);
+    for (const { language, table, direction, title, markup } of module.questions) {
+      const texts = Object.values(bundle).find((file) => file.type === 'chunk' && file.name === table)!;
+      const link = `<link data-rel="modulepreload" crossorigin href="${base}${texts.fileName}">`;
+      const source = page
+        .replace('<html lang="en">', `<html lang="${language}" dir="${direction}">`)
+        .replace(/<title>.*<\/title>/, () => title + link)
+        .replace('<!-- first question -->', () => `<template>${markup}</template><script>${module.script}</script>`);
+      this.emitFile({ type: 'asset', fileName: `${language}.html`, source });
+    }
+  },
+};
 
 export default defineConfig({
   root: at('page'),
-  base: '/sigil/forge/',
-  build: { outDir: at('../dist/editor'), emptyOutDir: true, target: 'es2023' },
+  base,
+  plugins: [paintFirst, drawnPages],
+  build: { outDir: at('../dist/editor'), emptyOutDir: true, target: 'es2023', assetsInlineLimit: 0 },
 });

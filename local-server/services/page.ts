@@ -5,6 +5,7 @@ import { getCookie, setCookie } from 'hono/cookie';
 import { linksToEditor } from '../editor/editorPage.ts';
 import { signedIn } from './access.ts';
 import { type BuiltApp, drawFirstScreen, type Viewer } from './firstScreen.ts';
+import { browserLanguage } from './language.ts';
 import type { ServerState } from './state.ts';
 
 /** Where the app draws itself. */
@@ -15,7 +16,7 @@ const root = '<div id="root"></div>';
  * since a session outlives a sign-out that the server has not heard of, and whether that user's home screen is as at first.
  */
 function viewerOf(c: Context, state: ServerState): Viewer | undefined {
-  const [locale = 'en'] = /^[a-z]{2}/.exec(c.req.header('Accept-Language') ?? '') ?? [];
+  const locale = browserLanguage(c);
   const mark = getCookie(c, 'vopUser');
   const userId = signedIn(c, state)?.id;
   if (mark === 'left' || mark === 'nobody') return { locale };

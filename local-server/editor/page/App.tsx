@@ -6,7 +6,7 @@ import { type Kit, KitContext } from './kit.ts';
 import { FilterStep, TemplatesStep } from './picks.tsx';
 import { IndustryStep, NameStep, PurposeStep, TagsStep } from './questions.tsx';
 import { DownloadStep, PreviewStep } from './results.tsx';
-import { type StepProps, useSteps } from './useSteps.ts';
+import { type Place, type StepProps, useSteps } from './useSteps.ts';
 
 const screens: Record<Step, (props: StepProps) => ReactNode> = {
   '': NameStep,
@@ -20,8 +20,8 @@ const screens: Record<Step, (props: StepProps) => ReactNode> = {
   '/premium': DownloadStep,
 };
 
-export function App({ kit }: { kit: Kit }) {
-  const { step, ...props } = useSteps(kit);
+export function App({ kit, start }: { kit: Kit; start: Place }) {
+  const { step, ...props } = useSteps(kit, start);
   const drawnName = useDrawing(props.draft.design.name);
   const Screen = screens[step];
   return (

@@ -3,7 +3,7 @@ import { type Layout, type LogoDesign, layouts } from '../design.ts';
 import { keysOf } from '../keysOf.ts';
 import { Choices } from './Choices.tsx';
 import { fontsFor, iconsFor } from './draft.ts';
-import { isDrawn, useDrawnName, useLettering } from './drawnName.ts';
+import { canGoOnWith, useDrawnName, useLettering } from './drawnName.ts';
 import { useKit } from './kit.ts';
 import { Icon, Logo } from './Logo.tsx';
 import { Page } from './Page.tsx';
@@ -154,7 +154,7 @@ export function EditorStep(props: StepProps) {
       className="editor"
       next={text('preview-button')}
       onNext={() => go('/prepremium')}
-      canGoOn={isDrawn(useDrawnName(), draft.design.name)}
+      canGoOn={canGoOnWith(useDrawnName(), draft.design.name)}
     >
       <Logo design={draft.design} label={text('logo-label', { name: draft.design.name })} />
       <div className="tabs" role="tablist" aria-label={text('editor-tabs-label')} onKeyDown={moveByKey}>

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { type Step, steps } from '../steps.ts';
 import { text } from './texts/index.ts';
 import type { StepProps } from './useSteps.ts';
@@ -24,11 +24,23 @@ export function Page({
   next?: string;
   /** Without it there is no button: choosing an answer opens the next step. */
   onNext?(): void;
-  canGoOn?: boolean;
+  /** While it is "soon", a press waits. */
+  canGoOn?: boolean | 'soon';
   onSkip?: StepProps['go'];
   /** Shown in place of the button. */
   actions?: ReactNode;
 }) {
+  /** Somebody has pressed the button and waits for the next step. */
+  const [isPressed, setIsPressed] = useState(false);
+  if (isPressed && !canGoOn) setIsPressed(false);
+
+  useEffect(() => {
+    if (!isPressed || canGoOn === 'soon') return;
+    // The next step draws itself at once, which React allows to no effect.
+    const timer = setTimeout(() => onNext?.());
+    return () => clearTimeout(timer);
+  });
+
   return (
     <main>
       <progress value={steps.indexOf(step) + 1} max={steps.length} aria-label={text('progress-label')} />
@@ -36,8 +48,10 @@ export function Page({
         className={`page ${className}`}
         onSubmit={(event) => {
           event.preventDefault();
-          if (canGoOn) onNext?.();
+          if (canGoOn === 'soon') setIsPressed(true);
+          else if (canGoOn) onNext?.();
         }}
+        onInput={() => setIsPressed(false)}
       >
         <header>
           <h1 tabIndex={-1}>{title}</h1>
@@ -46,7 +60,7 @@ export function Page({
         {children}
         <footer>
           {onNext && (
-            <button type="submit" className="action" disabled={!canGoOn}>
+            <button type="submit" className="action" disabled={!canGoOn || isPressed}>
               {next}
             </button>
           )}

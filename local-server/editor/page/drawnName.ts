@@ -25,6 +25,12 @@ export interface DrawnName {
 /** Whether a logo with this name can be handed over. */
 export const isDrawn = (drawn: DrawnName, name: string) => drawn.name === name && !drawn.missing && !drawn.failed;
 
+/** Whether the next step can open with this name: "soon" while the name is being drawn. */
+export function canGoOnWith(drawn: DrawnName, name: string): boolean | 'soon' {
+  if (drawn.name === name || drawn.failed) return isDrawn(drawn, name);
+  return isName(name) && 'soon';
+}
+
 /** Draws each new name, and tries again until it can. */
 export function useDrawing(wanted: string): DrawnName {
   const [drawn, setDrawn] = useState<DrawnName>({});

@@ -13,11 +13,8 @@ export interface Kit {
   businessRefused: boolean;
 }
 
-const query = new URLSearchParams(location.search);
-
 /** The editor works on without it, so no failure stops it. */
-async function loadBusiness(): Promise<Pick<Kit, 'businessRefused'> & { color?: string }> {
-  const instance = query.get('instance');
+async function loadBusiness(instance: string | null): Promise<Pick<Kit, 'businessRefused'> & { color?: string }> {
   if (!instance) return { businessRefused: false };
   try {
     const response = await fetch('/sigil/forge/business', { headers: { Authorization: instance } });
@@ -30,8 +27,9 @@ async function loadBusiness(): Promise<Pick<Kit, 'businessRefused'> & { color?: 
   }
 }
 
-export async function loadKit(): Promise<Kit> {
-  const { businessRefused, color } = await loadBusiness();
+/** For the business that the query of the page's address names. */
+export async function loadKit(query: URLSearchParams): Promise<Kit> {
+  const { businessRefused, color } = await loadBusiness(query.get('instance'));
   const own = color && /^#[0-9a-f]{6}$/i.test(color) && { business: colorsAround(color) };
   return {
     colorSets: { ...own, ...colorSets },

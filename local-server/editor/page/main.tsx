@@ -1,18 +1,28 @@
-import { createRoot } from 'react-dom/client';
+import { createRoot, hydrateRoot } from 'react-dom/client';
 import { fonts } from '../fonts.ts';
 import { App } from './App.tsx';
+import { takeOver } from './firstQuestion.ts';
 import { loadKit } from './kit.ts';
-import { language, loadTexts, text } from './texts/index.ts';
+import { direction, language, loadTexts, text } from './texts/index.ts';
+import { readPlace } from './useSteps.ts';
 
 // For words that show what a font is like. The browser fetches a file when such a word first appears.
 for (const [key, { family }] of Object.entries(fonts)) {
   document.fonts.add(new FontFace(family, `url(/sigil/forge/fonts/${key}.ttf)`, { weight: '100 900' }));
 }
 
-await loadTexts();
+const root = document.getElementById('root')!;
+const findQuestion = () => root.querySelector('form');
+
+// An app that shows the page names its phone's language on the frame.
+const locale = window.frameElement?.getAttribute('lang') || navigator.language;
+await loadTexts(findQuestion() ? document.documentElement.lang : locale);
 document.title = text('page-title');
 document.documentElement.lang = language;
-document.documentElement.dir = ['he', 'ar'].includes(language) ? 'rtl' : 'ltr';
+document.documentElement.dir = direction();
 
-const kit = await loadKit();
-createRoot(document.getElementById('root')!).render(<App kit={kit} />);
+const kit = await loadKit(new URLSearchParams(location.search));
+const app = <App kit={kit} start={readPlace(kit)} />;
+const question = findQuestion();
+if (question) takeOver(question, () => hydrateRoot(root, app));
+else createRoot(root).render(app);

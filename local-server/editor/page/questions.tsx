@@ -1,10 +1,11 @@
+import { useLayoutEffect, useRef } from 'react';
 import { isName, isSeen } from '../design.ts';
 import { fonts } from '../fonts.ts';
 import { keysOf } from '../keysOf.ts';
 import { purposes, styles, trades } from '../options.ts';
 import { Choices } from './Choices.tsx';
 import { colorsFor, fontsFor, type Style } from './draft.ts';
-import { isDrawn, useDrawnName, useLettering } from './drawnName.ts';
+import { canGoOnWith, useDrawnName, useLettering } from './drawnName.ts';
 import { useKit } from './kit.ts';
 import { Icon, Logo } from './Logo.tsx';
 import { Page } from './Page.tsx';
@@ -27,13 +28,23 @@ function useNameProblem(name: string): string | undefined {
 export function NameField({ draft, change }: StepProps) {
   const { name } = draft.design;
   const problem = useNameProblem(name);
+  const field = useRef<HTMLInputElement>(null);
+  const take = (typed: string) => change({}, { name: typed.replaceAll('\t', ' ') });
+
+  // Letters can be there before React is, in the field that came with the page.
+  useLayoutEffect(() => {
+    const typed = field.current!.value;
+    if (typed !== name) take(typed);
+  });
+
   return (
     <div>
       <label className="field">
         <span>{text('name-field-label')}</span>
         <input
+          ref={field}
           value={name}
-          onChange={({ target }) => change({}, { name: target.value.replaceAll('\t', ' ') })}
+          onChange={({ target }) => take(target.value)}
           placeholder={text('name-field-example')}
           autoComplete="organization"
           enterKeyHint="done"
@@ -58,7 +69,7 @@ export function NameStep(props: StepProps) {
       title={text('name-title')}
       hint={text('name-hint')}
       onNext={() => go('/industry')}
-      canGoOn={isDrawn(useDrawnName(), draft.design.name)}
+      canGoOn={canGoOnWith(useDrawnName(), draft.design.name)}
     >
       {businessRefused && (
         <p className="note" role="status">
@@ -99,7 +110,10 @@ export function TagsStep({ draft, change, go }: StepProps) {
     value: style,
     label: text(`style-${style}`),
     picture: (
-      <span aria-hidden="true" style={{ fontFamily: `${fonts[styles[style].fonts[0]!].family}, Manrope, sans-serif` }}>
+      <span
+        aria-hidden="true"
+        style={{ fontFamily: `${fonts[styles[style].fonts[0]!].family}, Manrope Variable, sans-serif` }}
+      >
         {text(`style-${style}`)}
       </span>
     ),

@@ -5,7 +5,7 @@ import { editorPath, type Step, steps } from '../steps.ts';
 import { type Draft, firstDraft, parseDraft } from './draft.ts';
 import type { Kit } from './kit.ts';
 
-interface Place {
+export interface Place {
   step: Step;
   draft: Draft;
 }
@@ -21,20 +21,22 @@ export interface StepProps {
 const addressOf = (step: Step) => editorPath + step + location.search;
 
 /** What the browser's history and the address say. Without a draft there is only the first step. */
-function readPlace(kit: Kit): Place {
+export function readPlace(kit: Kit): Place {
   const draft = parseDraft(history.state);
   const step = steps.find((step) => location.pathname === editorPath + step);
   return draft && step ? { step, draft } : { step: '', draft: draft ?? firstDraft(kit) };
 }
 
 /** The steps are pages in the browser's history, and each keeps its draft there: Back also takes back a choice. */
-export function useSteps(kit: Kit): Place & StepProps {
-  const [{ step, draft }, setPlace] = useState(() => readPlace(kit));
+export function useSteps(kit: Kit, start: Place): Place & StepProps {
+  const [{ step, draft }, setPlace] = useState(start);
 
   const show = (place: Place) => {
     flushSync(() => setPlace(place));
     // Tells a screen reader that another step has come.
     document.querySelector('h1')?.focus({ preventScroll: true });
+    // It takes no taps at first: the second one of a double tap was meant for the step before.
+    document.querySelector('form')?.animate({ pointerEvents: ['none', 'none'] }, 400);
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: `show` only sets state.

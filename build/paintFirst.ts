@@ -1,0 +1,41 @@
+import type { Plugin } from 'vite';
+
+/**
+ * Lets the browser draw what the page brings along before it runs the page's script, and without waiting for a file of
+ * styles: the first screen, or a page within it that takes a first answer by itself. A hidden page draws nothing.
+ */
+export const paintFirst: Plugin = {
+  name: 'paint-first',
+  apply: 'build',
+  transformIndexHtml: {
+    order: 'post',
+    handler(html, { bundle = {} }) {
+      const inlineStyles = (_link: string, file: string) => {
+        const { source } = bundle[file] as { source: string };
+        // Otherwise the browser asks for the typeface only when it draws the first text.
+        const [typeface] = /[^(]+manrope-latin-wght[^)]+/.exec(source)!;
+        return `<link rel="preload" as="font" type="font/woff2" crossorigin href="${typeface}"><style>${source}</style>`;
+      };
+      return html
+        .replace(/<link rel="stylesheet" crossorigin href=".*\/(assets\/.+)">/, inlineStyles)
+        .replaceAll('rel="modulepreload"', 'data-rel="modulepreload"')
+        .replace(/<script type="module" crossorigin src="(.+)"><\/script>(.*)(?=<\/body>)/s, (_script, entry, rest) =>
+          [
+            `<link data-rel="modulepreload" crossorigin href="${entry}">${rest.trimEnd()}`,
+            '    <script>',
+            '      const start = () => setTimeout(() => {',
+            '        for (const link of document.querySelectorAll("[data-rel]")) link.rel = link.dataset.rel;',
+            `        import('${entry}');`,
+            '      });',
+            '      const frame = document.querySelector("#first-screen:not([hidden]) iframe");',
+            // Elsewhere a frame loads anew when it moves to its place in the app.
+            '      if (frame && !frame.moveBefore) frame.remove();',
+            '      const isSeen = () => !frame?.isConnected || frame.dataset.loaded || performance.now() > 3000;',
+            '      const look = () => (isSeen() ? start() : requestAnimationFrame(look));',
+            '      document.hidden ? start() : requestAnimationFrame(look);',
+            '    </script>\n  ',
+          ].join('\n'),
+        );
+    },
+  },
+};

@@ -1,0 +1,24 @@
+import { renderToStaticMarkup, renderToString } from 'react-dom/server';
+import { App } from './App.tsx';
+import { firstDraft } from './draft.ts';
+import { showFirstQuestion } from './firstQuestion.ts';
+import { loadKit } from './kit.ts';
+import { direction, languages, loadTexts, tableOf, text } from './texts/index.ts';
+
+const kit = await loadKit(new URLSearchParams());
+
+/** The first question for somebody who begins a logo, in each language. Only for the build. */
+export const questions: { language: string; table: string; direction: string; title: string; markup: string }[] = [];
+
+for (const language of languages) {
+  await loadTexts(language);
+  questions.push({
+    language,
+    table: tableOf(language),
+    direction: direction(),
+    title: renderToStaticMarkup(<title>{text('page-title')}</title>),
+    markup: renderToString(<App kit={kit} start={{ step: '', draft: firstDraft(kit) }} />),
+  });
+}
+
+export const script = `(${showFirstQuestion})()`;
