@@ -38,8 +38,8 @@ export interface WheelPickerProps {
 
 const VISIBLE_ROWS = 5;
 const ROWS_ABOVE = (VISIBLE_ROWS - 1) / 2;
-/** Milliseconds without movement, after which the wheel is at rest. */
-const REST = 100;
+/** Milliseconds without movement, after which the wheel is at rest. A scroll view tells its last place after 100. */
+const REST = 150;
 
 /** React Native's types lack the role. */
 const listbox = (activeId: string): object => ({ role: 'listbox', 'aria-activedescendant': activeId });

@@ -23,8 +23,8 @@ test('an item that the user takes out has gone before the caller learns of it', 
 test('several can be taken out at once', async () => {
   const onItemRemove = vi.fn();
   const { getByRole } = await render(<SelectionBox items={toItems('abc')} {...{ onItemRemove }} />);
-  await getByRole('button', { name: 'a, Dismiss' }).click();
-  await getByRole('button', { name: 'c, Dismiss' }).click();
+  // Not by the pointer: it could miss the second, which moves when the first has gone.
+  for (const name of ['a, Dismiss', 'c, Dismiss']) (getByRole('button', { name }).element() as HTMLElement).click();
   await vi.waitFor(() => expect(onItemRemove).toHaveBeenLastCalledWith(toItems('b'), toItems('c')[0]));
 });
 
