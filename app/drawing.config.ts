@@ -3,7 +3,7 @@ import { defineConfig, mergeConfig } from 'vite';
 import { nativeConfig } from '../build/vite.ts';
 
 /** The app once more, for the server: it draws the first screen before the browser has any code. */
-export default defineConfig(
+export default defineConfig(({ mode }) =>
   mergeConfig(nativeConfig, {
     root: fileURLToPath(new URL('.', import.meta.url)),
     // Otherwise styles get other names than in the page.
@@ -11,7 +11,7 @@ export default defineConfig(
     ssr: { noExternal: true },
     build: {
       ssr: 'draw.ts',
-      outDir: 'dist-drawing',
+      outDir: mode === 'production' ? 'dist-drawing' : `dist-${mode}-drawing`,
       emptyOutDir: true,
       target: 'node20',
       chunkSizeWarningLimit: 10_000,

@@ -41,7 +41,7 @@ export async function build(mode = 'production') {
   console.log('Building …');
   await Promise.all([
     vite('app/vite.config.ts', '--mode', mode),
-    vite('app/drawing.config.ts'),
+    vite('app/drawing.config.ts', '--mode', mode),
     vite('local-server/vite.config.ts'),
     vite('local-server/editor/vite.config.ts'),
   ]);

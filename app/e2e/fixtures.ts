@@ -21,8 +21,8 @@ export const test = base.extend<Fixtures, { appDir: string }>({
   appDir: [path('../dist-test'), { scope: 'worker', option: true }],
   server: async ({ appDir }, use) => {
     // The apps that are built for a few roads alone have no first screen drawn.
-    const drawingCode = existsSync(`${appDir}/files.json`) ? path('../dist-drawing/draw.js') : undefined;
-    const server = await createLocalServer({ appDir, drawingCode });
+    const drawingCode = `${appDir}-drawing/draw.js`;
+    const server = await createLocalServer({ appDir, drawingCode: existsSync(drawingCode) ? drawingCode : undefined });
     await use(server);
     await server.stop();
   },

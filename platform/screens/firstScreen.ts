@@ -17,11 +17,10 @@ interface DrawnScreens extends HTMLElement {
  * are drawn for a phone with ordinary text: any other device waits for the app to draw its own.
  */
 export function playFirstSteps(drawn: DrawnScreens) {
-  const { clientWidth, clientHeight } = document.documentElement;
-  const isPhone = clientWidth >= 350 && Math.min(clientWidth, clientHeight) < 600;
+  // By media queries: to tell the window's size, the browser would lay out the page before its time.
+  const isPhone = matchMedia('(min-width: 350px) and ((max-width: 599px) or (max-height: 599px))').matches;
   const isTextOrdinary = getComputedStyle(document.documentElement).fontSize === '16px';
-  // Only builds for development store such settings.
-  const isChosenByDeveloper = sessionStorage.getItem('phone') !== null;
+  const isChosenByDeveloper = import.meta.env.MODE !== 'production' && sessionStorage.getItem('phone') !== null;
   if (!isPhone || !isTextOrdinary || isChosenByDeveloper) {
     drawn.hidden = true;
     return;
