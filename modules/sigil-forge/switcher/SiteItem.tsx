@@ -1,5 +1,18 @@
 import type { Business } from '@vop/engine';
-import { Assets, Badge, Card, Colors, createStyles, Image, List, Spacings, Text, Typography, View } from '@vop/ui-lib';
+import {
+  Assets,
+  Badge,
+  BorderRadiuses,
+  Card,
+  Colors,
+  createStyles,
+  Image,
+  List,
+  Spacings,
+  Text,
+  Typography,
+  View,
+} from '@vop/ui-lib';
 import { memo } from 'react';
 import { sigilForgeI18n } from '../strings/index.ts';
 
@@ -70,8 +83,9 @@ export const SiteItem = memo(function SiteItem({ business, isPremium, onSelect }
 });
 
 const styles = createStyles(() => ({
-  card: { marginTop: Spacings.s3, marginHorizontal: Spacings.s4, overflow: 'hidden' },
-  item: { paddingStart: Spacings.s4 },
+  card: { marginTop: Spacings.s3, marginHorizontal: Spacings.s4 },
+  // Not clipped by the card: clips hold up the scrolling of a long list.
+  item: { paddingStart: Spacings.s4, borderRadius: BorderRadiuses.br40 },
   picture: { ...PICTURE_SIZE, borderWidth: 0, borderRadius: 6 },
   texts: { marginStart: Spacings.s4 },
   status: { flex: 1, marginStart: Spacings.s2 },
