@@ -21,7 +21,8 @@ test('plays when the user says so, tells the caller, and ends with the offer to 
   await whenLoaded();
   expect(video().paused).toBe(true);
 
-  await screen.getByRole('button', { name: 'Play' }).click();
+  (screen.getByRole('button', { name: 'Play' }).element() as HTMLElement).focus();
+  await userEvent.keyboard('{Enter}');
   await vi.waitFor(() => expect(video().paused).toBe(false));
   const again = screen.getByRole('button', { name: 'Watch Again' });
   await expect.element(again).toBeVisible();
@@ -49,13 +50,10 @@ test('follows its caller, and tells by the mute button that the browser allows n
 });
 
 test('seeks by arrow keys, and fills the screen and comes back where it was', async () => {
-  const screen = await render(<Player paused={false} muted repeat />);
+  // Not while it plays, when the controls go after a while.
+  const screen = await render(<Player muted repeat />);
   await whenLoaded();
-  const focus = (role: string, name: string) => (screen.getByRole(role, { name }).element() as HTMLElement).focus();
-  focus('button', 'Pause');
-  await userEvent.keyboard('{Enter}');
-  await vi.waitFor(() => expect(video().paused).toBe(true));
-  focus('slider', 'Position in the video');
+  (screen.getByRole('slider', { name: 'Position in the video' }).element() as HTMLElement).focus();
   await userEvent.keyboard('{Home}{ArrowRight}{ArrowRight}');
   const { duration, currentTime } = video();
   expect(currentTime).toBeGreaterThan(0);
