@@ -50,9 +50,11 @@ test('follows its caller, and tells by the mute button that the browser allows n
 });
 
 test('seeks by arrow keys, and fills the screen and comes back where it was', async () => {
-  // Not while it plays, when the controls go after a while.
-  const screen = await render(<Player muted repeat />);
+  const screen = await render(<Player paused={false} muted repeat />);
   await whenLoaded();
+  // While it plays, the controls go after a while.
+  await screen.rerender(<Player paused muted repeat />);
+  await vi.waitFor(() => expect(video().paused).toBe(true));
   (screen.getByRole('slider', { name: 'Position in the video' }).element() as HTMLElement).focus();
   await userEvent.keyboard('{Home}{ArrowRight}{ArrowRight}');
   const { duration, currentTime } = video();
