@@ -45,7 +45,7 @@ export { deviceStorage, sealedStorage } from './storage/storage.ts';
 export { FadeIn } from './views/FadeIn.tsx';
 export { type FontFile, flattenText, fonts } from './views/fonts.ts';
 export { LayoutAnimation } from './views/LayoutAnimation.ts';
-export { Modal } from './views/Modal.tsx';
+export { Modal, type ModalProps } from './views/Modal.tsx';
 export { measureText, type TextSize } from './views/measureText.ts';
 export { keepPicture, registerPicture } from './views/pictures.ts';
 export { reachSmallControls } from './views/pressReach.ts';

@@ -1,8 +1,7 @@
-import { InsetsContext, Modal as NativeModal } from '@vop/platform';
-import type { ModalProps as NativeProps } from 'react-native';
+import { InsetsContext, type ModalProps, Modal as NativeModal } from '@vop/platform';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
 
-export type ModalProps = NativeProps;
+export type { ModalProps };
 
 /** Covers the whole screen, whatever the edges that the content around it keeps clear of. */
 function ModalView({ visible = false, children, ...props }: ModalProps) {

@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** Whether another screen covers this one, so that its animations can rest. */
+/** Whether nobody sees this: another screen covers it, or it waits for its opening. Animations can rest until then. */
 export const CoveredContext = createContext(false);

@@ -13,7 +13,7 @@ import { TabBar } from './TabBar.tsx';
 /** A view with a writing direction, which the rows, `start` and `end` inside it follow. */
 export const Directed = View as ComponentType<ViewProps & { dir?: 'ltr' | 'rtl' }>;
 
-/** Above react-native-web's dialogs, which have 9999. */
+/** Above React Native's modals, which have 9999. */
 const overlayLayer = 10_000;
 
 /** Milliseconds after its planned end when a move counts as done: a page in the background runs no animation. */

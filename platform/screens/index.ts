@@ -1,3 +1,4 @@
+export { CoveredContext } from './CoveredContext.ts';
 export { InsetsContext } from './InsetsContext.ts';
 export { layout } from './layout.ts';
 export { lazyScreen } from './lazyScreen.ts';

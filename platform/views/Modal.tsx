@@ -1,18 +1,103 @@
-import { useLayoutEffect, useRef } from 'react';
-import { type ModalProps, Modal as WebModal } from 'react-native';
+import { type CSSProperties, useDeferredValue, useEffectEvent, useLayoutEffect, useMemo, useRef } from 'react';
+import { createPortal } from 'react-dom';
+import { type ModalProps as NativeProps, StyleSheet, View } from 'react-native';
+import { hasPage } from '../base/host.ts';
 import { openModals } from '../device/BackHandler.ts';
+import { CoveredContext } from '../screens/CoveredContext.ts';
+import { isMotionReduced } from '../screens/motion.ts';
+import { holdFocus } from './holdFocus.ts';
+import { useModalStage } from './modalStage.ts';
 
-/** React Native's modal. While it is visible, the back key asks it to close. */
-export function Modal(props: ModalProps) {
-  const { visible = true, onRequestClose } = props;
-  const close = useRef(onRequestClose);
-  useLayoutEffect(() => {
-    close.current = onRequestClose;
-  });
+export interface ModalProps extends NativeProps {
+  /** Draws the modal out of sight while the browser is idle, so that it opens at once. */
+  isPrepared?: boolean;
+}
+
+const entrances: Partial<Record<string, Keyframe[]>> = {
+  slide: [{ transform: 'translateY(100%)' }, { transform: 'none' }],
+  fade: [{ opacity: 0 }, { opacity: 1 }],
+};
+
+/** React Native's modal. Escape and the back key ask the topmost one to close. */
+export function Modal({
+  visible = true,
+  isPrepared,
+  transparent,
+  animationType = 'none',
+  onShow,
+  onDismiss,
+  onRequestClose,
+  children,
+  ...view
+}: ModalProps) {
+  const { stage, remove } = useModalStage(visible, isPrepared);
+  const isInView = stage === 'revealed' || stage === 'whole';
+  const sheet = useRef<HTMLDivElement>(null);
+  const dialog = useRef<View>(null);
+  const lateChildren = useDeferredValue(children);
+  // Noted while drawing: a field inside may take the focus before any effect runs.
+  const opener = useMemo(() => (visible && hasPage() ? document.activeElement : null), [visible]);
+
+  const requestClose = useEffectEvent(() => onRequestClose?.({} as never));
   useLayoutEffect(() => {
     if (!visible) return;
-    const subscription = openModals.add(() => close.current?.({} as never));
-    return () => subscription.remove();
-  }, [visible]);
-  return <WebModal {...props} />;
+    const close = () => requestClose();
+    const isTopmost = () => openModals.newestFirst()[0]?.call === close;
+    function onKey(event: KeyboardEvent) {
+      if (event.key !== 'Escape' || event.repeat || event.defaultPrevented || !isTopmost()) return;
+      // The modal beneath will be the topmost one when it hears of the same press.
+      event.preventDefault();
+      close();
+    }
+    const subscription = openModals.add(close);
+    const releaseFocus = holdFocus(dialog.current as unknown as HTMLElement, opener, isTopmost);
+    document.addEventListener('keydown', onKey);
+    return () => {
+      document.removeEventListener('keydown', onKey);
+      subscription.remove();
+      releaseFocus();
+    };
+  }, [visible, opener]);
+
+  const arrive = useEffectEvent(() => {
+    if (visible) return onShow?.({} as never);
+    remove();
+    onDismiss?.();
+  });
+  useLayoutEffect(() => {
+    if (!isInView) return;
+    const entrance = isMotionReduced() ? undefined : entrances[animationType];
+    if (!entrance) return arrive();
+    const move = sheet.current!.animate(entrance, {
+      duration: 250,
+      easing: 'cubic-bezier(0.215, 0.61, 0.355, 1)',
+      direction: visible ? 'normal' : 'reverse',
+      fill: visible ? 'none' : 'forwards',
+    });
+    move.onfinish = () => arrive();
+    return () => move.cancel();
+  }, [visible, isInView, animationType]);
+
+  if (stage === 'absent' || !hasPage()) return null;
+  return createPortal(
+    <div ref={sheet} inert={!visible} style={{ ...everywhere, visibility: isInView ? undefined : 'hidden' }}>
+      {edge}
+      <View
+        {...view}
+        {...(isInView && { role: 'dialog', 'aria-modal': true })}
+        ref={dialog}
+        tabIndex={-1}
+        style={[StyleSheet.absoluteFill, styles.dialog, !transparent && styles.opaque]}
+      >
+        <CoveredContext value={stage !== 'whole'}>{stage === 'whole' ? children : lateChildren}</CoveredContext>
+      </View>
+      {edge}
+    </div>,
+    document.body,
+  );
 }
+
+/** Takes the focus that the Tab key leads out of the dialog. */
+const edge = <View tabIndex={0} />;
+const everywhere: CSSProperties = { position: 'fixed', inset: 0, zIndex: 9999 };
+const styles = StyleSheet.create({ dialog: { outlineWidth: 0 }, opaque: { backgroundColor: 'white' } });

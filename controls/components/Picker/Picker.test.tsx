@@ -63,6 +63,25 @@ test('the search begins anew at each opening', async () => {
   await expect.element(getByRole('button', { name: 'A4' })).toBeVisible();
 });
 
+test('is drawn before it opens, found by nobody, and then has the newest items', async () => {
+  const picker = (label: string) => (
+    <Picker placeholder="Paper">
+      <Picker.Item value={label} label={label} />
+    </Picker>
+  );
+  const { getByRole, rerender } = await render(picker('A4'));
+  const unseen = getByRole('button', { name: 'A4', includeHidden: true });
+  await expect.element(unseen).toBeInTheDocument();
+  expect(getByRole('button').elements()).toHaveLength(1);
+  (unseen.element() as HTMLElement).focus();
+  expect(document.activeElement).toBe(document.body);
+
+  await rerender(picker('Letter'));
+  await getByRole('button', { name: 'Paper' }).click();
+  await expect.element(getByRole('dialog').getByRole('button', { name: 'Letter' })).toBeVisible();
+  await expect.element(unseen).not.toBeInTheDocument();
+});
+
 test('a wheel shows its first item as chosen', async () => {
   const { onChange, press } = await open({ useNativePicker: true, migrate: true });
   await press('Done');

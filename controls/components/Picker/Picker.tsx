@@ -37,6 +37,8 @@ export type PickerProps = Omit<FieldButtonProps, 'value' | 'onPress' | 'isOpen'>
   /** Draws the field. */
   renderPicker?(item: PickerSelectedRecord | undefined, label: string): ReactNode;
   renderItem?: RenderPickerItem;
+  /** The list opens. Here a field in it can take the focus: later a phone would not show its keyboard. */
+  onOpen?(): void;
   /** The list has opened. */
   onShow?(): void;
   /** The list has closed, whatever closed it. */
@@ -69,6 +71,7 @@ function PickerView(props: PickerProps) {
     getLabel,
     renderPicker,
     renderItem,
+    onOpen,
     onShow,
     onDismiss,
     topBarProps,
@@ -131,7 +134,7 @@ function PickerView(props: PickerProps) {
     if (!useNativePicker) {
       const searchRow = showSearch && renderCustomSearch?.(modal);
       const header = renderListHeader?.(modal);
-      return <PickerModal {...{ modal, name, topBarProps, onShow, onDismiss, searchRow, header, listProps }} />;
+      return <PickerModal {...{ modal, name, topBarProps, onOpen, onShow, onDismiss, searchRow, header, listProps }} />;
     }
     // The wheel shows its first item as chosen where there is none yet.
     const turned = draft[0] ?? items[0];

@@ -1,5 +1,6 @@
-import type { ReactElement, ReactNode } from 'react';
+import { type ReactElement, type ReactNode, useLayoutEffect } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
+import { useLatest } from '../../foundation/useLatest.ts';
 import { Modal } from '../Modal.tsx';
 import { ModalTopBar, type ModalTopBarProps } from '../ModalTopBar.tsx';
 import { View } from '../View.tsx';
@@ -23,6 +24,7 @@ interface ListModalProps {
   /** For screen readers. */
   name?: string;
   topBarProps?: ModalTopBarProps;
+  onOpen?(): void;
   onShow?(): void;
   onDismiss?(): void;
   searchRow?: ReactNode;
@@ -37,15 +39,23 @@ export function PickerModal({
   modal,
   name,
   topBarProps,
+  onOpen,
   onShow,
   onDismiss,
   searchRow,
   header,
   listProps,
 }: ListModalProps) {
+  const opened = useLatest(onOpen);
+  useLayoutEffect(() => {
+    if (modal.visible) opened.current?.();
+  }, [modal.visible, opened]);
+
   return (
     <Modal
       visible={modal.visible}
+      // A list that loads more of its rows must not do so before somebody looks at it.
+      isPrepared={modal.children.length > 0 && !listProps?.onEndReached}
       animationType="slide"
       onShow={onShow}
       onDismiss={onDismiss}
@@ -61,6 +71,8 @@ export function PickerModal({
           keyExtractor={(row) => String(row.key)}
           // The others follow while the list slides in.
           initialNumToRender={4}
+          // Before it opens, only the rows that will be in view, and the next one.
+          windowSize={modal.visible ? undefined : 1.25}
           ListHeaderComponent={header}
           keyboardShouldPersistTaps="always"
           {...listProps}

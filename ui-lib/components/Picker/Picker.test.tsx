@@ -48,10 +48,22 @@ test('lists what the filter names, and looks for the chosen row where it is not 
   expect(rows.elements().map((row) => row.textContent)).toEqual(['Austria (AT)', 'Germany (DE)', 'France (FR)']);
 });
 
-test('opens a long list at the chosen row', async () => {
-  const { getByRole } = await render(<Example type="country" hoistSelectedItem={false} value="SE" />);
+test('opens a long list at the chosen row, also at one chosen since it was drawn', async () => {
+  const picker = (value: string) => (
+    <Picker type="country" hoistSelectedItem={false} value={value} placeholder="Choose" />
+  );
+  const { getByRole, rerender } = await render(picker('SE'));
   await getByRole('button', { name: 'Choose, Sweden (SE)' }).click();
   await expect.element(getByRole('button', { name: 'Sweden (SE)', pressed: true })).toBeInViewport();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(getByRole('dialog')).not.toBeInTheDocument();
+
+  await expect
+    .element(getByRole('button', { name: 'Sweden (SE)', pressed: true, includeHidden: true }))
+    .toBeInViewport();
+  await rerender(picker('BR'));
+  await getByRole('button', { name: 'Choose, Brazil (BR)' }).click();
+  await expect.element(getByRole('button', { name: 'Brazil (BR)', pressed: true })).toBeInViewport();
 });
 
 test('follows the items of its caller', async () => {

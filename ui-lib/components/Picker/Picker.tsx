@@ -143,9 +143,21 @@ function PickerView(props: PickerProps) {
       .map(getLabel ?? labelOf)
       .join(', ');
 
+  const focusSearch = () => searchProps?.autoFocus !== false && search.current?.focus();
+
+  function onOpen() {
+    opening.setOpen(true);
+    if (Constants.isIOS) focusSearch();
+  }
+
   function onShow() {
     load();
-    if (Constants.isAndroid && searchProps?.autoFocus !== false) search.current?.focus();
+    if (Constants.isAndroid) focusSearch();
+  }
+
+  function onDismiss() {
+    opening.setOpen(false);
+    props.onDismiss?.();
   }
 
   return (
@@ -163,9 +175,11 @@ function PickerView(props: PickerProps) {
       renderItem={renderRow}
       renderListHeader={hoists ? renderHoisted : undefined}
       topBarProps={topBarProps}
-      listProps={{ ...props.listProps, ...(hasFixedHeight && opening) }}
+      listProps={{ ...props.listProps, ...(hasFixedHeight && opening.listProps) }}
       renderCustomModal={useDialog ? renderDialog : props.renderCustomModal}
+      onOpen={onOpen}
       onShow={onShow}
+      onDismiss={onDismiss}
     >
       {children}
     </ToolkitPicker>

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import type { FlatList } from 'react-native';
 
 export const ROW_HEIGHT = 56;
@@ -7,13 +7,29 @@ export const ROW_HEIGHT = 56;
 export function useOpeningAt(place: number) {
   const ref = useRef<FlatList>(null);
   const placed = useRef<FlatList>(null);
+  const isOpen = useRef(false);
+
+  function scroll() {
+    if (place > 0) ref.current?.scrollToIndex({ index: place, viewPosition: 0.5, animated: false });
+  }
+  // The list is drawn before it opens, and another row may be chosen until then.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new place counts.
+  useEffect(() => {
+    if (!isOpen.current) scroll();
+  }, [place]);
+
   return {
-    ref,
-    getItemLayout: (_: unknown, index: number) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index }),
-    onLayout() {
-      if (placed.current === ref.current) return;
-      placed.current = ref.current;
-      if (place > 0) ref.current?.scrollToIndex({ index: place, viewPosition: 0.5, animated: false });
+    setOpen(isNowOpen: boolean) {
+      isOpen.current = isNowOpen;
+    },
+    listProps: {
+      ref,
+      getItemLayout: (_: unknown, index: number) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index }),
+      onLayout() {
+        if (placed.current === ref.current) return;
+        placed.current = ref.current;
+        scroll();
+      },
     },
   };
 }
