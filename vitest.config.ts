@@ -12,6 +12,10 @@ const patience = {
   setupFiles: ['./build/patience.ts'],
 };
 const excluded = ['**/node_modules/**', '**/dist*/**', '**/e2e/**'];
+// The whole run has them built, see `scripts/test.mjs`.
+const componentTests = process.env.BUILT_TESTS
+  ? ['.cache/component-tests/**/*.test.js']
+  : ['**/*.test.tsx', '**/*.browser.test.ts'];
 
 export default defineConfig({
   test: {
@@ -33,7 +37,7 @@ export default defineConfig({
         test: {
           ...patience,
           name: 'components',
-          include: ['**/*.test.tsx', '**/*.browser.test.ts'],
+          include: componentTests,
           exclude: excluded,
           browser: {
             enabled: true,

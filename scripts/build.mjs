@@ -21,7 +21,7 @@ function hashFolder(hash, folder) {
   return hash;
 }
 
-const vite = (config, ...args) =>
+export const vite = (config, ...args) =>
   new Promise((resolve, reject) => {
     const command = join(root, 'node_modules', 'vite', 'bin', 'vite.js');
     const child = spawn(process.execPath, [command, 'build', '--logLevel', 'warn', '--config', config, ...args], {

@@ -3,7 +3,7 @@
 import { spawn } from 'node:child_process';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { build } from './build.mjs';
+import { build, vite } from './build.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 const filters = process.argv.slice(2);
@@ -17,8 +17,10 @@ const run = (command, ...args) =>
     child.on('exit', (code) => resolve(code === 0));
   });
 
-const unit = await run('vitest/vitest.mjs', 'run', ...filters);
-if (filters.length > 0) process.exit(unit ? 0 : 1);
+if (filters.length > 0) process.exit((await run('vitest/vitest.mjs', 'run', ...filters)) ? 0 : 1);
+await vite('build/componentTests.config.ts', '--mode', 'test');
+process.env.BUILT_TESTS = 'yes';
+const unit = await run('vitest/vitest.mjs', 'run');
 await build('test');
 const roads = await run('@playwright/test/cli.js', 'test', '--config', 'app/playwright.config.ts');
 process.exit(unit && roads ? 0 : 1);

@@ -83,7 +83,11 @@ test("a site's forgotten password is reset in a modal of its own", async () => {
   await press('Send Email');
   await press('Try Again');
   mail.mockResolvedValue({ ok: true, response: {} });
-  await press('Send Email');
+  // A button takes no second press at once.
+  await vi.waitFor(async () => {
+    await press('Send Email');
+    expect(mail).toHaveBeenCalledTimes(2);
+  });
   await press('Done');
   await expect.poll(() => screens.modalCount()).toBe(0);
   expect(mail.mock.calls).toEqual(Array(2).fill([email, 'shop', 'instance']));
