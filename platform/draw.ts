@@ -49,7 +49,7 @@ function drawActivePane() {
     ),
   );
   // Nobody else may be there in time to hear of it.
-  return { name: pane.screen.name, html: html.replace('<iframe ', '<iframe onload="this.dataset.loaded = true" ') };
+  return { name: pane.screen.name, screen: html.replace('<iframe ', '<iframe onload="this.dataset.loaded = true" ') };
 }
 
 /** Collects the first screens of a started app, for a page that shows them until its own app takes over. Only for Node.js. */
@@ -59,9 +59,11 @@ export function createDrawing() {
     /** Adds the screen in view. All but the first are opened by a button, which is named by its test id. */
     async add(openedBy?: string) {
       await loadPictures();
-      const { name, html } = drawActivePane();
-      const opening = openedBy === undefined ? '' : ` data-opened-by="${openedBy}" hidden`;
-      screens.push(`<div data-name="${name}"${opening}>${renameIds(html)}</div>`);
+      const { name, screen } = drawActivePane();
+      const html = renameIds(screen);
+      if (openedBy === undefined) screens.push(`<div data-name="${name}">${html}</div>`);
+      // As text, which the browser only reads when the screen opens.
+      else screens.push(`<script type="text/html" data-opened-by="${openedBy}">${html}</script>`);
     },
     finish(): string {
       const { id, textContent } = (

@@ -31,17 +31,22 @@ export function playFirstSteps(drawn: DrawnScreens) {
     drawn.pressed?.style.removeProperty('opacity');
     drawn.pressed = undefined;
     const id = button.dataset.button;
-    const others = [...drawn.querySelectorAll<HTMLElement>('[data-opened-by]')];
-    const next = others.find(({ dataset }) => dataset.openedBy === id);
-    if (!next && id !== 'pop') {
+    const steps = [...drawn.querySelectorAll<HTMLElement>('[data-opened-by]')];
+    const step = steps.find(({ dataset }) => dataset.openedBy === id);
+    if (!step && id !== 'pop') {
       drawn.pressed = button;
       button.style.opacity = '0.5';
       return;
     }
-    for (const screen of others) screen.hidden = screen !== next;
-    drawn.openedBy = next && button;
+    drawn.querySelector('.step')?.remove();
+    drawn.openedBy = step && button;
+    if (!step) return;
+    const screen = document.createElement('div');
+    screen.className = 'step';
+    screen.innerHTML = step.textContent;
+    drawn.append(screen);
     if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
-    next?.animate([{ transform: 'translateY(8%)', opacity: 0 }, { transform: 'none' }], {
+    screen.animate([{ transform: 'translateY(8%)', opacity: 0 }, { transform: 'none' }], {
       duration: 200,
       easing: 'ease-out',
     });
@@ -73,7 +78,7 @@ const buttonsOf = (screen?: Element | null) => [
 /** The button of the app's screen that stands in the place of a drawn one. */
 const counterpart = (root: HTMLElement, button?: Element | null) =>
   buttonsOf(root.querySelector('section:not([inert])'))[
-    buttonsOf(button?.closest('[data-name]')).indexOf(button as HTMLElement)
+    buttonsOf(button?.closest('section')).indexOf(button as HTMLElement)
   ];
 
 /** Presses a button of the app and waits for the screen that it opens. Tells whether it has come. */
