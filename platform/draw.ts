@@ -5,6 +5,7 @@ import { device } from './device/device.ts';
 import { type DeviceFacts, settings } from './device/settings.ts';
 import { firstScreenId, playFirstSteps } from './screens/firstScreen.ts';
 import { frameOf } from './screens/frame.ts';
+import { motions } from './screens/motion.ts';
 import { Pane } from './screens/Pane.tsx';
 import { Directed } from './screens/Root.tsx';
 import { stage } from './screens/stage.ts';
@@ -72,7 +73,7 @@ export function createDrawing() {
       return [
         `<style id="${id}">${textContent}</style>`,
         `<div id="${firstScreenId}" style="position:fixed;inset:0;z-index:1;--end:${device.isRTL ? -1 : 1}">`,
-        `<script>(${playFirstSteps})(document.currentScript.parentElement)</script>`,
+        `<script>(${playFirstSteps})(document.currentScript.parentElement, ${JSON.stringify(motions[device.os].push)})</script>`,
         ...screens,
         '</div>',
       ].join('\n');

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
-import { editor, expect, holdRequests, requestsTo, test, welcome } from './fixtures.ts';
+import { editor, expect, holdRequests, press, requestsTo, test, welcome } from './fixtures.ts';
 
 const appCode = /^\/assets\/index-.+\.js$/;
 const drawn = (page: Page) => page.locator('#first-screen');
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 for (const { locale, logIn, back, next, email } of [
   { locale: 'en-GB', logIn: 'Log In', back: 'Back', next: 'Log in with Email', email: 'Enter your email' },

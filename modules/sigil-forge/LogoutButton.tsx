@@ -36,7 +36,6 @@ function confirmLogOut() {
 export function LogoutButton() {
   return (
     <TouchableOpacity
-      testID="sigil-forge.LOG_OUT"
       accessibilityRole="button"
       accessibilityLabel={i18n('log-out-alert-log-out')}
       onPress={confirmLogOut}

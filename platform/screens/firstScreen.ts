@@ -1,6 +1,7 @@
 import { Image } from 'react-native';
 import { hasPage } from '../base/host.ts';
 import { events } from './events.ts';
+import type { Motion } from './motion.ts';
 
 export const firstScreenId = 'first-screen';
 
@@ -16,7 +17,7 @@ interface DrawnScreens extends HTMLElement {
  * Runs within the page, before the screens and the app's code are there, and so can use nothing from outside. The screens
  * are drawn for a phone with ordinary text: any other device waits for the app to draw its own.
  */
-export function playFirstSteps(drawn: DrawnScreens) {
+export function playFirstSteps(drawn: DrawnScreens, { to, duration, easing }: Motion) {
   // By media queries: to tell the window's size, the browser would lay out the page before its time.
   const isPhone = matchMedia('(min-width: 350px) and ((max-width: 599px) or (max-height: 599px))').matches;
   const isTextOrdinary = getComputedStyle(document.documentElement).fontSize === '16px';
@@ -46,10 +47,7 @@ export function playFirstSteps(drawn: DrawnScreens) {
     screen.innerHTML = step.textContent;
     drawn.append(screen);
     if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
-    screen.animate([{ transform: 'translateY(8%)', opacity: 0 }, { transform: 'none' }], {
-      duration: 200,
-      easing: 'ease-out',
-    });
+    screen.animate(to, { duration, easing });
   });
 }
 

@@ -1,6 +1,5 @@
 import { hoistStatics } from '@vop/controls';
-import type { ConnectionStatus } from '@vop/platform';
-import { useStore } from '@vop/platform';
+import { type ConnectionStatus, useStore } from '@vop/platform';
 import { type ComponentProps, type ComponentType, createElement, useEffect, useRef } from 'react';
 
 export interface ConnectionProps {

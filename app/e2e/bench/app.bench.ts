@@ -150,6 +150,7 @@ for (const visit of cases) {
     };
   });
 }
+
 test('a long list of businesses', async ({ page, server, openSignedIn }) => {
   const { businesses } = server.state;
   const models = [...businesses].slice(0, 9);

@@ -1,10 +1,11 @@
-import { useEffect, useId, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useId, useLayoutEffect, useRef } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../../foundation/asBaseComponent.tsx';
 import type { ScrollEvent } from '../../foundation/horizontalScroll.ts';
 import { keyActions } from '../../foundation/keyboard.ts';
 import { Colors, Typography } from '../../foundation/tokens.ts';
 import { useLatest } from '../../foundation/useLatest.ts';
+import { useShownValue } from '../../foundation/useShownValue.ts';
 import { GradientView } from '../GradientView.tsx';
 import { Text } from '../Text.tsx';
 import { TouchableOpacity } from '../TouchableOpacity.tsx';
@@ -54,12 +55,7 @@ function WheelPickerView(props: WheelPickerProps) {
     0,
     items.findIndex((item) => item.value === selectedValue),
   );
-  const [known, setKnown] = useState(given);
-  const [chosen, setChosen] = useState(given);
-  if (known !== given) {
-    setKnown(given);
-    setChosen(given);
-  }
+  const [chosen, setChosen] = useShownValue(given);
 
   function choose(index: number) {
     const next = Math.min(Math.max(index, 0), items.length - 1);

@@ -52,10 +52,7 @@ export class HeaderFold {
     this.scrollOffset.setValue(this.getOffset());
   }
 
-  readonly subscribe = (listener: () => void) => {
-    const subscription = this.changes.add(listener);
-    return () => subscription.remove();
-  };
+  readonly subscribe = (listener: () => void) => this.changes.add(listener).remove;
 
   /** From 0, open, to the whole height. */
   readonly getFolded = () => clamp(this.getOffset(), 0, this.options.height);

@@ -1,3 +1,4 @@
+import { Formatters } from '@vop/localization';
 import type { ActionSheetProps } from '../ActionSheet/ActionSheet.tsx';
 
 export interface PlaybackProps {
@@ -50,16 +51,7 @@ export const startPlayback = ({ paused = true, muted = false }: PlaybackProps): 
   duration: 0,
 });
 
-/** "1:05", and with hours "1:01:05". */
-export function formatTime(seconds: number): string {
-  const [hours, minutes, rest] = [seconds / 3600, (seconds / 60) % 60, seconds % 60].map(Math.floor) as [
-    number,
-    number,
-    number,
-  ];
-  const twoDigits = (value: number) => String(value).padStart(2, '0');
-  return hours > 0 ? `${hours}:${twoDigits(minutes)}:${twoDigits(rest)}` : `${minutes}:${twoDigits(rest)}`;
-}
+const formatTime = (seconds: number): string => Formatters.Timer(1000 * seconds).format();
 
 /** What the player's parts show. */
 export function videoPlayerState(props: PlaybackProps, playback: Playback) {
