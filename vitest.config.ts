@@ -2,6 +2,7 @@ import { playwright } from '@vitest/browser-playwright';
 import { mergeConfig } from 'vite';
 import { defineConfig } from 'vitest/config';
 import { browserArgs, browserPath } from './build/browser.ts';
+import { testsFromSources } from './build/tests.config.ts';
 import { nativeConfig } from './build/vite.ts';
 
 // A busy machine takes its time; what passes does not wait for it.
@@ -13,9 +14,9 @@ const patience = {
 };
 const excluded = ['**/node_modules/**', '**/dist*/**', '**/e2e/**'];
 // The whole run has them built, see `scripts/test.mjs`.
-const componentTests = process.env.BUILT_TESTS
-  ? ['.cache/component-tests/**/*.test.js']
-  : ['**/*.test.tsx', '**/*.browser.test.ts'];
+const built = Boolean(process.env.BUILT_TESTS);
+const componentTests = built ? ['.cache/component-tests/**/*.test.js'] : ['**/*.test.tsx', '**/*.browser.test.ts'];
+const logicTests = built ? ['.cache/logic-tests/**/*.test.js', ...testsFromSources] : ['**/*.test.ts'];
 
 export default defineConfig({
   test: {
@@ -26,9 +27,11 @@ export default defineConfig({
           name: 'logic',
           environment: 'node',
           pool: 'vmThreads',
-          include: ['**/*.test.ts'],
+          include: logicTests,
           exclude: [...excluded, '**/*.browser.test.ts'],
-          server: { deps: { inline: [/react-native-web/, /async-storage/] } },
+          server: {
+            deps: { inline: [/react-native-web/, /async-storage/], external: [/\.cache\/logic-tests\/assets/] },
+          },
         },
       }),
       mergeConfig(nativeConfig, {

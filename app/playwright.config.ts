@@ -5,7 +5,7 @@ export default defineConfig({
   testDir: './e2e',
   testMatch: '**/*.e2e.ts',
   fullyParallel: true,
-  workers: process.env.CI ? 6 : undefined,
+  workers: '75%',
   // A busy machine takes its time; what passes does not wait for it.
   timeout: 60_000,
   expect: { timeout: 15_000 },

@@ -6,7 +6,7 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
-const skipped = /^(node_modules|dist.*|\..*|e2e|gallery|test-results)$|\.(test|example)\.tsx?$/;
+const skipped = /^(node_modules|dist.*|\..*|gallery|test-results)$|\.(test|example|e2e)\.tsx?$/;
 
 function hashFolder(hash, folder) {
   for (const entry of readdirSync(folder, { withFileTypes: true }).sort((a, b) => (a.name < b.name ? -1 : 1))) {
@@ -31,6 +31,15 @@ export const vite = (config, ...args) =>
     child.on('exit', (code) => (code === 0 ? resolve() : reject(new Error(`The build of ${config} failed`))));
   });
 
+/** What a few roads alone go through. */
+const forRoads = () => [
+  vite('app/vite.config.ts', '--mode', 'production', '--outDir', 'dist-production'),
+  vite('app/e2e/testApp/vite.config.ts', '--mode', 'test'),
+  vite('app/e2e/commonsApp/vite.config.ts', '--mode', 'test'),
+  vite('app/e2e/queuePage/vite.config.ts', '--mode', 'test'),
+  vite('app/e2e/languages/vite.config.ts'),
+];
+
 /** The app for this mode, and the local server that serves it, with its logo editor. */
 export async function build(mode = 'production') {
   const state = hashFolder(createHash('sha256'), root).digest('hex');
@@ -44,6 +53,7 @@ export async function build(mode = 'production') {
     vite('app/drawing.config.ts', '--mode', mode),
     vite('local-server/vite.config.ts'),
     vite('local-server/editor/vite.config.ts'),
+    ...(mode === 'test' ? forRoads() : []),
   ]);
   mkdirSync(join(root, '.cache'), { recursive: true });
   writeFileSync(mark, state);

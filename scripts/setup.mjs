@@ -53,8 +53,12 @@ function installFromAddresses() {
   }
 }
 
-function onPath() {
-  for (const name of ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome']) {
+/** It has no windows to draw, and runs the tests in three quarters of the time. */
+const headlessBrowsers = ['chromium-headless-shell', 'chrome-headless-shell'];
+const browsers = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+
+function onPath(names) {
+  for (const name of names) {
     for (const folder of (process.env.PATH ?? '').split(delimiter)) {
       if (folder && existsSync(join(folder, name))) return join(folder, name);
     }
@@ -74,27 +78,31 @@ function playwrightBrowser() {
 
 function installFromDebian() {
   if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) return undefined;
-  run('apt-get', ['update', '-qq']);
-  run('apt-get', ['install', '-y', '-qq', 'chromium']);
-  return onPath();
+  console.log('Installing a browser for the tests …');
+  const install = () => run('apt-get', ['install', '-y', '-qq', '--no-remove', headlessBrowsers[0]]);
+  // The lists of packages may be missing or old.
+  return install() || (run('apt-get', ['update', '-qq']) && install()) ? onPath(headlessBrowsers) : undefined;
 }
 
 function findBrowser() {
-  const chosen = process.env.CHROMIUM_PATH;
-  if (chosen) return existsSync(chosen) ? chosen : stop(`CHROMIUM_PATH names no file: ${chosen}`);
-  const found = onPath() ?? playwrightBrowser();
+  const found = onPath(headlessBrowsers) ?? installFromDebian() ?? onPath(browsers) ?? playwrightBrowser();
   if (found) return found;
   console.log('Installing a browser for the tests …');
   run('npx', ['playwright', 'install', 'chromium']);
   return (
-    playwrightBrowser() ??
-    installFromDebian() ??
-    stop('The tests need a browser: install Chromium or Chrome, or name one in CHROMIUM_PATH.')
+    playwrightBrowser() ?? stop('The tests need a browser: install Chromium or Chrome, or name one in CHROMIUM_PATH.')
   );
 }
 
-install();
-if (process.argv.includes('--browser')) {
+/** Looks for a browser once, and again when it has gone. */
+function prepareBrowser() {
+  const chosen = process.env.CHROMIUM_PATH;
+  if (chosen) return existsSync(chosen) || stop(`CHROMIUM_PATH names no file: ${chosen}`);
+  const mark = at('.cache', 'browser');
+  if (existsSync(mark) && existsSync(readFileSync(mark, 'utf8'))) return;
   mkdirSync(at('.cache'), { recursive: true });
-  writeFileSync(at('.cache', 'browser'), findBrowser());
+  writeFileSync(mark, findBrowser());
 }
+
+install();
+if (process.argv.includes('--browser')) prepareBrowser();

@@ -1,4 +1,4 @@
-// All tests: logic and components side by side, then the roads through the app, which is built for them.
+// All tests, built first: logic and components side by side, then the roads through the app.
 // `npm test -- NAME` runs the logic and component tests whose file names hold NAME.
 import { spawn } from 'node:child_process';
 import { join } from 'node:path';
@@ -18,9 +18,13 @@ const run = (command, ...args) =>
   });
 
 if (filters.length > 0) process.exit((await run('vitest/vitest.mjs', 'run', ...filters)) ? 0 : 1);
-await vite('build/componentTests.config.ts', '--mode', 'test');
+await Promise.all([
+  build('test'),
+  vite('build/tests.config.ts', '--mode', 'test'),
+  vite('build/tests.config.ts', '--mode', 'test', '--ssr'),
+]);
 process.env.BUILT_TESTS = 'yes';
+// Not side by side: more browsers than processors take longer for the same.
 const unit = await run('vitest/vitest.mjs', 'run');
-await build('test');
 const roads = await run('@playwright/test/cli.js', 'test', '--config', 'app/playwright.config.ts');
 process.exit(unit && roads ? 0 : 1);

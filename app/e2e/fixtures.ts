@@ -3,11 +3,14 @@ import { fileURLToPath } from 'node:url';
 import { test as base, expect, type Page } from '@playwright/test';
 import { createLocalServer, type LocalServer } from '@vop/local-server';
 import type { Phone, Settings } from '@vop/platform';
-import { build } from 'vite';
 
-const path = (name: string) => fileURLToPath(new URL(name, import.meta.url));
+/** What `scripts/build.mjs test` has built under this name. */
+export const appFor = (name: 'test' | 'notes' | 'commons' | 'queue' | 'production') =>
+  fileURLToPath(new URL(`../dist-${name}`, import.meta.url));
 
 interface Fixtures {
+  /** The built app. */
+  appDir: string;
   /** Our services, running for this test alone. */
   server: LocalServer;
   /** Console errors that the test expects, by a part of their text. */
@@ -17,8 +20,8 @@ interface Fixtures {
 }
 
 /** A road through the app fails with any page error, unhandled rejection or unexpected console error. */
-export const test = base.extend<Fixtures, { appDir: string }>({
-  appDir: [path('../dist-test'), { scope: 'worker', option: true }],
+export const test = base.extend<Fixtures>({
+  appDir: [appFor('test'), { option: true }],
   server: async ({ appDir }, use) => {
     // The apps that are built for a few roads alone have no first screen drawn.
     const drawingCode = `${appDir}-drawing/draw.js`;
@@ -52,23 +55,6 @@ export const test = base.extend<Fixtures, { appDir: string }>({
 });
 
 export { expect };
-
-/** Builds a page beside the app, and tells where it lies. */
-export async function buildPage(name: string, configFile: string, mode?: string) {
-  const outDir = path(`../dist-${name}`);
-  await build({ configFile: path(configFile), mode, logLevel: 'error', build: { outDir, emptyOutDir: true } });
-  return outDir;
-}
-
-/** For roads through another build of the app. Its file must run in one worker. */
-export const testOf = (name: string, configFile: string, mode: string) =>
-  test.extend<object, { appDir: string }>({
-    appDir: [
-      // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names of the fixtures from this pattern.
-      async ({}, use) => use(await buildPage(name, configFile, mode)),
-      { scope: 'worker' },
-    ],
-  });
 
 /** The button "Log In" of the login root, in any language. */
 export const welcome = (page: Page) => page.getByTestId('auth.EXISTING_USER');

@@ -1,10 +1,20 @@
-import { coreLink, editor, eventsOf, expect, holdRequests, phone, stopClock, testOf, welcome } from './fixtures.ts';
+import {
+  appFor,
+  coreLink,
+  editor,
+  eventsOf,
+  expect,
+  holdRequests,
+  phone,
+  stopClock,
+  test,
+  welcome,
+} from './fixtures.ts';
 
-const test = testOf('notes', './testApp/vite.config.ts', 'test');
 const link = 'vopsigilforge://notes/7';
 const push = { title: 'A new note', body: 'From Ann', payload: { link } };
 
-test.describe.configure({ mode: 'default' });
+test.use({ appDir: appFor('notes') });
 
 test('a link that comes while signed out waits for the sign-in', async ({ page, context, server, baseURL }) => {
   await page.goto('/');

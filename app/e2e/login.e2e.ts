@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
-import { coreLink, editor, expect, followMail, phone, press, requestsTo, testOf, webPage } from './fixtures.ts';
+import { appFor, coreLink, editor, expect, followMail, phone, press, requestsTo, test, webPage } from './fixtures.ts';
 
-const test = testOf('commons', './commonsApp/vite.config.ts', 'test');
 const experiment = (name: string) => `specs.vhk.${name}`;
 const shop = '5b1e55aa-0000-4000-8000-000000000001';
 
@@ -25,7 +24,7 @@ async function logInAs(page: Page, name: string, secret: string) {
 const announce = (page: Page, event: string, invite: object) =>
   page.evaluate(([event, invite]) => void engine.invoke('invites.announce', event, invite), [event, invite] as const);
 
-test.describe.configure({ mode: 'default' });
+test.use({ appDir: appFor('commons') });
 
 test.beforeEach(({ server }) => {
   Object.assign(server.state.experiments, {

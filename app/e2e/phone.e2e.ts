@@ -1,6 +1,4 @@
-import { editor, expect, test, testOf, welcome } from './fixtures.ts';
-
-const production = testOf('production', '../vite.config.ts', 'production');
+import { appFor, editor, expect, test, welcome } from './fixtures.ts';
 
 test('outside links open beside the app', async ({ page }) => {
   await page.goto('/');
@@ -30,9 +28,13 @@ test.describe('without a connection', () => {
   });
 });
 
-production('the app that people get has no controls', async ({ page }) => {
-  await page.addInitScript(() => sessionStorage.setItem('phone', '{"freeBytes":0}'));
-  await page.goto('/');
-  await expect(welcome(page)).toBeVisible();
-  expect(await page.evaluate(() => 'phone' in window)).toBe(false);
+test.describe('the app that people get', () => {
+  test.use({ appDir: appFor('production') });
+
+  test('has no controls', async ({ page }) => {
+    await page.addInitScript(() => sessionStorage.setItem('phone', '{"freeBytes":0}'));
+    await page.goto('/');
+    await expect(welcome(page)).toBeVisible();
+    expect(await page.evaluate(() => 'phone' in window)).toBe(false);
+  });
 });

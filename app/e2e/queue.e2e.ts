@@ -1,7 +1,7 @@
-import { eventsOf, expect, testOf } from './fixtures.ts';
+import { appFor, eventsOf, expect, test } from './fixtures.ts';
 import type { Notes } from './queuePage/main.ts';
 
-const test = testOf('queue', './queuePage/vite.config.ts', 'test');
+test.use({ appDir: appFor('queue') });
 
 test('a page that is killed at 200 random moments loses no waiting request, and repeats only the one on its way', async ({
   page,

@@ -20,10 +20,12 @@ let origin: string;
 let browser: Browser;
 
 beforeAll(async () => {
-  // The same page as outside of tests, since it stays there for the next start.
-  vi.stubEnv('NODE_ENV', 'production');
-  await build({ configFile: fileURLToPath(new URL('vite.config.ts', import.meta.url)), logLevel: 'silent' });
-  vi.unstubAllEnvs();
+  if (!process.env.BUILT_TESTS) {
+    // The same page as outside of tests, since it stays there for the next start.
+    vi.stubEnv('NODE_ENV', 'production');
+    await build({ configFile: fileURLToPath(new URL('vite.config.ts', import.meta.url)), logLevel: 'silent' });
+    vi.unstubAllEnvs();
+  }
   server = await createLocalServer();
   origin = await server.start();
   browser = await chromium.launch({ executablePath: browserPath(), args: browserArgs });

@@ -103,7 +103,11 @@ test("a membership is connected by the site's password, never without one", asyn
   await press('OK');
   expect(connect).not.toHaveBeenCalled();
   await view('PASSWORD_INPUT').fill('secret');
-  await press('Verify');
+  // A button takes no second press at once.
+  await vi.waitFor(async () => {
+    await press('Verify');
+    expect(connect).toHaveBeenCalled();
+  });
   await expect.poll(() => onVerifySuccess.mock.calls.length).toBe(1);
   expect(connect.mock.calls).toEqual([[{ metaSiteId: 'shop', password: 'secret' }]]);
   expect(screens.modalCount()).toBe(0);

@@ -8,8 +8,11 @@ const dismissed: ShareAction = { action: 'dismissedAction' };
 const shared: ShareAction = { action: 'sharedAction' };
 
 async function copy(text: string) {
-  if (navigator.clipboard) return navigator.clipboard.writeText(text);
-  // Without a secure connection only a selected text can be copied.
+  try {
+    return await navigator.clipboard.writeText(text);
+  } catch {
+    // Without a secure connection, or where the browser refuses it, a selected text can still be copied.
+  }
   const field = document.createElement('textarea');
   field.value = text;
   document.body.append(field);

@@ -3,7 +3,8 @@ import { fileURLToPath } from 'node:url';
 import type { BrowserContext, CDPSession, Page } from '@playwright/test';
 import { createLocalServer } from '@vop/local-server';
 import { median } from 'es-toolkit';
-import { buildPage, expect, test } from '../fixtures.ts';
+import { build } from 'vite';
+import { expect, test } from '../fixtures.ts';
 
 const STARTS = 10;
 const BUSINESSES = 1000;
@@ -107,11 +108,14 @@ async function swipeUp(session: CDPSession) {
 const figures: Record<string, Record<string, string>> = {};
 test.afterAll(() => console.table(figures));
 
-test.use({ appDir: fileURLToPath(new URL('../../dist', import.meta.url)) });
+const path = (name: string) => fileURLToPath(new URL(name, import.meta.url));
+
+test.use({ appDir: path('../../dist') });
+test.beforeAll(() => build({ configFile: path('blank/vite.config.ts'), logLevel: 'error' }));
 
 for (const visit of cases) {
   test(`starts beside a blank page: ${visit.name}`, async ({ browser, baseURL, page, context, openSignedIn }) => {
-    const blankServer = await createLocalServer({ appDir: await buildPage('blank', './bench/blank/vite.config.ts') });
+    const blankServer = await createLocalServer({ appDir: path('../../dist-blank') });
     const blankAddress = await blankServer.start();
     await openSignedIn();
     await page.close();

@@ -1,6 +1,5 @@
 import { fileURLToPath } from 'node:url';
 import type { Page } from '@playwright/test';
-import { build, type Rolldown } from 'vite';
 import ar from '../../../local-server/editor/page/texts/ar.ts';
 import en from '../../../local-server/editor/page/texts/en.ts';
 import lt from '../../../local-server/editor/page/texts/lt.ts';
@@ -21,19 +20,9 @@ declare global {
 
 const english = [en, authEn, productEn].flatMap((table) => Object.values<string>(table));
 
+const screenFaults = fileURLToPath(new URL('../../dist-checks/screenFaults.js', import.meta.url));
+
 type Place = Pick<Page, 'getByRole' | 'locator'>;
-
-let script = '';
-
-test.beforeAll(async () => {
-  const entry = fileURLToPath(new URL('screenFaults.ts', import.meta.url));
-  const [built] = (await build({
-    configFile: false,
-    logLevel: 'error',
-    build: { write: false, lib: { entry, formats: ['iife'], name: 'screenFaults' } },
-  })) as Rolldown.RolldownOutput[];
-  script = built!.output[0].code;
-});
 
 /** From right to left, and with long words. */
 const languages = [
@@ -62,7 +51,7 @@ for (const { locale, dir, editor, auth, product } of languages) {
       };
 
       await startWith(page, { locale });
-      await page.addInitScript({ content: script });
+      await page.addInitScript({ path: screenFaults });
       await page.goto('/');
       await expect(welcome(page)).toBeVisible();
       await press(product['log-in']);

@@ -9,5 +9,6 @@ export default defineConfig(
   mergeConfig(nativeConfig, {
     root: path('../..'),
     resolve: { alias: [{ find: './definition.ts', replacement: path('definition.ts') }] },
+    build: { outDir: 'dist-notes', chunkSizeWarningLimit: 1000 },
   }),
 );

@@ -8,6 +8,6 @@ export default defineConfig(
   mergeConfig(nativeConfig, {
     root: fileURLToPath(new URL('.', import.meta.url)),
     plugins: [compileAhead],
-    build: { modulePreload: { polyfill: false } },
+    build: { modulePreload: { polyfill: false }, outDir: '../../../dist-blank', emptyOutDir: true },
   }),
 );

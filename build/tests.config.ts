@@ -1,0 +1,48 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { defineConfig, mergeConfig } from 'vite';
+import { nativeConfig, root } from './vite.ts';
+
+const { workspaces } = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8')) as { workspaces: string[] };
+
+const files = workspaces
+  .flatMap((folder) => readdirSync(join(root, folder), { recursive: true }).map((file) => join(folder, String(file))))
+  .filter((file) => /\.test\.tsx?$/.test(file) && !/node_modules|dist/.test(file));
+
+const componentTests = files.filter((file) => /\.test\.tsx$|\.browser\.test\.ts$/.test(file));
+const logicTests = files.filter((file) => !componentTests.includes(file));
+
+/** They load their modules anew, or files by where they lie themselves. */
+export const testsFromSources = logicTests.filter((file) =>
+  /resetModules|import\.meta\.url|browserPath/.test(readFileSync(join(root, file), 'utf8')),
+);
+
+/**
+ * All tests with what they import, in few files: those of logic with `--ssr`, those of components without. Otherwise each
+ * test file has its thousand modules brought and compiled one by one.
+ */
+export default defineConfig(({ isSsrBuild }) => {
+  const outDir = isSsrBuild ? '.cache/logic-tests' : '.cache/component-tests';
+  const tests = isSsrBuild ? logicTests.filter((file) => !testsFromSources.includes(file)) : componentTests;
+  return mergeConfig(nativeConfig, {
+    root,
+    // Under "test", react-native-web turns animations into jumps and drops their callbacks.
+    define: isSsrBuild ? {} : { 'process.env.NODE_ENV': '"development"' },
+    base: `/${outDir}/`,
+    // These look for files beside them.
+    ssr: { noExternal: true, external: ['harfbuzzjs', '@resvg/resvg-js'] },
+    build: {
+      outDir,
+      emptyOutDir: true,
+      minify: false,
+      sourcemap: true,
+      modulePreload: false,
+      chunkSizeWarningLimit: 10_000,
+      rolldownOptions: {
+        input: Object.fromEntries(tests.map((file) => [file.replace(/\.tsx?$/, ''), join(root, file)])),
+        external: /^vitest(\/|$)/,
+        output: { entryFileNames: '[name].js', assetFileNames: 'assets/[hash]/[name][extname]' },
+      },
+    },
+  });
+});
