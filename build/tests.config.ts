@@ -18,20 +18,22 @@ export const testsFromSources = logicTests.filter((file) =>
 );
 
 /**
- * All tests with what they import, in few files: those of logic with `--ssr`, those of components without. Otherwise each
- * test file has its thousand modules brought and compiled one by one.
+ * All tests with what they import, in few files, for each mode those of its name. Otherwise each test file has its
+ * thousand modules brought and compiled one by one.
  */
-export default defineConfig(({ isSsrBuild }) => {
-  const outDir = isSsrBuild ? '.cache/logic-tests' : '.cache/component-tests';
-  const tests = isSsrBuild ? logicTests.filter((file) => !testsFromSources.includes(file)) : componentTests;
+export default defineConfig(({ mode }) => {
+  const areForNode = mode === 'logic-tests';
+  const outDir = `.cache/${mode}`;
+  const tests = areForNode ? logicTests.filter((file) => !testsFromSources.includes(file)) : componentTests;
   return mergeConfig(nativeConfig, {
     root,
     // Under "test", react-native-web turns animations into jumps and drops their callbacks.
-    define: isSsrBuild ? {} : { 'process.env.NODE_ENV': '"development"' },
+    define: areForNode ? {} : { 'process.env.NODE_ENV': '"development"' },
     base: `/${outDir}/`,
     // These look for files beside them.
     ssr: { noExternal: true, external: ['harfbuzzjs', '@resvg/resvg-js'] },
     build: {
+      ssr: areForNode,
       outDir,
       emptyOutDir: true,
       minify: false,
@@ -41,7 +43,12 @@ export default defineConfig(({ isSsrBuild }) => {
       rolldownOptions: {
         input: Object.fromEntries(tests.map((file) => [file.replace(/\.tsx?$/, ''), join(root, file)])),
         external: /^vitest(\/|$)/,
-        output: { entryFileNames: '[name].js', assetFileNames: 'assets/[hash]/[name][extname]' },
+        output: {
+          entryFileNames: '[name].js',
+          // Several pictures may have the same name. Pages find each other by theirs.
+          assetFileNames: ({ names }: { names: string[] }) =>
+            `assets/${names[0]?.endsWith('.html') ? '' : '[hash]/'}[name][extname]`,
+        },
       },
     },
   });

@@ -20,8 +20,8 @@ const run = (command, ...args) =>
 if (filters.length > 0) process.exit((await run('vitest/vitest.mjs', 'run', ...filters)) ? 0 : 1);
 await Promise.all([
   build('test'),
-  vite('build/tests.config.ts', '--mode', 'test'),
-  vite('build/tests.config.ts', '--mode', 'test', '--ssr'),
+  vite('build/tests.config.ts', '--mode', 'component-tests'),
+  vite('build/tests.config.ts', '--mode', 'logic-tests'),
 ]);
 process.env.BUILT_TESTS = 'yes';
 // Not side by side: more browsers than processors take longer for the same.
