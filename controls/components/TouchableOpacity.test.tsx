@@ -69,6 +69,22 @@ test('a press that was begun elsewhere reaches no control', async () => {
   expect(calls).toEqual([]);
 });
 
+test.each(['upper', 'lower'])('the %s control is pressed though it slides away under the finger', async (name) => {
+  const calls: string[] = [];
+  const { container, getByText } = await render(
+    ['upper', 'lower'].map((name) => (
+      <TouchableOpacity key={name} onPress={() => calls.push(name)} style={{ height: 60 }}>
+        <Text>{name}</Text>
+      </TouchableOpacity>
+    )),
+  );
+  // As when a bar or a picture comes in above.
+  const push = () => Object.assign(container.style, { paddingTop: '60px' });
+  container.addEventListener('mousedown', push, { once: true });
+  await getByText(name).click();
+  await expect.poll(() => calls).toEqual([name]);
+});
+
 test('goes on when the phone’s clock is set back', async () => {
   const onPress = vi.fn();
   const screen = await render(<Button label="Go" onPress={onPress} />);

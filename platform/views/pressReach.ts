@@ -3,6 +3,9 @@ import { hasPage } from '../base/host.ts';
 /** The least width and height, around its middle, in which a control answers to a thumb. */
 const REACH = 44;
 
+/** A finger that moves less is at rest. */
+const SLIP = 10;
+
 const PRESSABLE = '[tabindex="0"], a[href], input[type="checkbox"]';
 const TAKES_PRESSES = '[tabindex], a[href], input, textarea, select';
 
@@ -25,30 +28,39 @@ function findMissed(target: Element, { clientX, clientY }: Pick<MouseEvent, 'cli
   return nearest;
 }
 
-/** Where the press began that is under way. */
-let begun: Element | undefined;
+/** The control on which the press began that is under way, and where the finger or mouse was. */
+let begun: { control: Element | null; clientX: number; clientY: number } | undefined;
+
+function begin({ isTrusted, target, clientX, clientY }: PointerEvent) {
+  if (!isTrusted || !(target instanceof Element)) return;
+  const control = findMissed(target, { clientX, clientY }) ?? target.closest(PRESSABLE);
+  begun = { control, clientX, clientY };
+}
 
 function passOn(event: MouseEvent | TouchEvent) {
   // What the code sends itself is meant as it is, and so is a press by a key, which has no place.
   const isByKey = event.type === 'click' && event.detail === 0;
-  const point = 'touches' in event ? event.touches[0] : event;
-  if (!event.isTrusted || isByKey || !point || !(event.target instanceof Element)) return;
+  if (!event.isTrusted || isByKey || !begun?.control || !(event.target instanceof Element)) return;
 
-  const missed = findMissed(event.target, point);
-  // A finger that has slid to a control does not press it.
-  if (event.type === 'click' && missed !== begun) return;
-  begun = missed;
-  if (!missed) return;
+  const { control } = begun;
+  if (control.contains(event.target) || !control.isConnected) return;
+  if (event instanceof MouseEvent) {
+    // A bar or a picture that comes in above takes the control from under a resting finger, which presses it all the same.
+    const isResting = Math.hypot(event.clientX - begun.clientX, event.clientY - begun.clientY) < SLIP;
+    // A finger that has slid to a control does not press it.
+    if (!isResting && findMissed(event.target, event) !== control) return;
+  }
   event.stopImmediatePropagation();
   const copy: Event = Reflect.construct(event.constructor, [event.type, event]);
-  if (!missed.dispatchEvent(copy)) event.preventDefault();
+  if (!control.dispatchEvent(copy)) event.preventDefault();
 }
 
 let watching = false;
 
-/** Lets every control of the page be hit by a thumb, however small it is drawn. */
+/** Lets every control of the page be hit by a thumb, however small it is drawn, and though it moves meanwhile. */
 export function reachSmallControls(): void {
   if (watching || !hasPage()) return;
   watching = true;
+  window.addEventListener('pointerdown', begin, true);
   for (const type of ['touchstart', 'mousedown', 'click'] as const) window.addEventListener(type, passOn, true);
 }
