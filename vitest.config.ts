@@ -40,6 +40,7 @@ export default defineConfig({
         test: {
           ...patience,
           name: 'components',
+          setupFiles: [...patience.setupFiles, './build/emptyBrowser.ts'],
           include: componentTests,
           exclude: excluded,
           browser: {
