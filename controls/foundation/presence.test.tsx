@@ -4,6 +4,8 @@ import { render } from 'vitest-browser-react';
 import { type PresenceOptions, usePresence } from './presence.ts';
 
 const onEnd = vi.fn();
+/** A busy machine may have ended an animation before anybody looks. */
+const onDraw = vi.fn();
 let firstOpacity: string | undefined;
 
 /** Called before the animation's first step, however slow the machine is. */
@@ -13,6 +15,7 @@ const noteFirstOpacity = (view: unknown) => {
 
 function Notice({ isWanted, ...options }: { isWanted: boolean } & Partial<PresenceOptions>) {
   const { isPresent, shown } = usePresence(isWanted, { duration: 60, onEnd, ...options });
+  onDraw({ isWanted, isPresent });
   return (
     isPresent && (
       <Animated.View testID="notice" ref={noteFirstOpacity} style={{ opacity: shown }}>
@@ -27,13 +30,14 @@ test.each([
   { entersAtFirst: true, first: '0', reports: [[true]] },
 ])('comes and goes, and says so: %o', async ({ entersAtFirst, first, reports }) => {
   onEnd.mockClear();
+  onDraw.mockClear();
   firstOpacity = undefined;
   const { getByTestId, rerender } = await render(<Notice isWanted entersAtFirst={entersAtFirst} />);
   expect(firstOpacity).toBe(first);
   await expect.element(getByTestId('notice')).toHaveStyle({ opacity: '1' });
   await expect.poll(() => onEnd.mock.calls).toEqual(reports);
   await rerender(<Notice isWanted={false} />);
-  await expect.element(getByTestId('notice')).toBeVisible();
+  expect(onDraw).toHaveBeenCalledWith({ isWanted: false, isPresent: true });
   await expect.element(getByTestId('notice')).not.toBeInTheDocument();
   expect(onEnd.mock.calls).toEqual([...reports, [false]]);
 });
