@@ -1,11 +1,12 @@
-import { lazyScreen, type ScreenComponent, screens } from '@vop/platform';
+import { loadStrings } from '@vop/localization';
+import { completeScreens, lazyScreen, type ScreenComponent, screens } from '@vop/platform';
 import { DevToolsConnector } from '../base/DevToolsConnector.ts';
 import type { MethodOf } from './engineMethods.ts';
 import type { BroadcastListener, EngineMethod, StoreProvider } from './engineModule.ts';
 import type { ConsumedServices, ModuleInitializer, ModuleRegistrar } from './ModuleInitializer.ts';
 import type { ModulesAPIHelper } from './ModulesAPIHelper.ts';
 import { Observable, type ObservableDefinition } from './Observable.ts';
-import { withStore, withStrings } from './screenWrappers.tsx';
+import { withStore } from './withStore.tsx';
 
 /** The registry as engine services see it. */
 export type EngineModuleRegistry = ReturnType<ModuleRegistry['asEngineModuleRegistry']>;
@@ -44,6 +45,8 @@ export class ModuleRegistry implements ModuleRegistrar {
     this.moduleInitializer = moduleInitializer;
     this.isScreenBlocked = isScreenBlocked;
     screens.setResolver(this.componentLazyRegistrator);
+    // The code of a screen may bring a string table of its own.
+    completeScreens(loadStrings);
   }
 
   __registerMethod = (id: string, generator: () => EngineMethod): void => {
@@ -69,7 +72,7 @@ export class ModuleRegistry implements ModuleRegistrar {
     if (this.isScreenBlocked(id)) {
       generator = this.registeredComponents.get(SCREEN_BLOCKED_ERROR_SCREEN_ID) ?? blockedScreen;
     }
-    screens.register(id, () => withStrings(generator()));
+    screens.register(id, generator);
   };
 
   component = (id: string): ScreenComponent | undefined => {

@@ -1,12 +1,12 @@
 import { Component, useEffect, useState } from 'react';
 import { Pressable, Text, TextInput, View } from 'react-native';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { phone } from '../phone.ts';
 import { Modal } from '../views/Modal.tsx';
 import { layout } from './layout.ts';
-import { lazyScreen } from './lazyScreen.ts';
+import { completeScreens, lazyScreen } from './lazyScreen.ts';
 import { Root } from './Root.tsx';
 import { screens } from './screens.ts';
 import type { Options, ScreenComponent } from './types.ts';
@@ -128,6 +128,17 @@ it('keeps the order of pushes, whichever code comes first, and the options and w
   await expect.element(title('Slow')).toBeVisible();
   await expect.element(page.getByTestId('wrapper')).toHaveTextContent('Slow text');
   expect(appeared).toEqual(['A', 'B', 'Slow']);
+});
+
+it('opens a screen that is there whole, though the texts of others cannot be fetched', async () => {
+  const Whole = lazyScreen(async () => () => <Text>Whole text</Text>);
+  await Whole.preload!();
+  completeScreens(() => Promise.reject(new Error('No connection')));
+  onTestFinished(() => completeScreens(async () => {}));
+  screens.register('Whole', () => Whole);
+  await screens.push('A', one('Whole'));
+  await expect.element(page.getByText('Whole text')).toBeVisible();
+  await expect(lazyScreen(async () => () => null).preload!()).rejects.toThrow('No connection');
 });
 
 it('reports each appearance, the first too, to listeners that the screen itself adds', async () => {

@@ -1,7 +1,7 @@
 export { CoveredContext } from './CoveredContext.ts';
 export { InsetsContext } from './InsetsContext.ts';
 export { layout } from './layout.ts';
-export { lazyScreen } from './lazyScreen.ts';
+export { completeScreens, lazyScreen } from './lazyScreen.ts';
 export { screens } from './screens.ts';
 export type {
   AppearedEvent,

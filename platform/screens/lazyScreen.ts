@@ -8,6 +8,16 @@ interface Code {
   preload(): Promise<ScreenComponent>;
 }
 
+let complete = async () => {};
+
+/**
+ * Tells what a screen needs besides its code, such as texts that come with it. The packages above know. It is fetched with
+ * the code, so that a screen which is there opens whatever others lack.
+ */
+export function completeScreens(fetchRest: typeof complete): void {
+  complete = fetchRest;
+}
+
 const missing = new Set<Code>();
 let isFetching = false;
 
@@ -46,9 +56,14 @@ function Loading({ code, props }: { code: Code; props: object }) {
  */
 export function lazyScreen(load: () => Promise<ScreenComponent>): ScreenComponent {
   let loading: Promise<ScreenComponent> | undefined;
+  const loadWhole = async () => {
+    const screen = await load();
+    await complete();
+    return screen;
+  };
   const code: Code = {
     async preload() {
-      loading ??= load();
+      loading ??= loadWhole();
       try {
         code.loaded = await loading;
         missing.delete(code);

@@ -1,4 +1,3 @@
-import { loadStrings } from '@vop/localization';
 import type { ScreenComponent } from '@vop/platform';
 import type { StoreProvider } from './engineModule.ts';
 
@@ -15,16 +14,3 @@ export const withStore =
       Screen,
     );
   };
-
-/** The code of a lazy screen may bring a string table of its own, which must be there when the screen is drawn. */
-export function withStrings(Screen: ScreenComponent): ScreenComponent {
-  const { preload } = Screen;
-  if (!preload) return Screen;
-  return Object.assign((props: object) => <Screen {...props} />, Screen, {
-    preload: async () => {
-      const loaded = await preload();
-      await loadStrings();
-      return loaded;
-    },
-  });
-}
