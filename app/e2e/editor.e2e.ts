@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
-import { coreLink, editor, eventsOf, expect, logoMaker, startWith, test, welcome } from './fixtures.ts';
+import { coreLink, editor, eventsOf, expect, logoMaker, press, startWith, test, welcome } from './fixtures.ts';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const question = (page: Page) => logoMaker(page).getByRole('heading');
 /** Not `page.goBack`, which waits for a page of its own to load. */
 const goBack = (page: Page) => page.evaluate(() => history.back());

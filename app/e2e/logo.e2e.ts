@@ -1,7 +1,5 @@
 import type { Page } from '@playwright/test';
-import { editor, expect, logoMaker, phone, startWith, test } from './fixtures.ts';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+import { editor, expect, logoMaker, phone, press, startWith, test } from './fixtures.ts';
 
 /** Answers the editor's questions and gives the address of the finished logo. */
 async function designLogo(page: Page) {

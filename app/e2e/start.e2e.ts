@@ -1,9 +1,6 @@
-import type { Page } from '@playwright/test';
-import { expect, holdRequests, phone, startWith, test, welcome } from './fixtures.ts';
+import { expect, holdRequests, phone, press, startWith, test, welcome } from './fixtures.ts';
 
 const appInfo = '**/app-state/api/v2/app?*';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
 
 test('waits until there is enough space', async ({ page }) => {
   await page.clock.install();

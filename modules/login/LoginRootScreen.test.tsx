@@ -37,6 +37,12 @@ const open = (presentedView?: LoginView, passProps: object = {}, more: object = 
   );
 const view = (id: keyof typeof loginTestIds) => page.getByTestId(loginTestIds[id]);
 const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+/** A button takes no second press at once. */
+const pressAgain = (name: string, expectEffect: () => void) =>
+  vi.waitFor(async () => {
+    await press(name);
+    expectEffect();
+  });
 
 test.each<[LoginView, keyof typeof loginTestIds]>([
   [Views.CONTINUE_WITH_EMAIL, 'WELCOME_VIEW'],
@@ -83,11 +89,7 @@ test("a site's forgotten password is reset in a modal of its own", async () => {
   await press('Send Email');
   await press('Try Again');
   mail.mockResolvedValue({ ok: true, response: {} });
-  // A button takes no second press at once.
-  await vi.waitFor(async () => {
-    await press('Send Email');
-    expect(mail).toHaveBeenCalledTimes(2);
-  });
+  await pressAgain('Send Email', () => expect(mail).toHaveBeenCalledTimes(2));
   await press('Done');
   await expect.poll(() => screens.modalCount()).toBe(0);
   expect(mail.mock.calls).toEqual(Array(2).fill([email, 'shop', 'instance']));
@@ -103,11 +105,7 @@ test("a membership is connected by the site's password, never without one", asyn
   await press('OK');
   expect(connect).not.toHaveBeenCalled();
   await view('PASSWORD_INPUT').fill('secret');
-  // A button takes no second press at once.
-  await vi.waitFor(async () => {
-    await press('Verify');
-    expect(connect).toHaveBeenCalled();
-  });
+  await pressAgain('Verify', () => expect(connect).toHaveBeenCalled());
   await expect.poll(() => onVerifySuccess.mock.calls.length).toBe(1);
   expect(connect.mock.calls).toEqual([[{ metaSiteId: 'shop', password: 'secret' }]]);
   expect(screens.modalCount()).toBe(0);
