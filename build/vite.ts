@@ -5,7 +5,7 @@ import type { Plugin, UserConfig } from 'vite';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
-const pictureFile = /\.(svg|png|webp|jpe?g)$/;
+const pictureFile = /\.(svg|png)$/;
 
 /** Width and height as the file itself states them. */
 function pictureSize(path: string): [number, number] {
@@ -22,8 +22,8 @@ function pictureSize(path: string): [number, number] {
 }
 
 /**
- * The import of a picture file gives a number, as on a phone: the picture is registered with its address and
- * size, and its bytes stay out of the script until it is shown.
+ * The import of a picture file gives a number, as on a phone. The picture travels with the script that draws it: all are
+ * small, and there without a connection, too.
  */
 export function pictures(): Plugin {
   const platform = createRequire(import.meta.url)
@@ -38,7 +38,7 @@ export function pictures(): Plugin {
       // Most are icons, and their code is fetched with every start.
       const size = width === 24 && height === 24 ? '' : `, ${width}, ${height}`;
       return [
-        `import address from ${JSON.stringify(`${id}?url&no-inline`)};`,
+        `import address from ${JSON.stringify(`${id}?url&inline`)};`,
         `import { registerPicture } from ${JSON.stringify(`${platform}views/pictures.ts`)};`,
         `export default registerPicture(address${size});`,
       ].join('\n');

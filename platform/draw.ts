@@ -1,6 +1,7 @@
 import { createElement, Fragment } from 'react';
 import { renderToString } from 'react-dom/server';
 import { Image, StyleSheet } from 'react-native';
+import { getAssetByID } from 'react-native-web/asset-registry';
 import { device } from './device/device.ts';
 import { type DeviceFacts, settings } from './device/settings.ts';
 import { firstScreenId, playFirstSteps } from './screens/firstScreen.ts';
@@ -9,7 +10,6 @@ import { motions } from './screens/motion.ts';
 import { Pane } from './screens/Pane.tsx';
 import { Directed } from './screens/Root.tsx';
 import { stage } from './screens/stage.ts';
-import { pictureAddresses } from './views/pictures.ts';
 
 /** Says for what device the screens are drawn. To be called before the app starts. */
 export const drawFor = (facts: Partial<DeviceFacts>) => void Object.assign(settings, facts);
@@ -24,7 +24,7 @@ async function loadPictures() {
     }
   }
   Object.assign(globalThis, { window: { Image: LoadedImage } });
-  await Promise.all(pictureAddresses().map(Image.prefetch));
+  for (let picture = 1; getAssetByID(picture); picture++) await Image.prefetch(Image.resolveAssetSource(picture).uri);
   Reflect.deleteProperty(globalThis, 'window');
 }
 

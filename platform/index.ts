@@ -47,7 +47,7 @@ export { type FontFile, flattenText, fonts } from './views/fonts.ts';
 export { LayoutAnimation } from './views/LayoutAnimation.ts';
 export { Modal, type ModalProps } from './views/Modal.tsx';
 export { measureText, type TextSize } from './views/measureText.ts';
-export { keepPicture, registerPicture } from './views/pictures.ts';
+export { registerPicture } from './views/pictures.ts';
 export { reachSmallControls } from './views/pressReach.ts';
 export { VectorAnimation, type VectorAnimationProps } from './views/VectorAnimation.tsx';
 export { VideoView, type VideoViewHandle, type VideoViewProps } from './views/VideoView.tsx';

@@ -154,22 +154,16 @@ test.describe('without a connection', () => {
   }
 
   test('every icon is there', async ({ page, context, openSignedIn }) => {
-    const icons = ['search', 'x', 'cover', 'wifi-off'].map((name) =>
-      page.waitForResponse((response) => response.url().includes(`/assets/${name}-`)),
-    );
+    const code = page.waitForResponse(/SiteSwitcherScreen/);
     await openSignedIn();
-    await Promise.all(icons);
+    await (await code).finished();
     await context.setOffline(true);
     await press(page, 'Log Out');
     await press(page, 'Cancel');
     await press(page, 'Design for one of my businesses');
     await expect(page.getByRole('searchbox')).toBeVisible();
     const missing = () =>
-      page.evaluate(() =>
-        [...document.images]
-          .filter(({ src, naturalWidth }) => src.includes('/assets/') && !naturalWidth)
-          .map((i) => i.src),
-      );
+      page.evaluate(() => [...document.images].filter(({ naturalWidth }) => !naturalWidth).map(({ src }) => src));
     await expect.poll(missing).toEqual([]);
   });
 });

@@ -12,15 +12,12 @@ test.describe('without a connection', () => {
   test.use({ expectedErrors: ['Failed to load resource'] });
 
   test('the app says so, and the pages in it are cut off, too', async ({ page, context, openSignedIn }) => {
-    const picture = page.waitForResponse(/wifi-off/);
     await openSignedIn();
-    await picture;
     const isReached = () => editor(page).evaluate(async () => (await fetch('/').catch(() => undefined))?.ok ?? false);
     const notice = page.locator('section').getByText('No internet');
     await expect(notice).toBeHidden();
     await context.setOffline(true);
     await expect(notice).toBeVisible();
-    await expect(page.locator('img[src*=wifi-off]')).toHaveJSProperty('naturalWidth', 24);
     expect(await isReached()).toBe(false);
     await context.setOffline(false);
     await expect(notice).toBeHidden();

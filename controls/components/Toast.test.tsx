@@ -48,13 +48,3 @@ test('three screens draw one request: a second message gets its full time, and o
   expect(dismiss).toHaveBeenCalledTimes(1);
   await expect.element(screen.getByText('Shared')).not.toBeInTheDocument();
 });
-
-test('its icons are fetched before they are needed, when the connection may be gone', async () => {
-  await render(<Toast />);
-  const fetched = () =>
-    performance
-      .getEntriesByType('resource')
-      .filter((entry) => (entry as PerformanceResourceTiming).initiatorType === 'fetch')
-      .map(({ name }) => /(\w+)\.svg/.exec(name)?.[1]);
-  await expect.poll(fetched).toEqual(expect.arrayContaining(['checkmark', 'x']));
-});

@@ -1,5 +1,4 @@
-import { keepPicture } from '@vop/platform';
-import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
+import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
 import { usePresence } from '../foundation/presence.ts';
@@ -36,15 +35,6 @@ const PRESETS = {
   failure: { icon: x, color: 'red30' },
 } as const;
 
-let areIconsKept = false;
-
-/** A toast may be what tells of a lost connection. */
-function keepIcons() {
-  if (areIconsKept) return;
-  areIconsKept = true;
-  for (const { icon } of Object.values(PRESETS)) keepPicture(icon);
-}
-
 function Message({ message, preset }: Pick<ToastProps, 'message' | 'preset'>) {
   const look = preset && PRESETS[preset];
   return (
@@ -70,8 +60,6 @@ function ToastView(props: ToastProps) {
     entersAtFirst: true,
     onEnd: props.onAnimationEnd,
   });
-
-  useEffect(keepIcons, []);
 
   // The request goes before the toast does, which leaves with what it showed last.
   const last = useRef(props);

@@ -1,6 +1,5 @@
 import { createElement, useEffect, useReducer } from 'react';
 import { whenIdle } from '../base/idle.ts';
-import { fetchMissingPictures } from '../views/pictures.ts';
 import type { ScreenComponent } from './types.ts';
 
 interface Code {
@@ -22,8 +21,8 @@ const missing = new Set<Code>();
 let isFetching = false;
 
 /**
- * Fetches what is still missing of the screens' code and then of the pictures, one after another, so that every screen
- * opens without a connection, too. A failure ends it, and the next call goes on.
+ * Fetches what is still missing of the screens' code, one after another, so that every screen opens without a connection,
+ * too. A failure ends it, and the next call goes on.
  */
 export async function fetchMissing() {
   if (isFetching) return;
@@ -33,7 +32,6 @@ export async function fetchMissing() {
       await whenIdle();
       await preload();
     }
-    await fetchMissingPictures();
   } catch (error) {
     console.warn('Not everything could be fetched ahead', error);
   } finally {

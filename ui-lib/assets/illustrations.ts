@@ -13,7 +13,7 @@ import bell from './pictures/bell.svg';
 import calendar from './pictures/calendar.svg';
 import chat from './pictures/chat.svg';
 import cloud from './pictures/cloud.svg';
-import cloudAddress from './pictures/cloud.svg?url&no-inline';
+import cloudAddress from './pictures/cloud.svg?url&inline';
 import cover from './pictures/cover.svg';
 import emptyBox from './pictures/empty-box.svg';
 import lock from './pictures/lock.svg';

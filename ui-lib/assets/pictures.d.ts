@@ -3,7 +3,7 @@ declare module '*.svg' {
   export default picture;
 }
 
-declare module '*.svg?url&no-inline' {
+declare module '*.svg?url&inline' {
   const address: string;
   export default address;
 }

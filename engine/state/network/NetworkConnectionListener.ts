@@ -1,5 +1,5 @@
-import { type ConnectionStatus, connectivity, createListeners, keepPicture } from '@vop/platform';
-import { Assets, withConnectionState } from '@vop/ui-lib';
+import { type ConnectionStatus, connectivity, createListeners } from '@vop/platform';
+import { withConnectionState } from '@vop/ui-lib';
 import { onTearDown } from '../../base/tearDown.ts';
 import type { EngineModuleRegistry, ModuleRegistry } from '../../modules/ModuleRegistry.ts';
 
@@ -24,7 +24,6 @@ export class NetworkConnectionListener {
     const listener = new NetworkConnectionListener(options);
     withConnectionState.registerConnectionListener = listener.addConnectionListenerCallback;
     withConnectionState.fetchConnectionState = listener.getConnectionStatus;
-    for (const picture of [Assets.icons.general.offline, Assets.illustrations.cloud]) keepPicture(picture);
     return listener;
   }
 
