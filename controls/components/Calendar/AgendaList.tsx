@@ -50,7 +50,7 @@ function DayHeader({ day, look: { theme, words } }: { day: Day; look: CalendarLo
 }
 
 /** Keeps the chosen day at the top of the list, and chooses the day that is scrolled there. */
-function useFollowing({ sections, onScroll, onViewableItemsChanged }: AgendaListProps) {
+function useFollowing({ sections, onScroll, onContentSizeChange, onViewableItemsChanged }: AgendaListProps) {
   const { day, chooseDay } = useChosenDay();
   const list = useRef<List>(null);
   const shownDay = useRef<Day>(undefined);
@@ -81,7 +81,7 @@ function useFollowing({ sections, onScroll, onViewableItemsChanged }: AgendaList
 
   const seen = useLatest((info: { viewableItems: ViewToken[]; changed: ViewToken[] }) => {
     onViewableItemsChanged?.(info);
-    if (isOnTheWay.current) return show();
+    if (isOnTheWay.current) return;
     const top = (info.viewableItems[0]?.section as AgendaSection | undefined)?.title;
     if (!top || offset.current === landing.current) return;
     shownDay.current = top;
@@ -93,6 +93,11 @@ function useFollowing({ sections, onScroll, onViewableItemsChanged }: AgendaList
     list,
     onViewableItemsChanged: onSeen,
     viewabilityConfig,
+    onContentSizeChange(width: number, height: number) {
+      onContentSizeChange?.(width, height);
+      // The list learns of its own growth only after this.
+      setTimeout(() => isOnTheWay.current && show());
+    },
     onScroll(event: ScrollEvent) {
       const { contentOffset, layoutMeasurement } = event.nativeEvent;
       offset.current = contentOffset.y;

@@ -25,7 +25,8 @@ test('several can be taken out at once', async () => {
   const { getByRole } = await render(<SelectionBox items={toItems('abc')} {...{ onItemRemove }} />);
   // Not by the pointer: it could miss the second, which moves when the first has gone.
   for (const name of ['a, Dismiss', 'c, Dismiss']) (getByRole('button', { name }).element() as HTMLElement).click();
-  await vi.waitFor(() => expect(onItemRemove).toHaveBeenLastCalledWith(toItems('b'), toItems('c')[0]));
+  // Either may be the first to have gone.
+  await vi.waitFor(() => expect(onItemRemove.mock.lastCall?.[0]).toEqual(toItems('b')));
 });
 
 test('items that the caller takes out go by themselves, and can come back', async () => {
