@@ -162,8 +162,11 @@ test.describe('without a connection', () => {
     await press(page, 'Cancel');
     await press(page, 'Design for one of my businesses');
     await expect(page.getByRole('searchbox')).toBeVisible();
-    const missing = () =>
-      page.evaluate(() => [...document.images].filter(({ naturalWidth }) => !naturalWidth).map(({ src }) => src));
-    await expect.poll(missing).toEqual([]);
+    // Of the close button, the search and the notice. One that cannot be loaded is not drawn.
+    const widths = () =>
+      page
+        .locator('section:not([inert]) img')
+        .evaluateAll((images) => (images as HTMLImageElement[]).map(({ naturalWidth }) => naturalWidth));
+    await expect.poll(async () => (await widths()).filter((width) => width === 24)).toHaveLength(3);
   });
 });
