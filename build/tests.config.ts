@@ -5,9 +5,17 @@ import { nativeConfig, root } from './vite.ts';
 
 const { workspaces } = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8')) as { workspaces: string[] };
 
-const files = workspaces
-  .flatMap((folder) => readdirSync(join(root, folder), { recursive: true }).map((file) => join(folder, String(file))))
-  .filter((file) => /\.test\.tsx?$/.test(file) && !/node_modules|dist/.test(file));
+/** Other builds replace their output meanwhile, so nobody may look in there. */
+const generated = /^(node_modules|dist.*|\..*)$/;
+
+const findTests = (folder: string): string[] =>
+  readdirSync(join(root, folder), { withFileTypes: true }).flatMap((entry) => {
+    const path = join(folder, entry.name);
+    if (entry.isDirectory()) return generated.test(entry.name) ? [] : findTests(path);
+    return /\.test\.tsx?$/.test(entry.name) ? [path] : [];
+  });
+
+const files = workspaces.flatMap(findTests);
 
 const componentTests = files.filter((file) => /\.test\.tsx$|\.browser\.test\.ts$/.test(file));
 const logicTests = files.filter((file) => !componentTests.includes(file));
