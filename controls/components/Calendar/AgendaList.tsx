@@ -72,6 +72,7 @@ function useFollowing({ sections, onScroll, onContentSizeChange, onViewableItems
     if (sectionIndex === 0) list.current?.getScrollResponder()?.scrollTo({ y: 0, animated: false });
     else list.current?.scrollToLocation({ sectionIndex, itemIndex: 0, animated: false });
   }
+  const latestShow = useLatest(show);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new day moves the list.
   useEffect(() => {
     if (day === shownDay.current) return;
@@ -96,7 +97,7 @@ function useFollowing({ sections, onScroll, onContentSizeChange, onViewableItems
     onContentSizeChange(width: number, height: number) {
       onContentSizeChange?.(width, height);
       // The list learns of its own growth only after this.
-      setTimeout(() => isOnTheWay.current && show());
+      setTimeout(() => isOnTheWay.current && latestShow.current());
     },
     onScroll(event: ScrollEvent) {
       const { contentOffset, layoutMeasurement } = event.nativeEvent;

@@ -80,7 +80,12 @@ test('calendar and agenda follow each other', async () => {
   await expect.element(getByText('Meeting of 2027-01-10')).toBeInViewport();
   expect(onDateChange.mock.calls).toEqual([['2027-01-10']]);
 
-  getByText('Meeting of 2027-01-20').element().scrollIntoView({ block: 'start' });
-  await vi.waitFor(() => expect(onDateChange.mock.lastCall?.[0] > '2027-01-17').toBe(true));
+  // By hand, which takes more than one step.
+  const meetings = ['Meeting of 2027-01-20', 'Meeting of 2027-01-21'];
+  await vi.waitFor(() => {
+    meetings.reverse();
+    getByText(meetings[0]!).element().scrollIntoView({ block: 'start' });
+    expect(onDateChange.mock.lastCall?.[0] > '2027-01-17').toBe(true);
+  });
   await expect.element(getByRole('button', { name: /January 2027/, ...pressed })).toBeVisible();
 });

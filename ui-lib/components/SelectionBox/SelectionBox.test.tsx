@@ -27,6 +27,7 @@ test('several can be taken out at once', async () => {
   for (const name of ['a, Dismiss', 'c, Dismiss']) (getByRole('button', { name }).element() as HTMLElement).click();
   // Either may be the first to have gone.
   await vi.waitFor(() => expect(onItemRemove.mock.lastCall?.[0]).toEqual(toItems('b')));
+  expect(onItemRemove.mock.calls.map(([, removed]) => removed.name).sort()).toEqual(['a', 'c']);
 });
 
 test('items that the caller takes out go by themselves, and can come back', async () => {
