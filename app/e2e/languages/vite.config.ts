@@ -1,11 +1,9 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vite';
 
-const path = (name: string) => fileURLToPath(new URL(name, import.meta.url));
-
 /** The checks as a script that runs in any page. */
 export default defineConfig({
-  root: path('.'),
+  root: fileURLToPath(new URL('.', import.meta.url)),
   build: {
     outDir: '../../dist-checks',
     emptyOutDir: true,
