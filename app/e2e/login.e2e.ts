@@ -92,12 +92,13 @@ test('an address that is taken meanwhile says so where it was entered', async ({
 });
 
 test('the attempt after a captcha carries its token', async ({ page, server }) => {
+  const captcha = webPage(page, 'One more step');
   await logInAs(page, 'captcha', server.password);
+  await expect(captcha.getByLabel("I'm not a robot")).toBeVisible();
   await phone(page, 'back');
   await expect(password(page)).toHaveValue('');
   await password(page).fill(server.password);
   await press(page, 'Log In');
-  const captcha = webPage(page, 'One more step');
   await captcha.getByLabel("I'm not a robot").check();
   await captcha.getByRole('link', { name: 'Continue' }).click();
   await password(page).fill(server.password);

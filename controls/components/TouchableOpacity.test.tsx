@@ -28,6 +28,19 @@ test('of several quick presses the first counts', async () => {
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
+test('takes the next press as soon as the last one has its answer', async () => {
+  const onPress = vi.fn();
+  const button = (isBusy: boolean) => <Button label="Go" aria-busy={isBusy} onPress={onPress} throttleTime={5000} />;
+  const screen = await render(button(false));
+  await screen.getByText('Go').click();
+  await screen.rerender(button(true));
+  await screen.getByText('Go').click();
+  expect(onPress).toHaveBeenCalledTimes(1);
+  await screen.rerender(button(false));
+  await screen.getByText('Go').click();
+  expect(onPress).toHaveBeenCalledTimes(2);
+});
+
 const dot = { position: 'absolute', top: 40, width: 10, height: 10 } as const;
 
 /** Two dots 30 points apart on a row that takes presses itself, with a switch at its end. */

@@ -1,5 +1,5 @@
 import { reachSmallControls, steadyTime } from '@vop/platform';
-import { type Ref, useEffect, useRef } from 'react';
+import { type Ref, useEffect, useLayoutEffect, useRef } from 'react';
 import {
   type GestureResponderEvent,
   type Insets,
@@ -28,7 +28,7 @@ export type TouchableOpacityProps = WithModifiers<
       backgroundColor?: string | null;
       activeOpacity?: number;
       activeBackgroundColor?: string | null;
-      /** Milliseconds after a press in which further presses count for nothing. */
+      /** Milliseconds after a press in which further presses count for nothing, unless its answer comes first. */
       throttleTime?: number;
       /** For presses further off than the 22 points from its middle at which every control answers. */
       hitSlop?: number | Insets;
@@ -69,6 +69,11 @@ export function TouchableOpacity(props: TouchableOpacityProps) {
   } = rest;
   useEffect(reachSmallControls, []);
   const lastPress = useRef(Number.NEGATIVE_INFINITY);
+  const isBusy = native['aria-busy'];
+  useLayoutEffect(() => {
+    // Who has the answer to the last press means the next one.
+    if (!isBusy) lastPress.current = Number.NEGATIVE_INFINITY;
+  }, [isBusy]);
   const isActive = !disabled && Boolean(props.onPress ?? props.onLongPress);
 
   function press(event: GestureResponderEvent) {
