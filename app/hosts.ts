@@ -23,6 +23,7 @@ export function hosts({ origin, hostname }: { origin: string; hostname: string }
     support: origin,
     analytics: `${origin}/collect`,
     connectivityCheck: `${origin}/`,
+    mainDomain: hostname,
     serviceDomains: [hostname],
     media: `${origin}/media`,
     maps: `${origin}/maps`,

@@ -13,7 +13,9 @@ export interface Hosts {
   support: string;
   analytics: string;
   connectivityCheck: string;
-  /** Host names, the main web site's first. */
+  /** Host name of the main web site. */
+  mainDomain: string;
+  /** Host names of all our services, the main web site's among them. */
   serviceDomains: string[];
   media: string;
   maps: string;

@@ -18,6 +18,7 @@ const hosts: Hosts = {
   support: origin,
   analytics: `${origin}/collect`,
   connectivityCheck: `${origin}/`,
+  mainDomain: 'app.test',
   serviceDomains: ['app.test'],
   media: `${origin}/media`,
   maps: `${origin}/maps`,

@@ -36,7 +36,7 @@ export interface Screens {
 }
 
 interface Services extends Screens {
-  sessions: Pick<Sessions, 'current' | 'answer' | 'closeLeft' | 'onChange' | 'onTakeover'>;
+  sessions: Pick<Sessions, 'current' | 'answer' | 'noteSignOutHeard' | 'onChange' | 'onTakeover'>;
   hubKitStateServices: Pick<HubKitStateService, 'getAppInfo' | 'getUserPlaces'>;
   moduleManager: Pick<ModuleManager, 'onLogin' | 'onLogout'>;
   errorHandler: Pick<ErrorHandler, 'setAppUserInfo'>;
@@ -95,7 +95,7 @@ export class StateManager {
       providedForegroundState === APP_FOREGROUND_STATE.BACKGROUND && isAppInForegroundState(session.document);
     session.take({ type: 'moved', to: providedForegroundState });
     if (isSignIn) {
-      sessions.closeLeft();
+      sessions.noteSignOutHeard();
       sessions.answer(await session.during(this.fetchUserState()));
       return;
     }

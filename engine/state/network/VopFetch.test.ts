@@ -45,6 +45,7 @@ beforeEach(() => {
   setHosts({
     analytics: 'https://collect.test/collect',
     connectivityCheck: 'https://check.test/',
+    mainDomain: 'example.com',
     serviceDomains: ['example.com'],
   } as Parameters<typeof setHosts>[0]);
   vi.stubGlobal(

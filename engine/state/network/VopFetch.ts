@@ -157,7 +157,7 @@ export class VopFetch {
   private requestParams(url: string, options: FetchOptions): AttemptParams {
     const headers = new Headers(this.defaultHeaders);
     for (const [name, value] of Object.entries(plainHeaders(options.headers))) headers.set(name, value);
-    if (belongsToDomains(url, getHosts().serviceDomains.slice(0, 1))) headers.set('commonConfig', this.commonConfig());
+    if (belongsToDomains(url, [getHosts().mainDomain])) headers.set('commonConfig', this.commonConfig());
     return {
       retryCount: VopFetch.DefaultRetryCount,
       delay: VopFetch.DefaultDelay,

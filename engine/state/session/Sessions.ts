@@ -7,7 +7,7 @@ import { readDocument } from '../document/readDocument.ts';
 import type { JsonStore } from '../storage/JsonKeyValueStore.ts';
 import type { SessionEvent } from './knowledge.ts';
 import { Session } from './Session.ts';
-import { getSignedInUser, LEFT, NOBODY } from './signedInUser.ts';
+import { getSignedInUser, NOBODY, SIGN_OUT_UNHEARD } from './signedInUser.ts';
 
 const CURRENT_STATE = 'CURRENT_HUB_KIT_STATE';
 
@@ -84,20 +84,20 @@ export class Sessions {
 
   /** Signs the user out at once, in every tab and for every later start, whatever becomes of the server. */
   end(): void {
-    this.begin(withoutUser(this.current.document), LEFT);
+    this.begin(withoutUser(this.current.document), SIGN_OUT_UNHEARD);
   }
 
   /** Has everything erased that others keep of the user who has gone. */
   dropKept = this.endListeners.emit;
 
-  /** The server may still take the last session for open. */
-  get isLeftOpen(): boolean {
-    return this.services.tabs.mark === LEFT;
+  /** The server may still take the last session for open: it has not confirmed the sign-out. */
+  get isSignOutUnheard(): boolean {
+    return this.services.tabs.mark === SIGN_OUT_UNHEARD;
   }
 
   /** Nothing is left to end on the server: it has heard of the sign-out, or somebody has signed in since. */
-  closeLeft(): void {
-    if (this.isLeftOpen) this.services.tabs.mark = NOBODY;
+  noteSignOutHeard(): void {
+    if (this.isSignOutUnheard) this.services.tabs.mark = NOBODY;
   }
 
   private begin(document: HubKitState, mark: string) {

@@ -7,7 +7,7 @@ import type { Sessions } from './Sessions.ts';
 const PATIENCE = 2000;
 
 interface Services {
-  sessions: Pick<Sessions, 'current' | 'isLeftOpen' | 'closeLeft'>;
+  sessions: Pick<Sessions, 'current' | 'isSignOutUnheard' | 'noteSignOutHeard'>;
   moduleRegistry: Pick<ModuleRegistry, 'invoke'>;
   app: AppKind;
 }
@@ -21,9 +21,9 @@ export function createServerSignOut({ sessions, moduleRegistry, app }: Services)
     const session = sessions.current;
     const hasSignedOut = await moduleRegistry.invoke(app === 'commons' ? 'login.logout' : 'vop.auth.logout');
     // A late answer does not tell of a user who has signed in and out since.
-    if (hasSignedOut && sessions.current === session) sessions.closeLeft();
+    if (hasSignedOut && sessions.current === session) sessions.noteSignOutHeard();
   };
   return async () => {
-    if (sessions.isLeftOpen) await Promise.race([signOut(), delay(PATIENCE)]);
+    if (sessions.isSignOutUnheard) await Promise.race([signOut(), delay(PATIENCE)]);
   };
 }

@@ -1,5 +1,5 @@
 /** Nobody is signed in, but the server may not have heard of the last sign-out. */
-export const LEFT = 'left';
+export const SIGN_OUT_UNHEARD = 'left';
 export const NOBODY = 'nobody';
 
 /**
@@ -7,4 +7,4 @@ export const NOBODY = 'nobody';
  * cookie cannot tell, since it outlives a sign-out that never reached the server.
  */
 export const getSignedInUser = (mark: string): string | undefined =>
-  mark === '' || mark === LEFT || mark === NOBODY ? undefined : mark;
+  mark === '' || mark === SIGN_OUT_UNHEARD || mark === NOBODY ? undefined : mark;
