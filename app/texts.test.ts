@@ -26,18 +26,16 @@ function fixedText(folder: string, key: string, locale: string) {
   return Object.entries(texts).find(([codes]) => codes.split(' ').includes(getTransformedLocale(locale)))?.[1];
 }
 
-/** The letters of languages that do not write with Latin ones. */
-const letters: Record<string, RegExp> = {
-  ar: /\p{Script=Arabic}/u,
-  he: /\p{Script=Hebrew}/u,
-  hi: /\p{Script=Devanagari}/u,
-  ja: /[\p{Script=Hiragana}\p{Script=Katakana}\p{Script=Han}]/u,
-  ko: /\p{Script=Hangul}/u,
-  ru: /\p{Script=Cyrillic}/u,
-  th: /\p{Script=Thai}/u,
-  uk: /\p{Script=Cyrillic}/u,
-  zh: /\p{Script=Han}/u,
-};
+/** What a language's texts are written in, where that is no single script. */
+const scripts: Record<string, string[]> = { Jpan: ['Hira', 'Kana', 'Hani'], Kore: ['Hang'], Hans: ['Hani'] };
+
+/** The letters of a language that does not write with Latin ones. */
+function lettersOf(locale: string): RegExp | undefined {
+  const { script = '' } = new Intl.Locale(locale).maximize();
+  const parts = (scripts[script] ?? [script]).map((part) => `\\p{Script=${part}}`);
+  return script === 'Latn' ? undefined : new RegExp(`[${parts.join('')}]`, 'u');
+}
+
 /** What is the same in every language. */
 const names = /^(OK|SNS|Sigil Forge|Plazo by Vop|\S+@\S+)$/;
 
@@ -52,7 +50,7 @@ function faultOf(folder: string, locale: string, key: string, english: string): 
   if (String(placeholders(text)) !== String(placeholders(english)))
     return 'has other placeholders than the English one';
   if (/[\t\r<>{}]/.test(text.replace(PLACEHOLDER, ''))) return 'is no plain text';
-  const own = letters[locale];
+  const own = lettersOf(locale);
   if (own && /\p{Script=Latin}/u.test(text) && !own.test(text) && !names.test(text))
     return `is left in English: ${text}`;
 }

@@ -30,8 +30,12 @@ export default defineConfig(({ command, mode }) =>
       manifest: 'files.json',
       // `npm run bench` shows the size of the start.
       chunkSizeWarningLimit: 700,
-      // Every browser that runs the app knows the links with which scripts are fetched ahead.
-      modulePreload: { polyfill: false },
+      modulePreload: {
+        // Every browser that runs the app knows the links with which scripts are fetched ahead.
+        polyfill: false,
+        // A language's texts need nothing that the start has not fetched, so its script need not name their files twice.
+        resolveDependencies: (file: string, needed: string[]) => (/\/[a-z]{2}-[^/]+$/.test(file) ? [] : needed),
+      },
       rolldownOptions: { output: { codeSplitting: { groups: [...start, texts] } } },
     },
   }),

@@ -1,4 +1,4 @@
-import { createI18n, type Strings } from '@vop/localization';
+import { createI18n, type Strings, tablesIn } from '@vop/localization';
 import en from './names/en.json';
 import { type LanguageNames, textsOf } from './texts.ts';
 
@@ -12,32 +12,15 @@ const table = (load: () => Promise<{ default: LanguageNames }>) => async () => {
   return { default: strings };
 };
 
-const TABLES = {
-  en: table(async () => ({ default: en })),
-  es: table(() => import('./names/es.json')),
-  cs: table(() => import('./names/cs.json')),
-  da: table(() => import('./names/da.json')),
-  de: table(() => import('./names/de.json')),
-  fi: table(() => import('./names/fi.json')),
-  fr: table(() => import('./names/fr.json')),
-  it: table(() => import('./names/it.json')),
-  hi: table(() => import('./names/hi.json')),
-  ja: table(() => import('./names/ja.json')),
-  ko: table(() => import('./names/ko.json')),
-  nl: table(() => import('./names/nl.json')),
-  no: table(() => import('./names/no.json')),
-  pl: table(() => import('./names/pl.json')),
-  pt: table(() => import('./names/pt.json')),
-  ru: table(() => import('./names/ru.json')),
-  sv: table(() => import('./names/sv.json')),
-  th: table(() => import('./names/th.json')),
-  tr: table(() => import('./names/tr.json')),
-  zh: table(() => import('./names/zh.json')),
-  ar: table(() => import('./names/ar.json')),
+const files = {
+  // The records read their codes from it, so that it is there already.
+  './names/en.json': async () => ({ default: en }),
+  ...import.meta.glob<{ default: LanguageNames }>(['./names/*.json', '!./names/en.json']),
 };
 
 /** A registry of the dataset's names, for a caller that loads tables apart from `localeDatasetI18n`. */
-export const createLocaleDatasetI18n = () => createI18n(TABLES);
+export const createLocaleDatasetI18n = () =>
+  createI18n(tablesIn(Object.fromEntries(Object.entries(files).map(([file, load]) => [file, table(load)]))));
 
 /** Turns display keys into names of the selected locale. */
 export const localeDatasetI18n = createLocaleDatasetI18n();

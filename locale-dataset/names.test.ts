@@ -12,7 +12,7 @@ const languages = Object.keys(files).map((file) => file.slice('./names/'.length,
 
 test.each(languages)('%s has a text for every key and for no other', (language) => {
   const texts = Object.entries(textsIn(language));
-  expect(texts).toHaveLength(3416);
+  expect(texts.map(([key]) => key)).toEqual(Object.keys(textsIn('en')));
   // Braces would be filled in; the rest is no part of a name.
   expect(texts.filter(([, text]) => /^$|[{}%$<>&\t\n]/.test(text))).toEqual([]);
 });

@@ -117,7 +117,7 @@ test('fills in texts', async () => {
 
 test('lists the languages by their own names, too', async () => {
   const { createI18n } = await load();
-  const { getLanguagesList, getLanguagesListItemLabel } = createI18n();
-  expect(Object.keys(getLanguagesList())).toHaveLength(23);
+  const { getLanguagesList, getLanguagesListItemLabel, whiteListedLocalesArray } = createI18n();
+  expect(Object.keys(getLanguagesList())).toEqual(whiteListedLocalesArray);
   expect(getLanguagesListItemLabel(getLanguagesList().de)).toBe('German - (Deutsch)');
 });

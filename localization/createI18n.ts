@@ -1,6 +1,7 @@
 import type { TextParams } from './formatICU.ts';
 import { formatText, isICUMessage, loadICUFormatter } from './formatText.ts';
-import { getLanguagesList, getLanguagesListItemLabel, type LanguagesListItem } from './languages.ts';
+import { type Locale, tableKeyOf } from './languages.ts';
+import { getLanguagesList, getLanguagesListItemLabel, type LanguagesListItem } from './languagesList.ts';
 import {
   addRegistry,
   getLocale,
@@ -8,9 +9,7 @@ import {
   getSelectedLocale,
   initLocale,
   LOCALES,
-  type Locale,
   setLocale,
-  tableKeyOf,
 } from './locale.ts';
 
 export type { TextParams };
@@ -18,8 +17,10 @@ export type { TextParams };
 /** One locale's texts by key. */
 export type Strings<Key extends string = string> = Readonly<Record<Key, string>>;
 
-/** Usually `() => import('./strings/en.ts')`, a file whose default export is the table. */
-type StringsSource<Key extends string = string> = Strings<Key> | (() => Promise<{ default: Strings<Key> }>);
+/** A file whose default export is a table. */
+type StringsFile<Key extends string> = () => Promise<{ default: Strings<Key> }>;
+
+type StringsSource<Key extends string = string> = Strings<Key> | StringsFile<Key>;
 
 /** By table code. The English table says which keys there are, and all others have them, too. */
 type StringsByLocale<Key extends string> = { readonly en: StringsSource<Key> } & {
@@ -56,14 +57,19 @@ function hash(key: string): string {
   return Math.abs(code).toString(36);
 }
 
+/** The tables of a folder by their codes: "./en.ts" is the one of "en". */
+export const tablesIn = <Key extends string>(files: Record<string, StringsFile<Key>>) =>
+  Object.fromEntries(
+    Object.entries(files).map(([file, load]) => [file.replace(/^.*\/|\.\w+$/g, ''), load]),
+  ) as unknown as StringsByLocale<Key>;
+
 /**
- * Makes a package's string registry. The package declares it in one file, with a table file for each locale:
+ * Makes a package's string registry. The package declares it in one file, beside a table file for each language:
  *
- *     // strings/index.ts
- *     export const loginI18n = createI18n({
- *       en: () => import('./en.ts'), // export default { CANCEL: 'Cancel', HELLO: 'Hello {{name}}' };
- *       no: () => import('./no.ts'), // "nb" reads the table "no"; a locale without a table reads "en"
- *     });
+ *     // strings/index.ts; en.ts holds `export default { CANCEL: 'Cancel', HELLO: 'Hello {{name}}' };`
+ *     export const loginI18n = createI18n(tablesIn(import.meta.glob<typeof import('./en.ts')>('./??.ts')));
+ *
+ * A language without a table reads the English one.
  *
  * Texts are looked up with `loginI18n.i18n('HELLO', { name })`, when they are used and never while a module loads.
  * The start of the app fetches the selected locale's tables; the gallery and tests that show texts wait for

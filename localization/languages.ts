@@ -1,24 +1,45 @@
-import { getLocale, LOCALES, type Locale } from './locale.ts';
-
-export interface LanguagesListItem {
-  /** The language's name in the locale that was selected when the list was made. */
-  label: string;
-  /** Its own name for itself. */
-  source: string;
+interface Language {
+  /** The name of its tables, where that is not its code. */
+  table?: string;
+  isRightToLeft?: true;
+  /** What the browser is told, where the code leaves the characters open. */
+  pageLanguage?: string;
 }
 
-let languagesList: Record<Locale, LanguagesListItem> | undefined;
+/** The languages that a person can choose, by the code that a phone has for them. A new one is a line here and its tables. */
+const list = {
+  en: {},
+  fr: {},
+  ko: {},
+  nl: {},
+  es: {},
+  it: {},
+  ru: {},
+  cs: {},
+  da: {},
+  de: {},
+  ja: {},
+  nb: { table: 'no' },
+  pl: {},
+  pt: {},
+  hi: {},
+  tr: {},
+  sv: {},
+  he: { isRightToLeft: true },
+  uk: {},
+  lt: {},
+  zh: { pageLanguage: 'zh-Hant' },
+  th: {},
+  ar: { isRightToLeft: true },
+} satisfies Record<string, Language>;
 
-const languageName = (language: Locale, locale: Locale): string => {
-  const name = new Intl.DisplayNames(locale, { type: 'language' }).of(language) ?? language;
-  return name.charAt(0).toLocaleUpperCase(locale) + name.slice(1);
-};
+export type Locale = keyof typeof list;
 
-export function getLanguagesList(): Record<Locale, LanguagesListItem> {
-  languagesList ??= Object.fromEntries(
-    LOCALES.map((code) => [code, { label: languageName(code, getLocale()), source: languageName(code, code) }]),
-  ) as Record<Locale, LanguagesListItem>;
-  return languagesList;
-}
+export const languages: Readonly<Record<Locale, Language>> = list;
 
-export const getLanguagesListItemLabel = ({ label, source }: LanguagesListItem): string => `${label} - (${source})`;
+export const isLocale = (code: string): code is Locale => Object.hasOwn(languages, code);
+
+/** The code of the table that serves a locale. */
+export const tableKeyOf = (locale: string): string => (isLocale(locale) && languages[locale].table) || locale;
+
+export const isRightToLeft = (locale: string): boolean => isLocale(locale) && Boolean(languages[locale].isRightToLeft);

@@ -1,35 +1,9 @@
 import { deviceStorage, I18nManager, NativeModules, setPageLanguage } from '@vop/platform';
+import { isLocale, isRightToLeft, type Locale, languages, tableKeyOf } from './languages.ts';
 
 /** The locales that a person can select. */
-export const LOCALES = [
-  'en',
-  'fr',
-  'ko',
-  'nl',
-  'es',
-  'it',
-  'ru',
-  'cs',
-  'da',
-  'de',
-  'ja',
-  'nb',
-  'pl',
-  'pt',
-  'hi',
-  'tr',
-  'sv',
-  'he',
-  'uk',
-  'lt',
-  'zh',
-  'th',
-  'ar',
-] as const;
+export const LOCALES = Object.keys(languages) as Locale[];
 
-export type Locale = (typeof LOCALES)[number];
-
-const RIGHT_TO_LEFT: readonly Locale[] = ['he', 'ar'];
 const STORAGE_KEY = 'vop_18n_locale_storage_key';
 
 let initialized = false;
@@ -41,14 +15,9 @@ const ready = new Promise<Locale>((resolve) => {
   completeReady = resolve;
 });
 
-const isLocale = (code: string): code is Locale => (LOCALES as readonly string[]).includes(code);
-
 export const getLocale = (): Locale => selected ?? deviceDefault;
 export const getSelectedLocale = (): Locale | undefined => selected;
 export const getLocaleWhenReady = (): Promise<Locale> => ready;
-
-/** The code of the table that serves a locale. */
-export const tableKeyOf = (locale: string): string => (locale === 'nb' ? 'no' : locale);
 
 type TableLoader = (tableKey: string) => Promise<void>;
 const registries: TableLoader[] = [];
@@ -67,9 +36,8 @@ export async function loadStrings(locale: Locale = getLocale()): Promise<void> {
 
 function select(locale: Locale): void {
   selected = locale;
-  // The texts are in traditional characters, which a browser draws by default only when it is told.
-  setPageLanguage(locale === 'zh' ? 'zh-Hant' : locale);
-  const isRTL = RIGHT_TO_LEFT.includes(locale);
+  setPageLanguage(languages[locale].pageLanguage ?? locale);
+  const isRTL = isRightToLeft(locale);
   I18nManager.allowRTL(isRTL);
   I18nManager.forceRTL(isRTL);
   NativeModules.VopRTLModule?.saveRTL(isRTL);

@@ -1,27 +1,3 @@
-import { createI18n } from '@vop/localization';
+import { createI18n, tablesIn } from '@vop/localization';
 
-export const coreI18n = createI18n({
-  en: () => import('./en.ts'),
-  es: () => import('./es.ts'),
-  cs: () => import('./cs.ts'),
-  da: () => import('./da.ts'),
-  de: () => import('./de.ts'),
-  fr: () => import('./fr.ts'),
-  it: () => import('./it.ts'),
-  he: () => import('./he.ts'),
-  hi: () => import('./hi.ts'),
-  ja: () => import('./ja.ts'),
-  lt: () => import('./lt.ts'),
-  ko: () => import('./ko.ts'),
-  nl: () => import('./nl.ts'),
-  no: () => import('./no.ts'),
-  pl: () => import('./pl.ts'),
-  pt: () => import('./pt.ts'),
-  ru: () => import('./ru.ts'),
-  sv: () => import('./sv.ts'),
-  th: () => import('./th.ts'),
-  tr: () => import('./tr.ts'),
-  uk: () => import('./uk.ts'),
-  zh: () => import('./zh.ts'),
-  ar: () => import('./ar.ts'),
-});
+export const coreI18n = createI18n(tablesIn(import.meta.glob<typeof import('./en.ts')>('./??.ts')));

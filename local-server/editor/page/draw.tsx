@@ -1,9 +1,10 @@
+import { tableKeyOf } from '@vop/localization/languages';
 import { renderToStaticMarkup, renderToString } from 'react-dom/server';
 import { App } from './App.tsx';
 import { firstDraft } from './draft.ts';
 import { showFirstQuestion } from './firstQuestion.ts';
 import { loadKit } from './kit.ts';
-import { direction, languages, loadTexts, tableOf, text } from './texts/index.ts';
+import { direction, languages, loadTexts, text } from './texts/index.ts';
 
 const kit = await loadKit(new URLSearchParams());
 
@@ -14,7 +15,7 @@ for (const language of languages) {
   await loadTexts(language);
   questions.push({
     language,
-    table: tableOf(language),
+    table: tableKeyOf(language),
     direction: direction(),
     title: renderToStaticMarkup(<title>{text('page-title')}</title>),
     markup: renderToString(<App kit={kit} start={{ step: '', draft: firstDraft(kit) }} />),

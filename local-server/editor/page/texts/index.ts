@@ -1,13 +1,13 @@
+import { languages as appLanguages, isRightToLeft, tableKeyOf } from '@vop/localization/languages';
 import type { Texts } from './en.ts';
 
 /** A language's own chunk is fetched when it is chosen. */
 const tables = import.meta.glob<{ default: Texts }>('./??.ts');
 
-/** The name of a language's file. */
-export const tableOf = (code: string) => (code === 'nb' ? 'no' : code);
+const fileOf = (code: string) => `./${tableKeyOf(code)}.ts`;
 
-/** Two letters each, as browsers name them. */
-export const languages = ['nb', ...Object.keys(tables).map((file) => file.slice(2, 4))];
+/** Two letters each, as browsers name them. Some say "no" where others, and the app, say "nb". */
+export const languages = [...Object.keys(appLanguages), 'no'].filter((code) => fileOf(code) in tables);
 
 /** The language that the page speaks. */
 export let language = 'en';
@@ -18,10 +18,10 @@ let texts: Texts;
 export async function loadTexts(locale: string): Promise<void> {
   const code = locale.slice(0, 2).toLowerCase();
   language = languages.includes(code) ? code : 'en';
-  texts = (await tables[`./${tableOf(language)}.ts`]!()).default;
+  texts = (await tables[fileOf(language)]!()).default;
 }
 
-export const direction = () => (['he', 'ar'].includes(language) ? 'rtl' : 'ltr');
+export const direction = () => (isRightToLeft(language) ? 'rtl' : 'ltr');
 
 /** A text with its {{placeholders}} filled. */
 export const text = (key: keyof Texts, values: Record<string, string | number> = {}): string =>
