@@ -28,7 +28,7 @@ export default {
   'ActionSheet.ACCESSIBILITY_LABEL': 'إغلاق قائمة الإجراءات',
   'ErrorScreen.DEFAULT_TITLE': 'يبدو أن خطأً ما قد حدث..',
   'ErrorScreen.DEFAULT_SUBTITLE': 'حدّث الشاشة للمحاولة مرة أخرى.',
-  'ErrorScreen.NO_CONNECTION_TITLE': 'لا يوجد اتصال. ستتحدث الشاشة عند عودة الاتصال.',
+  'ErrorScreen.NO_CONNECTION_TITLE': 'لا يوجد اتصال. سيتم تحديث الشاشة عند عودة الاتصال.',
   'ErrorScreen.NO_PERMISSION_TITLE': 'لا يمكنك عرض هذه الشاشة',
   'ErrorScreen.NO_PERMISSION_SUBTITLE': 'يبدو أنه ليس لديك إذن بذلك.',
   'ErrorScreen.MAIN_CTA': 'تحديث',

@@ -48,7 +48,7 @@ export default {
   'Picker.DIALOG_TIMEZONE_TITLE': 'タイムゾーン',
   'Picker.DIALOG_COUNTRY_TITLE': '国',
   'Picker.DIALOG_LANGUAGE_TITLE': '言語',
-  'DurationPicker.DIALOG_TITLE': '長さを選ぶ',
+  'DurationPicker.DIALOG_TITLE': '期間を選ぶ',
   'DurationPicker.MINUTE': '分',
   'DurationPicker.MINUTES': '分',
   'DurationPicker.HOUR': '時間',

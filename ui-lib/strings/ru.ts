@@ -60,7 +60,7 @@ export default {
   'DurationPicker.MONTH': '\u00A0месяц',
   'DurationPicker.MONTHS': '\u00A0мес.',
   'DurationPicker.YEAR': '\u00A0год',
-  'DurationPicker.YEARS': '\u00A0лет',
+  'DurationPicker.YEARS': '\u00a0г.',
   'DurationPicker.PERIOD_DAYS': 'Дни',
   'DurationPicker.PERIOD_WEEKS': 'Недели',
   'DurationPicker.PERIOD_MONTHS': 'Месяцы',

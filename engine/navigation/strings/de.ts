@@ -6,7 +6,7 @@ export default {
   DISMISS_WARNING_MODAL_ALERT_TITLE: 'Mitteilung öffnen?',
   DISMISS_WARNING_MODAL_ALERT_BODY:
     'Wenn du die Mitteilung öffnest, verlässt du diese Seite. Deine Änderungen werden dann vielleicht nicht gespeichert.',
-  DISMISS_WARNING_MODAL_ALERT_CANCEL_BUTTON: 'Hier bleiben',
+  DISMISS_WARNING_MODAL_ALERT_CANCEL_BUTTON: 'Hierbleiben',
   DISMISS_WARNING_MODAL_ALERT_TITLE_ACCEPT_BUTTON: 'Mitteilung ansehen',
   NO_STORAGE_TITLE: 'Dein Speicher ist voll',
   NO_STORAGE_DESCRIPTION: 'Lösche alte Videos oder Fotos von deinem\nGerät, um die Vop-App zu nutzen.',

@@ -30,7 +30,7 @@ export default {
   SELECT_AUTH_METHOD_SCREEN_EMAIL_CTA_LOG_IN: 'Přihlásit se e-mailem',
   SELECT_AUTH_METHOD_SCREEN_EMAIL_DIVIDER: 'Nebo',
   AGREEMENT_SIGN:
-    'Registrací souhlasíte s {{tou}} {{entity}} a se zasíláním e-mailů a novinek a potvrzujete, že jste si přečetli naše {{pp}}',
+    'Registrací souhlasíte s {{tou}} společnosti {{entity}} a se zasíláním e-mailů a novinek a potvrzujete, že jste si přečetli naše {{pp}}',
   DISCLAIMER_ENTITY: 'Vop',
   TERMS_OF_USE: 'podmínkami použití',
   PRIVACY_POLICY: 'zásady ochrany soukromí',
@@ -138,7 +138,7 @@ export default {
   OFFLINE_ERROR_GENERAL: 'K této akci je potřeba internet',
   ERROR: 'Chyba',
   ERROR_LOGIN_EMAIL_PASS_TITLE: 'E-mail nebo heslo nesouhlasí',
-  ERROR_LOGIN_EMAIL_PASS_MESSAGE: 'Zadejte znovu e-mail a heslo',
+  ERROR_LOGIN_EMAIL_PASS_MESSAGE: 'Zkontrolujte e-mail a heslo a zkuste to znovu',
   ERROR_LOGIN_INCORRECT_PASSWORD: 'Nesprávné heslo',
   ERROR_LOGIN_COULD_NOT_SIGN_YOU_IN: 'Přihlášení se nepovedlo. Zkuste to znovu.',
   ERROR_LOGIN_WRONG_EMAIL_TITLE: 'Nesprávný e-mail',

@@ -140,7 +140,7 @@ export default {
   OFFLINE_ERROR_GENERAL: 'Gå online for at fortsætte',
   ERROR: 'Fejl',
   ERROR_LOGIN_EMAIL_PASS_TITLE: 'E-mail eller adgangskode er forkert',
-  ERROR_LOGIN_EMAIL_PASS_MESSAGE: 'Indtast din e-mail og adgangskode igen',
+  ERROR_LOGIN_EMAIL_PASS_MESSAGE: 'Tjek din e-mail og adgangskode, og prøv igen',
   ERROR_LOGIN_INCORRECT_PASSWORD: 'Forkert adgangskode',
   ERROR_LOGIN_COULD_NOT_SIGN_YOU_IN: 'Vi kunne ikke logge dig ind. Prøv igen.',
   ERROR_LOGIN_WRONG_EMAIL_TITLE: 'Forkert e-mail',

@@ -142,7 +142,7 @@ export default {
   OFFLINE_ERROR_GENERAL: 'Dafür brauchst du Internet',
   ERROR: 'Fehler',
   ERROR_LOGIN_EMAIL_PASS_TITLE: 'E-Mail-Adresse oder Passwort stimmt nicht',
-  ERROR_LOGIN_EMAIL_PASS_MESSAGE: 'Gib E-Mail-Adresse und Passwort noch einmal ein',
+  ERROR_LOGIN_EMAIL_PASS_MESSAGE: 'Prüfe E-Mail-Adresse und Passwort und versuch es noch einmal',
   ERROR_LOGIN_INCORRECT_PASSWORD: 'Falsches Passwort',
   ERROR_LOGIN_COULD_NOT_SIGN_YOU_IN: 'Das Anmelden hat nicht geklappt. Versuch es noch einmal.',
   ERROR_LOGIN_WRONG_EMAIL_TITLE: 'Unbekannte E-Mail-Adresse',

@@ -106,7 +106,7 @@ export default {
   MAGIC_LINK_SEND_SUCCESS_SECONDARY_CTA: 'Reenviar',
   MAGIC_LINK_LOGIN_ERROR_TITLE: 'Algo salió mal',
   MAGIC_LINK_LOGIN_ERROR_CTA: 'Pedir otro enlace',
-  MAGIC_LINK_LOGIN_ERROR_SECONDARY_CTA: 'Volver al inicio',
+  MAGIC_LINK_LOGIN_ERROR_SECONDARY_CTA: 'Ir a iniciar sesión',
   MAGIC_LINK_LOGIN: 'Iniciando sesión…',
   SSO_SCREEN_TITLE_COMMONS: 'Te damos la bienvenida a Plazo\nby Vop',
   SSO_SCREEN_TITLE_STEWARD: 'Te damos la bienvenida a la\napp de Vop Keeper',

@@ -136,7 +136,7 @@ export default {
   OFFLINE_ERROR_GENERAL: 'この操作にはインターネット接続が必要です',
   ERROR: 'エラー',
   ERROR_LOGIN_EMAIL_PASS_TITLE: 'メールアドレスまたはパスワードが違います',
-  ERROR_LOGIN_EMAIL_PASS_MESSAGE: 'メールアドレスとパスワードをもう一度入力してください',
+  ERROR_LOGIN_EMAIL_PASS_MESSAGE: 'メールアドレスとパスワードを確認して、もう一度お試しください',
   ERROR_LOGIN_INCORRECT_PASSWORD: 'パスワードが違います',
   ERROR_LOGIN_COULD_NOT_SIGN_YOU_IN: 'ログインできませんでした。もう一度お試しください',
   ERROR_LOGIN_WRONG_EMAIL_TITLE: 'メールアドレスが違います',

@@ -139,7 +139,7 @@ export default {
   OFFLINE_ERROR_GENERAL: 'Maak hiervoor verbinding met internet',
   ERROR: 'Fout',
   ERROR_LOGIN_EMAIL_PASS_TITLE: 'E-mailadres of wachtwoord klopt niet',
-  ERROR_LOGIN_EMAIL_PASS_MESSAGE: 'Vul je e-mailadres en wachtwoord nog eens in',
+  ERROR_LOGIN_EMAIL_PASS_MESSAGE: 'Controleer je e-mailadres en wachtwoord en probeer het nog eens',
   ERROR_LOGIN_INCORRECT_PASSWORD: 'Wachtwoord klopt niet',
   ERROR_LOGIN_COULD_NOT_SIGN_YOU_IN: 'Inloggen is niet gelukt. Probeer het nog eens.',
   ERROR_LOGIN_WRONG_EMAIL_TITLE: 'E-mailadres klopt niet',

@@ -139,7 +139,7 @@ export default {
   OFFLINE_ERROR_GENERAL: 'Koble til internett for å gjøre dette',
   ERROR: 'Error',
   ERROR_LOGIN_EMAIL_PASS_TITLE: 'Feil e-postadresse eller passord',
-  ERROR_LOGIN_EMAIL_PASS_MESSAGE: 'Skriv inn e-postadressen og passordet på nytt',
+  ERROR_LOGIN_EMAIL_PASS_MESSAGE: 'Sjekk e-postadressen og passordet, og prøv igjen',
   ERROR_LOGIN_INCORRECT_PASSWORD: 'Feil passord',
   ERROR_LOGIN_COULD_NOT_SIGN_YOU_IN: 'Vi fikk ikke logget deg inn. Prøv igjen.',
   ERROR_LOGIN_WRONG_EMAIL_TITLE: 'Feil e-postadresse',

@@ -139,7 +139,7 @@ export default {
   OFFLINE_ERROR_GENERAL: 'Anslut till internet för att göra det här',
   ERROR: 'Fel',
   ERROR_LOGIN_EMAIL_PASS_TITLE: 'Fel e-postadress eller lösenord',
-  ERROR_LOGIN_EMAIL_PASS_MESSAGE: 'Ange din e-postadress och ditt lösenord igen',
+  ERROR_LOGIN_EMAIL_PASS_MESSAGE: 'Kontrollera e-postadressen och lösenordet och försök igen',
   ERROR_LOGIN_INCORRECT_PASSWORD: 'Fel lösenord',
   ERROR_LOGIN_COULD_NOT_SIGN_YOU_IN: 'Vi kunde inte logga in dig. Försök igen.',
   ERROR_LOGIN_WRONG_EMAIL_TITLE: 'Fel e-postadress',

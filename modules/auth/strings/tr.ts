@@ -40,7 +40,7 @@ export default {
   ENTER_EMAIL_TITLE_EXISTING_USER: 'E-posta ile giriş yap',
   AUTH_METHOD_SCREEN_EMAIL_TITLE: 'E-postanızı girin',
   AUTH_METHOD_SCREEN_EMAIL_PLACEHOLDER: 'ornek@eposta.com',
-  EMAIL_VALIDATION_ERROR: 'Geçerli bir e-posta adresi girin',
+  EMAIL_VALIDATION_ERROR: 'Doğru e-posta adresini girin',
   SELECT_AUTH_METHOD_MAIN_CTA: 'Devam et',
   EMAIL_ALREADY_IN_USE_ALERT_TITLE: 'Bu e-posta zaten kullanılıyor',
   EMAIL_ALREADY_IN_USE_ALERT_MESSAGE:
@@ -140,7 +140,7 @@ export default {
   OFFLINE_ERROR_GENERAL: 'Bu işlem için internete bağlanın',
   ERROR: 'Hata',
   ERROR_LOGIN_EMAIL_PASS_TITLE: 'E-posta veya şifre yanlış',
-  ERROR_LOGIN_EMAIL_PASS_MESSAGE: 'Giriş yapmak için e-postanızı ve şifrenizi tekrar girin',
+  ERROR_LOGIN_EMAIL_PASS_MESSAGE: 'E-postanızı ve şifrenizi kontrol edip tekrar deneyin',
   ERROR_LOGIN_INCORRECT_PASSWORD: 'Şifre yanlış',
   ERROR_LOGIN_COULD_NOT_SIGN_YOU_IN: 'Giriş yapılamadı, tekrar deneyin',
   ERROR_LOGIN_WRONG_EMAIL_TITLE: 'E-posta yanlış',

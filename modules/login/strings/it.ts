@@ -16,6 +16,7 @@ export default {
   EMAIL_PLACEHOLDER: 'Email',
   EMAIL_VALIDATION_ERROR: 'L’indirizzo email non è valido. Riprova.',
   EMAIL_TAKEN: 'That email is already in our system.',
+  EMAIL_IN_USE: 'Questa email è già registrata',
   NEXT_BUTTON: 'Avanti',
   OK: 'OK',
   VERIFY_VOP_PASSWORD: 'Conferma la tua password Vop',

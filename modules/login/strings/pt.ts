@@ -16,6 +16,7 @@ export default {
   EMAIL_PLACEHOLDER: 'Email',
   EMAIL_VALIDATION_ERROR: 'Esse email não é válido. Tente de novo.',
   EMAIL_TAKEN: 'That email is already in our system.',
+  EMAIL_IN_USE: 'Este email já tem uma conta',
   NEXT_BUTTON: 'Avançar',
   OK: 'OK',
   VERIFY_VOP_PASSWORD: 'Confirme sua senha da Vop',

@@ -35,7 +35,7 @@ export function SignupPasswordView(props: ViewProps) {
 
   function explain(errorCode?: number) {
     if (errorCode === ErrorCodes.PASSWORD_REQUIRED || errorCode === ErrorCodes.INVALID_EMAIL) {
-      changeView(popToView, { email, error: i18n('EMAIL_TAKEN') });
+      changeView(popToView, { email, error: i18n('EMAIL_IN_USE') });
       return;
     }
     const { title, message } = alertInfoForErrorCode(errorCode, { minPasswordSix: true });

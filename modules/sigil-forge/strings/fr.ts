@@ -4,7 +4,7 @@ export default {
   'site-switcher-title': 'Choisir une entreprise',
   'site-switcher-no-results': 'Aucun résultat',
   'site-item-premium-label': 'Premium',
-  'site-item-unpublished-badge': 'Pas encore publié',
+  'site-item-unpublished-badge': 'Site non publié',
   'download-image-top-bar-title': 'Votre logo',
   'download-button': 'Télécharger',
   'share-button': 'Partager',

@@ -4,7 +4,7 @@ export default {
   'site-switcher-title': 'Scegli un’attività',
   'site-switcher-no-results': 'Nessun risultato',
   'site-item-premium-label': 'Premium',
-  'site-item-unpublished-badge': 'Non ancora pubblicato',
+  'site-item-unpublished-badge': 'Sito non pubblicato',
   'download-image-top-bar-title': 'Il tuo logo',
   'download-button': 'Scarica',
   'share-button': 'Condividi',

@@ -4,7 +4,7 @@ export default {
   'site-switcher-title': 'Выберите компанию',
   'site-switcher-no-results': 'Ничего не найдено',
   'site-item-premium-label': 'Премиум',
-  'site-item-unpublished-badge': 'Ещё не опубликован',
+  'site-item-unpublished-badge': 'Сайт не опубликован',
   'download-image-top-bar-title': 'Ваш логотип',
   'download-button': 'Скачать',
   'share-button': 'Поделиться',

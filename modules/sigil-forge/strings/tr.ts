@@ -19,7 +19,7 @@ export default {
   'log-out-failed-toast': 'Çıkış yapılamadı. Lütfen tekrar deneyin.',
   'sign-up': 'Kaydol',
   'log-in': 'Giriş yap',
-  'sigil-forge-auth-title': 'Size benzeyen bir logo',
+  'sigil-forge-auth-title': 'Sizi yansıtan bir logo',
   'sigil-forge-auth-body': 'Birkaç soruyu yanıtlayın, sevdiğiniz tasarımı seçin ve onu kendinize göre düzenleyin.',
   'sso-title': "Sigil Forge'a hoş geldiniz",
   'select-auth-method-existing-user-subtitle': 'Giriş yapın, kaldığınız yerden devam edin',

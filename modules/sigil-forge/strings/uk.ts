@@ -8,7 +8,7 @@ export default {
   'download-image-top-bar-title': 'Ваш логотип',
   'download-button': 'Завантажити',
   'share-button': 'Поділитися',
-  'download-logo-success-toast': 'Логотип уже серед ваших фото',
+  'download-logo-success-toast': 'Логотип збережено у фото',
   'download-logo-failed-toast': 'Не вдалося зберегти логотип. Спробуйте ще раз.',
   'download-logo-offline-toast': 'Ви офлайн. Підключіться до інтернету, щоб завантажити логотип.',
   'log-out-alert-title': 'Вийти з акаунта?',

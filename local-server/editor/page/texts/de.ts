@@ -4,7 +4,7 @@ export default {
   'next-button': 'Weiter',
   'skip-button': 'Direkt zum Editor',
   'name-title': 'Lass uns dein Logo gestalten',
-  'name-hint': 'Das dauert zwei Minuten. Fang mit dem Namen an.',
+  'name-hint': 'In zwei Minuten fertig. Zuerst der Name.',
   'name-field-label': 'Name deines Unternehmens',
   'name-field-example': 'Bäckerei am Hafen',
   'name-sample': 'Dein Name',

@@ -2,7 +2,7 @@ export default {
   'page-title': 'סטודיו ללוגו',
   'progress-label': 'התקדמות',
   'next-button': 'הבא',
-  'skip-button': 'ישר לעורך',
+  'skip-button': 'ישר לעריכה',
   'name-title': 'בואו ניצור לכם לוגו',
   'name-hint': 'זה לוקח שתי דקות. מתחילים מהשם.',
   'name-field-label': 'שם העסק שלכם',

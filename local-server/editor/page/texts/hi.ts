@@ -121,6 +121,6 @@ export default {
   'download-png-button': 'PNG डाउनलोड करें',
   'download-zip-button': 'ZIP डाउनलोड करें',
   'download-png-about': 'पोस्ट, मैसेज और चिट्ठियों के लिए एक तस्वीर।',
-  'download-zip-about': 'सारे फ़ॉर्मैट एक फ़ाइल में, प्रिंटर या वेब डिज़ाइनर के लिए।',
+  'download-zip-about': 'सारे फ़ॉर्मैट एक फ़ाइल में, प्रिंटिंग प्रेस या वेब डिज़ाइनर के लिए।',
   'new-logo-button': 'नया लोगो शुरू करें',
 };

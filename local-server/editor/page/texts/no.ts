@@ -55,7 +55,7 @@ export default {
   'tab-font': 'Skrift',
   'tab-colors': 'Farger',
   'tab-layout': 'Oppsett',
-  'preview-button': 'Vis',
+  'preview-button': 'Forhåndsvis',
   'logo-label': 'Logo: {{name}}',
   'font-modern': 'Moderne',
   'font-warm': 'Varm',

@@ -10,7 +10,7 @@ export default {
   'name-sample': 'Twoja nazwa',
   'name-too-long': 'To za długie na logo. Spróbuj krótszej wersji.',
   'name-letters-missing': 'Tego jeszcze nie umiemy narysować: {{letters}}',
-  'name-not-drawn': 'Brak połączenia. Narysujemy nową nazwę, gdy tylko wróci.',
+  'name-not-drawn': 'Brak połączenia. Gdy tylko wróci, narysujemy nową nazwę.',
   'business-refused': 'Wybierz firmę ponownie, aby użyć jej kolorów. Możesz też kontynuować bez nich.',
   'trade-title': 'Czym się zajmujesz?',
   'trade-hint': 'Zaproponujemy pasującą ikonę.',

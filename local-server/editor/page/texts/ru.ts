@@ -28,7 +28,7 @@ export default {
   'trade-other': 'Другое',
   'style-title': 'Какое настроение?',
   'style-hint': 'Выберите до трёх слов.',
-  'style-modern': 'Свежо',
+  'style-modern': 'Современно',
   'style-friendly': 'Душевно',
   'style-elegant': 'Элегантно',
   'style-bold': 'Смело',

@@ -3,7 +3,7 @@ export default {
   'progress-label': 'Прогрес',
   'next-button': 'Далі',
   'skip-button': 'Одразу до редактора',
-  'name-title': 'Зробімо вам логотип',
+  'name-title': 'Створімо ваш логотип',
   'name-hint': 'Лише дві хвилини. Почніть із назви.',
   'name-field-label': 'Назва вашої компанії',
   'name-field-example': 'Пекарня «Біля причалу»',
