@@ -1,18 +1,18 @@
 import type { ReactNode } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
-import { resolveModifiers, type WithModifiers } from '../foundation/modifiers.ts';
+import { type ResolvedModifiers, resolveModifiers, type WithModifiers } from '../foundation/modifiers.ts';
 import { Colors, Typography } from '../foundation/tokens.ts';
 import { Image, type ImageSource } from './Image.tsx';
 import { Text } from './Text.tsx';
 import { TouchableOpacity, type TouchableOpacityProps } from './TouchableOpacity.tsx';
 
-/** Height of a button, and the room beside its label. */
+/** Height of a button, the room beside its label, and the least room for the label itself. */
 const SIZES = {
-  xSmall: { height: 28, padding: 10 },
-  small: { height: 32, padding: 14 },
-  medium: { height: 40, padding: 18 },
-  large: { height: 48, padding: 24 },
+  xSmall: { height: 28, padding: 10, leastLabel: 36 },
+  small: { height: 32, padding: 14, leastLabel: 36 },
+  medium: { height: 40, padding: 18, leastLabel: 44 },
+  large: { height: 48, padding: 24, leastLabel: 48 },
 };
 
 export type ButtonSize = keyof typeof SIZES;
@@ -51,28 +51,51 @@ export type ButtonProps = WithModifiers<
   }
 >;
 
+/** Of the fill, the line around it, and the label with its icon. */
+function getColors({ rest: button, background, color }: ResolvedModifiers<ButtonProps>) {
+  const { disabled, link, outline } = button;
+  if (!link && !outline) {
+    const fill = disabled ? button.disabledBackgroundColor : (button.backgroundColor ?? background);
+    return {
+      fill: fill ?? (disabled ? Colors.grey50 : Colors.primary),
+      label: button.color ?? color ?? Colors.white,
+    };
+  }
+  if (disabled) return { line: Colors.grey60, label: Colors.grey50 };
+  const line = (link ? button.linkColor : button.outlineColor) ?? Colors.primary;
+  return { line, label: button.color ?? color ?? line };
+}
+
+function getBox(button: ButtonProps, iconWidth: number): ViewStyle {
+  const { size = 'large', link, round, fullWidth, borderRadius } = button;
+  if (link) return {};
+  const { height, padding } = SIZES[size];
+  const box = { minHeight: height, borderRadius: borderRadius ?? (fullWidth ? 0 : height / 2) };
+  if (round) return { ...box, width: height, alignSelf: 'center' };
+  if (button.iconSource !== undefined && !button.label && !button.children) {
+    return { ...box, paddingHorizontal: (height - iconWidth) / 2 };
+  }
+  // Two lines of a long label need more height; a bar across the screen has just the room for them.
+  return { ...box, paddingHorizontal: padding, paddingVertical: fullWidth ? 0 : 4 };
+}
+
 function ButtonView(props: ButtonProps) {
-  const { margins, paddings, layout, background, color: modifierColor, typography, rest } = resolveModifiers(props);
+  const resolved = resolveModifiers(props);
+  const { margins, paddings, layout, typography, rest } = resolved;
   const {
     label,
     labelStyle,
-    color,
     size = 'large',
     iconSource,
     iconStyle,
     link,
-    linkColor,
     outline,
-    outlineColor,
     outlineWidth = 1,
-    disabledBackgroundColor,
     getActiveBackgroundColor,
-    borderRadius,
     noMinWidth,
     round,
     fullWidth,
     useCustomTheme: _,
-    backgroundColor,
     activeBackgroundColor,
     disabled,
     onPress,
@@ -81,33 +104,9 @@ function ButtonView(props: ButtonProps) {
     children,
     ...touchable
   } = rest;
-  const { height, padding } = SIZES[size];
-  const filled = !link && !outline;
-
-  let fill: string | undefined;
-  if (filled) {
-    fill = disabled ? (disabledBackgroundColor ?? Colors.grey50) : (backgroundColor ?? background ?? Colors.primary);
-  }
-  const line = (disabled ? undefined : outlineColor) ?? (disabled ? Colors.grey60 : Colors.primary);
-  const labelColor =
-    disabled && !filled
-      ? Colors.grey50
-      : (color ?? modifierColor ?? (filled ? Colors.white : ((link ? linkColor : outlineColor) ?? Colors.primary)));
-  const { tintColor = labelColor, ...iconBox } = StyleSheet.flatten(iconStyle) ?? {};
-
-  const iconOnly = iconSource !== undefined && !label && !children;
-  const box: ViewStyle = link
-    ? {}
-    : {
-        // Two lines of a long label need more; a bar across the screen has just the room for them.
-        minHeight: height,
-        paddingVertical: fullWidth || iconOnly ? 0 : 4,
-        paddingHorizontal: round ? 0 : iconOnly ? (height - Number(iconBox.width ?? 24)) / 2 : padding,
-        minWidth: noMinWidth || iconOnly || round ? undefined : 2 * height,
-        width: round ? height : undefined,
-        alignSelf: round ? 'center' : undefined,
-        borderRadius: borderRadius ?? (fullWidth ? 0 : height / 2),
-      };
+  const colors = getColors(resolved);
+  const { tintColor = colors.label, ...iconBox } = StyleSheet.flatten(iconStyle) ?? {};
+  const hasOwnWidth = link || noMinWidth || round || iconSource !== undefined;
 
   return (
     <TouchableOpacity
@@ -116,13 +115,14 @@ function ButtonView(props: ButtonProps) {
       disabled={disabled}
       onPress={onPress && ((_props, event) => onPress(props, event))}
       throttleTime={throttleTime}
-      backgroundColor={fill}
-      activeBackgroundColor={activeBackgroundColor ?? getActiveBackgroundColor?.(fill, props)}
+      backgroundColor={colors.fill}
+      activeBackgroundColor={activeBackgroundColor ?? getActiveBackgroundColor?.(colors.fill, props)}
       style={[
         styles.button,
+        !fullWidth && styles.withinParent,
         layout,
-        box,
-        outline && { borderWidth: outlineWidth, borderColor: line },
+        getBox(rest, Number(iconBox.width ?? 24)),
+        outline && { borderWidth: outlineWidth, borderColor: colors.line },
         paddings,
         margins,
         style,
@@ -134,12 +134,13 @@ function ButtonView(props: ButtonProps) {
       {label ? (
         <Text
           numberOfLines={2}
-          color={labelColor}
+          color={colors.label}
           style={[
-            size === 'large' ? Typography.bodyBold : Typography.bodySmallBold,
+            fullWidth || size === 'large' ? Typography.bodyBold : Typography.bodySmallBold,
             labelStyle,
             typography,
             styles.label,
+            !hasOwnWidth && { minWidth: SIZES[size].leastLabel },
           ]}
         >
           {label}
@@ -155,7 +156,9 @@ ButtonView.sizes = { xSmall: 'xSmall', small: 'small', medium: 'medium', large: 
 export const Button = asBaseComponent(ButtonView);
 
 const styles = StyleSheet.create({
-  button: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', flexShrink: 1, maxWidth: '100%' },
+  // Gives way to its neighbours in a row, but not so far that a word would break.
+  button: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', flexShrink: 1, minWidth: 'auto' },
+  withinParent: { maxWidth: '100%' },
   icon: { marginEnd: 8 },
   label: { flexShrink: 1, textAlign: 'center' },
 });

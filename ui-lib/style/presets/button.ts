@@ -1,4 +1,4 @@
-import { Colors, Constants, Shadows, type ThemeScope, Typography } from '@vop/controls';
+import { Colors, Constants, Shadows, type ThemeScope } from '@vop/controls';
 import type { ViewStyle } from 'react-native';
 import { ThemeService } from '../../services/ThemeService.ts';
 import type { Presets, PropsOf } from './preset.ts';
@@ -27,9 +27,7 @@ function fullWidthStyle({ useSafeArea, enableShadow }: PropsOf['Button']): ViewS
 function button(props: PropsOf['Button'], scope: ThemeScope) {
   const theme = ThemeService.getThemeColor(props, scope);
   const outlineColor = ThemeService.shouldUseDarkTheme(props, scope) ? Colors.white : theme;
-  const isLarge = !props.size || props.size === 'large';
   const preset = {
-    labelStyle: isLarge ? Typography.bodyBold : Typography.bodySmallBold,
     activeOpacity: 0.8,
     outlineWidth: 1,
     getActiveBackgroundColor,
@@ -45,7 +43,6 @@ function button(props: PropsOf['Button'], scope: ThemeScope) {
     color: props.disabled ? Colors.grey50 : ThemeService.getThemeColor(props, scope, null),
     backgroundColor: Colors.white,
     disabledBackgroundColor: Colors.white,
-    labelStyle: Typography.bodyBold,
     style: fullWidthStyle(props),
   };
 }

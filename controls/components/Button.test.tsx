@@ -1,0 +1,20 @@
+import { View } from 'react-native';
+import { expect, test } from 'vitest';
+import { render } from 'vitest-browser-react';
+import { Button } from './Button.tsx';
+import { Text } from './Text.tsx';
+
+test('breaks a label between its words only, whatever stands beside the button', async () => {
+  const screen = await render(
+    <View style={{ flexDirection: 'row', width: 320 }}>
+      <Text>Möchtest du die Einladung annehmen?</Text>
+      <Button label="Ablehnen" />
+      <Button label="Bestätigen" link />
+    </View>,
+  );
+  for (const word of ['Ablehnen', 'Bestätigen']) {
+    const label = document.createRange();
+    label.selectNodeContents(screen.getByText(word, { exact: true }).element());
+    expect(label.getClientRects()).toHaveLength(1);
+  }
+});
