@@ -25,17 +25,24 @@ function thin<Statics extends object>(displayName: string, statics?: Statics) {
   return asBaseComponent(Object.assign(Thin, statics, { displayName }));
 }
 
-export const ActionBar = thin('ActionBar');
-export const AnimatableManager = thin('AnimatableManager');
+// Choices, colours, dates, tabs and steps.
 export const ColorPalette = thin('ColorPalette');
 export const ColorPicker = thin('ColorPicker');
 export const ColorSliderGroup = thin('ColorSliderGroup');
 export const ColorSwatch = thin('ColorSwatch');
 export const DateTimePicker = thin('DateTimePicker');
+export const GradientSlider = thin('GradientSlider');
+export const RadioGroup = thin('RadioGroup');
+export const SegmentedControl = thin('SegmentedControl');
+export const TabController = thin('TabController', { TabBar: thin('TabController.TabBar') });
+export const Wizard = thin('Wizard', { Step: thin('Wizard.Step') });
+
+// What folds, swipes and hints, and small ones.
+export const ActionBar = thin('ActionBar');
+export const AnimatableManager = thin('AnimatableManager');
 export const Drawer = thin('Drawer');
 export const ExpandableSection = thin('ExpandableSection');
 export const FeatureHighlight = thin('FeatureHighlight');
-export const GradientSlider = thin('GradientSlider');
 export const HighlighterOverlayView = thin('HighlighterOverlayView');
 export const Hint = thin('Hint');
 export const Incubator = thin('Incubator');
@@ -44,12 +51,8 @@ export const ListItem = thin('ListItem');
 export const PanGestureView = thin('PanGestureView');
 export const PanningProvider = thin('PanningProvider');
 export const ProgressBarNew = thin('ProgressBarNew');
-export const RadioGroup = thin('RadioGroup');
 export const SafeAreaSpacerView = thin('SafeAreaSpacerView');
-export const SegmentedControl = thin('SegmentedControl');
 export const StackAggregator = thin('StackAggregator');
 export const Stepper = thin('Stepper');
-export const TabController = thin('TabController', { TabBar: thin('TabController.TabBar') });
 export const TagsInput = thin('TagsInput');
 export const TextArea = thin('TextArea');
-export const Wizard = thin('Wizard', { Step: thin('Wizard.Step') });

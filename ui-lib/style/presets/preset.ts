@@ -11,7 +11,6 @@ import type { TabBarProps } from '../../components/TabBar/TabBar.tsx';
 import type { TabInBarProps } from '../../components/TabBar/TabBarItem.tsx';
 
 type Controls = typeof controls;
-type AnyProps = Record<string, any>;
 
 type ComponentName = {
   [Name in keyof Controls]: Controls[Name] extends ComponentType<any> ? Name & Capitalize<Name> : never;
@@ -31,11 +30,15 @@ interface LibraryProps {
   'TabBar.Item': TabInBarProps;
 }
 
-/** Of components that do not exist yet, or in name only. One that `ControlProps` knows has left this list. */
-type PlannedName = 'KeyboardAccessoryView' | 'TabController.TabBar' | 'Wizard.Step';
+/** The controls that are a part of another one. */
+interface PartProps {
+  KeyboardAccessoryView: ComponentProps<Controls['Keyboard']['KeyboardAccessoryView']>;
+  'TabController.TabBar': ComponentProps<Controls['TabController']['TabBar']>;
+  'Wizard.Step': ComponentProps<Controls['Wizard']['Step']>;
+}
 
 /** A component's properties by its display name. */
-export type PropsOf = ControlProps & LibraryProps & Record<Exclude<PlannedName, keyof ControlProps>, AnyProps>;
+export type PropsOf = ControlProps & PartProps & LibraryProps;
 
 type Nothing = null | undefined | false | '';
 type PresetFor<P> = Partial<P> | ((props: P, scope: ThemeScope) => Partial<P> | Nothing);
