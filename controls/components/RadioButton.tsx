@@ -1,31 +1,35 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
 import { Colors } from '../foundation/tokens.ts';
+import { type RadioProps, useRadio } from './RadioGroup.tsx';
 import { Text } from './Text.tsx';
 import { TouchableOpacity, type TouchableOpacityProps } from './TouchableOpacity.tsx';
 import { View } from './View.tsx';
 
-export type RadioButtonProps = TouchableOpacityProps & {
-  selected?: boolean;
-  label?: string;
-  color?: string | null;
-  containerStyle?: StyleProp<ViewStyle>;
-};
+export type RadioButtonProps = TouchableOpacityProps &
+  RadioProps & {
+    label?: string;
+    color?: string | null;
+    containerStyle?: StyleProp<ViewStyle>;
+  };
 
 function RadioButtonView(props: RadioButtonProps) {
-  const { selected = false, label, color, disabled, useCustomTheme: _, containerStyle, onPress, ...touchable } = props;
+  const {
+    selected: _selected,
+    value: _value,
+    label,
+    color,
+    disabled,
+    useCustomTheme: _,
+    containerStyle,
+    ...touchable
+  } = props;
+  const { isSelected, radio } = useRadio(props);
   const ink = disabled ? Colors.grey50 : (color ?? Colors.primary);
   return (
-    <TouchableOpacity
-      role="radio"
-      aria-checked={selected}
-      {...touchable}
-      disabled={disabled}
-      onPress={onPress && ((_props, event) => onPress(props, event))}
-      style={[styles.row, containerStyle]}
-    >
+    <TouchableOpacity {...touchable} {...radio} style={[styles.row, containerStyle]}>
       <View style={[styles.ring, { borderColor: ink }]}>
-        {selected && <View style={[styles.dot, { backgroundColor: ink }]} />}
+        {isSelected && <View style={[styles.dot, { backgroundColor: ink }]} />}
       </View>
       {label ? (
         <Text color={disabled ? Colors.grey50 : undefined} style={styles.label}>

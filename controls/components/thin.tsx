@@ -32,8 +32,6 @@ export const ColorSliderGroup = thin('ColorSliderGroup');
 export const ColorSwatch = thin('ColorSwatch');
 export const DateTimePicker = thin('DateTimePicker');
 export const GradientSlider = thin('GradientSlider');
-export const RadioGroup = thin('RadioGroup');
-export const SegmentedControl = thin('SegmentedControl');
 export const TabController = thin('TabController', { TabBar: thin('TabController.TabBar') });
 export const Wizard = thin('Wizard', { Step: thin('Wizard.Step') });
 

@@ -4,13 +4,14 @@ import { Constants } from './Constants.ts';
 
 export interface KeyEvent {
   key: string;
+  target: unknown;
   preventDefault(): void;
   stopPropagation(): void;
 }
 
 // Key and mouse events are there on every platform with such a device, but the types do not know them yet.
 
-const onKeyDown = (handler: (event: KeyEvent) => void) => ({ onKeyDown: handler });
+export const onKeyDown = (handler: (event: KeyEvent) => void) => ({ onKeyDown: handler });
 
 /** Runs what belongs to the pressed key. */
 export const keyActions = (actions: Readonly<Record<string, () => void>>) =>

@@ -1,0 +1,131 @@
+import {
+  createContext,
+  type ReactNode,
+  useContext,
+  useImperativeHandle,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import type { View as NativeView } from 'react-native';
+import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import { Constants } from '../foundation/Constants.ts';
+import { onKeyDown } from '../foundation/keyboard.ts';
+import { useShownValue } from '../foundation/useShownValue.ts';
+import type { TouchableOpacityProps } from './TouchableOpacity.tsx';
+import { View, type ViewProps } from './View.tsx';
+
+export type RadioValue = string | number;
+
+/** A radio button that can be chosen. */
+interface Choice {
+  value: RadioValue;
+  view: NativeView;
+}
+
+interface Group {
+  chosen: RadioValue | undefined;
+  /** The one button that the Tab key reaches. */
+  tabStop: RadioValue | undefined;
+  choose(value: RadioValue): void;
+  join(choice: Choice): () => void;
+}
+
+const GroupContext = createContext<Group | undefined>(undefined);
+
+/** The bit with which a view says that another one stands behind it. */
+const FOLLOWING = 4;
+const byPlace = (one: Choice, other: Choice) => (one.view.compareDocumentPosition(other.view) & FOLLOWING ? -1 : 1);
+
+export interface RadioProps {
+  /** What its group reports when it is chosen. */
+  value?: RadioValue;
+  /** Without a group; in one the group knows. */
+  selected?: boolean;
+}
+
+/** Makes a touchable a radio button, of the group that it stands in. */
+export function useRadio(props: TouchableOpacityProps & RadioProps) {
+  const { ref, value, selected = false, disabled, onPress } = props;
+  const group = useContext(GroupContext);
+  const join = group?.join;
+  const view = useRef<NativeView>(null);
+  useImperativeHandle(ref, () => view.current!);
+  useLayoutEffect(
+    () => (value === undefined || disabled ? undefined : join?.({ value, view: view.current! })),
+    [join, value, disabled],
+  );
+
+  const isSelected = group ? value !== undefined && value === group.chosen : selected;
+  const press: TouchableOpacityProps['onPress'] = (_props, event) => {
+    if (value !== undefined) group?.choose(value);
+    onPress?.(props, event);
+  };
+  const radio: TouchableOpacityProps = {
+    ref: view,
+    role: 'radio',
+    'aria-checked': isSelected,
+    disabled,
+    onPress: group || onPress ? press : undefined,
+    ...(group && { tabIndex: value === group.tabStop ? 0 : -1 }),
+  };
+  return { isSelected, radio };
+}
+
+export type RadioGroupProps = ViewProps & {
+  /** That of the chosen button. */
+  value?: RadioValue;
+  onValueChange?(value: any): void;
+  /** Radio buttons, each with a `value`, and whatever stands around them. */
+  children?: ReactNode;
+};
+
+function RadioGroupView({ value, onValueChange, useCustomTheme: _, ...view }: RadioGroupProps) {
+  const [chosen, setChosen] = useShownValue(value);
+  const [choices, setChoices] = useState<readonly Choice[]>([]);
+
+  function choose(next: RadioValue) {
+    if (next === chosen) return;
+    setChosen(next);
+    onValueChange?.(next);
+  }
+
+  const join = useMemo(
+    () => (choice: Choice) => {
+      setChoices((others) => [...others, choice].sort(byPlace));
+      return () => setChoices((all) => all.filter((other) => other !== choice));
+    },
+    [],
+  );
+
+  const forward = Constants.isRTL ? -1 : 1;
+  const steps: Readonly<Record<string, number>> = {
+    ArrowDown: 1,
+    ArrowUp: -1,
+    ArrowRight: forward,
+    ArrowLeft: -forward,
+  };
+  const keys = onKeyDown((event) => {
+    const step = steps[event.key];
+    // The keys of a text field among the buttons are its own.
+    const place = choices.findIndex((choice) => choice.view === event.target);
+    const next = choices.at((place + (step ?? 0)) % choices.length);
+    if (!step || place < 0 || !next) return;
+    event.preventDefault();
+    next.view.focus();
+    choose(next.value);
+  });
+
+  const canTabToChosen = choices.some((choice) => choice.value === chosen);
+  const tabStop = canTabToChosen ? chosen : choices[0]?.value;
+  return (
+    <GroupContext value={{ chosen, tabStop, choose, join }}>
+      <View role="radiogroup" {...keys} {...view} />
+    </GroupContext>
+  );
+}
+RadioGroupView.displayName = 'RadioGroup';
+
+/** Radio buttons of which one is chosen: the Tab key reaches that one, and arrow keys choose another. */
+export const RadioGroup = asBaseComponent(RadioGroupView);
