@@ -3,41 +3,19 @@ import type { AppDefinition } from '@vop/engine';
 import { LoginModule } from '@vop/login';
 import { SigilForgeModule } from '@vop/sigil-forge';
 
-const PRODUCT = '@vop/mobile-sigil-forge';
-const AUTH = '@vop/vop-hub-kit-auth';
-const OLD_LOGIN = '@vop/native-app-vop-login';
-
-const moduleGenerators = {
-  [PRODUCT]: () => SigilForgeModule,
-  [AUTH]: () => AuthModule,
-  [OLD_LOGIN]: () => LoginModule,
-};
-
-/** Each id with the name of its module, which the engine must know before it creates the module. */
-const moduleById = (list: 'components' | 'methods') =>
-  Object.fromEntries(
-    Object.entries(moduleGenerators).flatMap(([name, getModule]) => {
-      const Module = getModule();
-      return new Module()[list]().map(({ id }) => [id, name]);
-    }),
-  );
-
 /** What makes this app out of the family's engine. */
 export const appDefinition = ({
   branchHosts,
 }: Pick<AppDefinition['appsJsonInjectedConfig'], 'branchHosts'>): AppDefinition => ({
   app: 'sigilforge',
-  engineConfig: { platformModule: PRODUCT, modules: [PRODUCT, AUTH, OLD_LOGIN], tabs: ['sigilForgeHome'] },
-  moduleGenerators: { ...moduleGenerators },
+  engineConfig: { platformModule: '@vop/mobile-sigil-forge' },
+  moduleGenerators: {
+    '@vop/mobile-sigil-forge': () => SigilForgeModule,
+    '@vop/vop-hub-kit-auth': () => AuthModule,
+    '@vop/native-app-vop-login': () => LoginModule,
+  },
   moduleAPIJSON: {
-    components: moduleById('components'),
-    methods: moduleById('methods'),
-    observables: {},
-    deepLinks: [],
-    consumedServices: {},
-    modes: { modes: {} },
     biSources: { 6: 'sign-in', 67: 'hubkit', 75: 'user-intent', 139: 'sigil-forge', '5:dashboard': 'dashboard' },
-    tabModules: [PRODUCT],
   },
   appsJsonInjectedConfig: {
     appsInfo: {

@@ -3,8 +3,6 @@ import { join } from 'node:path';
 import { defineConfig, mergeConfig } from 'vite';
 import { nativeConfig, root } from './vite.ts';
 
-const { workspaces } = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8')) as { workspaces: string[] };
-
 /** Other builds replace their output meanwhile, so nobody may look in there. */
 const generated = /^(node_modules|dist.*|\..*)$/;
 
@@ -15,7 +13,7 @@ const findTests = (folder: string): string[] =>
     return /\.test\.tsx?$/.test(entry.name) ? [path] : [];
   });
 
-const files = workspaces.flatMap(findTests);
+const files = findTests('');
 
 const componentTests = files.filter((file) => /\.test\.tsx$|\.browser\.test\.ts$/.test(file));
 const logicTests = files.filter((file) => !componentTests.includes(file));

@@ -1,4 +1,4 @@
-import { isEqual, uniq } from 'es-toolkit';
+import { difference, isEqual, uniq } from 'es-toolkit';
 import type { AppKind } from '../base/appKind.ts';
 import type { LoadmonLogger } from '../telemetry/loadmon/LoadmonLogger.ts';
 import type { EngineConfig } from './appDefinition.ts';
@@ -7,6 +7,7 @@ import type { DeepLinkDefinition, ModeDefinition, PartialLinkDefinition } from '
 import type { ModuleInitializer } from './ModuleInitializer.ts';
 import type { ModuleRegistry } from './ModuleRegistry.ts';
 import type { ModulesAPIHelper } from './ModulesAPIHelper.ts';
+import { getModuleTabs } from './moduleTables.ts';
 import type { TabDescriptor } from './tabs.ts';
 
 interface Options {
@@ -32,7 +33,8 @@ const byPluses = (tabs: string[]): string[] => {
 
 /** What the engine asks of all modules together: their tabs, links and modes, and the hooks that they are called by. */
 export class ModuleManager {
-  private readonly config: Required<Pick<EngineConfig, 'tabs' | 'modules' | 'modulesConfig'>> & EngineConfig;
+  private readonly config: EngineConfig &
+    Required<Pick<EngineConfig, 'tabs' | 'modulesConfig'>> & { modules: string[] };
   private readonly moduleRegistry: ModuleRegistry;
   private readonly modulesAPIHelper: ModulesAPIHelper;
   private readonly moduleInitializer: ModuleInitializer;
@@ -48,7 +50,7 @@ export class ModuleManager {
     this.drawTabIcon = options.refreshTabIcon;
     this.app = options.app;
     this.config = {
-      modules: [],
+      modules: this.moduleInitializer.getAllModuleNames(),
       modulesConfig: {},
       ...options.engineConfig,
       tabs: this.createTabConfig(options.engineConfig),
@@ -71,7 +73,7 @@ export class ModuleManager {
     return uniq(this.config.tabs).flatMap((id) => tabs.filter((tab) => tab.id === id));
   };
 
-  getAppConfig = <Key extends keyof EngineConfig>(key: Key): EngineConfig[Key] => this.config[key];
+  getAppConfig = <Key extends keyof ModuleManager['config']>(key: Key) => this.config[key];
 
   getModuleConfig = (name: string): unknown => this.config.modulesConfig[name];
 
@@ -158,9 +160,12 @@ export class ModuleManager {
 
   private isForThisApp = ({ apps }: { apps?: AppKind[] }): boolean => !apps || apps.includes(this.app);
 
-  private createTabConfig({ tabs = [], noDefaultTabs }: EngineConfig): string[] {
-    if (this.app !== 'commons') return tabs;
-    return byPluses(noDefaultTabs ? tabs : [...COMMONS_TABS, ...tabs]);
+  private createTabConfig({ tabs = this.modulesAPIHelper.getTabList(), noDefaultTabs }: EngineConfig): string[] {
+    const ids = this.app === 'commons' ? byPluses(noDefaultTabs ? tabs : [...COMMONS_TABS, ...tabs]) : tabs;
+    for (const id of difference(ids, [...this.modulesAPIHelper.getTabList(), ...COMMONS_TABS])) {
+      console.error(`No module offers the tab "${id}"`);
+    }
+    return ids;
   }
 
   /** The other modules are called even if one fails. Promises that the hooks return are not awaited. */
@@ -178,5 +183,3 @@ export class ModuleManager {
     }
   }
 }
-
-const getModuleTabs = (module: EngineModule): TabDescriptor[] => module.getTabs?.() ?? module.tabs?.() ?? [];

@@ -13,13 +13,15 @@ export class ModulesAPIHelper {
   getModuleForComponent = (id: string) => own(this.tables.components, id);
   getModuleForMethod = (id: string) => own(this.tables.methods, id);
   getModuleForObservable = (id: string) => own(this.tables.observables, id);
-  getModulesForConsumedService = (id: string) => [...(own(this.tables.consumedServices, id) ?? [])];
+  getModulesForConsumedService = (id: string) =>
+    this.tables.consumedServices.filter(([service]) => service === id).map(([, module]) => module);
   getDeepLinkDefinitions = () => this.tables.deepLinks;
-  getModuleForMode = (mode: string) => own(this.tables.modes.modes, mode);
-  getModeList = () => Object.keys(this.tables.modes.modes);
-  getDefaultMode = () => this.tables.modes.defaultMode;
+  getModuleForMode = (mode: string) => own(this.tables.modes, mode);
+  getModeList = () => Object.keys(this.tables.modes);
+  getDefaultMode = () => this.tables.defaultMode;
   getEagerModules = () => this.tables.eagerModules ?? [];
   getBISources = () => this.tables.biSources;
-  getTabModules = () => this.tables.tabModules;
+  getTabList = () => Object.keys(this.tables.tabs);
+  getTabModules = () => Object.values(this.tables.tabs);
   getDbSchemes = () => this.tables.dbSchemes ?? {};
 }

@@ -12,7 +12,8 @@ export interface AppDefinition {
    * whatever else is heavy with `import()` when they are first used.
    */
   moduleGenerators: Record<string, () => new () => EngineModule>;
-  moduleAPIJSON: ModuleAPITables;
+  /** What the modules do not say themselves. */
+  moduleAPIJSON: Pick<ModuleAPITables, 'eagerModules' | 'defaultMode' | 'biSources' | 'dbSchemes'>;
   appsJsonInjectedConfig: AppsTable;
   env?: { visitorModeEnabled?: boolean };
 }
@@ -20,8 +21,7 @@ export interface AppDefinition {
 export interface EngineConfig {
   /** Created first; answers the platform hooks. */
   platformModule?: string;
-  modules?: string[];
-  /** Ids of the bottom tabs, in the order of display. */
+  /** Ids of the bottom tabs, in the order of display. When missing, all tabs of the modules. */
   tabs?: string[];
   modulesConfig?: Record<string, unknown>;
   /** Only for the app kind "commons", which has default tabs. */
@@ -38,12 +38,15 @@ export interface ModuleAPITables {
   observables: Record<string, string>;
   deepLinks: PartialLinkDefinition[];
   eagerModules?: string[];
-  /** Service id to the names of the modules that consume it. */
-  consumedServices: Record<string, string[]>;
-  modes: { modes: Record<string, string>; defaultMode?: string };
+  /** Service ids, each with the name of a module that consumes it. */
+  consumedServices: [string, string][];
+  /** Mode id to module name. */
+  modes: Record<string, string>;
+  defaultMode?: string;
+  /** Tab id to module name. */
+  tabs: Record<string, string>;
   /** Analytics source, or source and name ("5:dashboard"), to the endpoint of the collection service. */
   biSources: Record<string, string>;
-  tabModules: string[];
   dbSchemes?: DbSchemes;
 }
 

@@ -3,29 +3,19 @@ import { createElement, type ReactNode } from 'react';
 import { renderToStaticMarkup } from 'react-dom/server';
 import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import type { AppKind } from '../base/appKind.ts';
-import type { EngineConfig, ModuleAPITables } from './appDefinition.ts';
+import type { AppDefinition, EngineConfig } from './appDefinition.ts';
 import type { EngineModule } from './engineModule.ts';
 import { ModuleInitializer } from './ModuleInitializer.ts';
 import { ModuleManager } from './ModuleManager.ts';
 import { ModuleRegistry } from './ModuleRegistry.ts';
 import { ModulesAPIHelper } from './ModulesAPIHelper.ts';
-
-const noTables: ModuleAPITables = {
-  components: {},
-  methods: {},
-  observables: {},
-  deepLinks: [],
-  consumedServices: {},
-  modes: { modes: {} },
-  biSources: {},
-  tabModules: [],
-};
+import { createModuleTables } from './moduleTables.ts';
 
 /** An engine of these modules alone; `created` lists those that exist. */
 function host(
   modules: Record<string, EngineModule>,
   options: {
-    tables?: Partial<ModuleAPITables>;
+    tables?: Partial<AppDefinition['moduleAPIJSON']>;
     config?: EngineConfig;
     app?: AppKind;
     isScreenBlocked?: () => boolean;
@@ -48,7 +38,10 @@ function host(
     interactionStarted: vi.fn(),
     interactionEnded: vi.fn(),
   };
-  const modulesAPIHelper = new ModulesAPIHelper({ ...noTables, ...options.tables });
+  const modulesAPIHelper = new ModulesAPIHelper(
+    createModuleTables({ moduleGenerators, moduleAPIJSON: { biSources: {}, ...options.tables } }),
+  );
+  created.length = 0;
   const engineConfig = options.config ?? {};
   const moduleInitializer = new ModuleInitializer({
     modulesAPIHelper,
@@ -88,22 +81,13 @@ afterEach(() => {
 });
 
 test('a module is created when something of it is first asked for', () => {
-  const { created, registry } = host(
-    {
-      shop: {
-        components: () => [{ id: 'shop.Cart', generator: () => Screen }],
-        methods: () => [{ id: 'shop.add', generator: () => (one: number, other: number) => one + other }],
-        observables: () => ({ total: { getter: () => 7, getById: (ids) => ids.join('/') } }),
-      },
+  const { created, registry } = host({
+    shop: {
+      components: () => [{ id: 'shop.Cart', generator: () => Screen }],
+      methods: () => [{ id: 'shop.add', generator: () => (one: number, other: number) => one + other }],
+      observables: () => ({ total: { getter: () => 7, getById: (ids) => ids.join('/') } }),
     },
-    {
-      tables: {
-        components: { 'shop.Cart': 'shop' },
-        methods: { 'shop.add': 'shop' },
-        observables: { total: 'shop' },
-      },
-    },
-  );
+  });
   expect([registry.hasMethod('shop.add'), registry.hasComponent('shop.Cart')]).toEqual([true, true]);
   expect(created).toEqual([]);
   expect(registry.invoke('shop.add', 1, 2)).toBe(3);
@@ -156,28 +140,24 @@ test('a broadcast reaches modules that exist, in order, past a failing one', () 
 });
 
 test('a module that fails while it registers keeps what it has registered', () => {
-  const { loadmon, registry } = host(
-    {
-      half: {
-        components: () => [{ id: 'half.Screen', generator: () => Screen }],
-        methods: () => {
-          throw new Error('no methods');
-        },
-        observables: () => ({ never: { getter: () => 1 } }),
-      },
+  const { loadmon, registry } = host({
+    half: {
+      components: () => [{ id: 'half.Screen', generator: () => Screen }],
+      listeners: () => [],
+      observables: () => ({ never: { getter: () => 1 } }),
     },
-    { tables: { components: { 'half.Screen': 'half' }, observables: { never: 'half' } } },
-  );
+  });
   expect(registry.component('half.Screen')).toBe(Screen);
   expect(registry.observable('never')).toBeUndefined();
-  expect(errors).toHaveBeenCalledWith('ERROR INITIALIZING MODULE', 'half', 'no methods');
+  expect(errors).toHaveBeenCalledWith('ERROR INITIALIZING MODULE', 'half', 'A module with listeners needs a prefix');
   expect(loadmon.appLoadingPhaseFinish).toHaveBeenLastCalledWith('initModule: half');
 });
 
 test('a module that cannot be constructed fails its caller, and is tried again', () => {
-  const { moduleInitializer, registry } = host({}, { tables: { methods: { 'gone.run': 'gone' } } });
+  const { moduleInitializer, registry } = host({});
+  const create = () => moduleInitializer.ensureModuleCreated('gone', registry, 'test');
   for (let attempt = 0; attempt < 2; attempt++) {
-    expect(() => registry.invoke('gone.run')).toThrow(/^Error constructing module gone\. Message: "/);
+    expect(create).toThrow(/^Error constructing module gone\. Message: "/);
   }
   expect(moduleInitializer.getInitializedModules().size).toBe(0);
 });
@@ -196,7 +176,7 @@ test('a screen reaches the framework when it is first needed; a notice takes the
   let isBlocked = false;
   const { registry } = host(
     { shop: { components: () => [{ id: 'shop.Cart', generator: () => Screen }] } },
-    { tables: { components: { 'shop.Cart': 'shop' } }, isScreenBlocked: () => isBlocked },
+    { isScreenBlocked: () => isBlocked },
   );
   registry.componentLazyRegistrator('nobody.Knows');
   registry.componentLazyRegistrator('shop.Cart');
@@ -211,18 +191,17 @@ test('a screen reaches the framework when it is first needed; a notice takes the
 
 const tabs = (...ids: string[]) => ({ tabs: () => ids.map((id) => ({ id, screen: `${id}.Screen` })) });
 
-test.each([
+test.each<{ app: AppKind; config: EngineConfig; shown: string[]; missing?: string }>([
+  { app: 'sigilforge', config: {}, shown: ['a', 'b', 'home', 'unused', 'c'] },
   { app: 'sigilforge', config: { tabs: ['b', 'a'] }, shown: ['b', 'a'] },
-  { app: 'sigilforge', config: { tabs: ['+a'] }, shown: [] },
+  { app: 'sigilforge', config: { tabs: ['a', '+b'] }, shown: ['a'], missing: '+b' },
   { app: 'commons', config: { tabs: ['a', '+b', '++c'] }, shown: ['c', 'b', 'home', 'a'] },
   { app: 'commons', config: { tabs: ['a', '+b'], noDefaultTabs: true }, shown: ['b', 'a'] },
   { app: 'commons', config: { tabs: ['+home'] }, shown: ['home'] },
-] as const)('$app shows the tabs $shown for $config', ({ app, config, shown }) => {
-  const { manager } = host(
-    { one: tabs('a', 'b', 'home', 'unused'), two: tabs('c') },
-    { app, config: { ...config, tabs: [...config.tabs] }, tables: { tabModules: ['one', 'two'] } },
-  );
+])('$app shows the tabs $shown for $config', ({ app, config, shown, missing }) => {
+  const { manager } = host({ one: tabs('a', 'b', 'home', 'unused'), two: tabs('c') }, { app, config });
   expect(manager.getTabs().map(({ id }) => id)).toEqual(shown);
+  expect(errors.mock.calls.flat()).toEqual(missing ? [`No module offers the tab "${missing}"`] : []);
 });
 
 test('drops the tabs of other apps', () => {
@@ -271,10 +250,18 @@ test.each([
   expect(await manager.platformOpenApp()).toBe(opens);
 });
 
-test('finds the full definition of a link in its module', () => {
-  const partial = { moduleName: 'shop', linkPattern: 'shop/:id', pushNotificationCategories: ['order'] };
-  const full = { linkPattern: 'shop/:id', pushNotificationCategories: ['order'], screenId: 'shop.Order' };
-  const { manager } = host({ shop: { deepLinks: () => [{ linkPattern: 'shop/:id' }, full] } });
-  expect(manager.getFullDeepLinkDefinition(partial)).toBe(full);
+test('links, modes and services lead to the modules that declare them', () => {
+  const order = { linkPattern: 'shop/:id', pushNotificationCategories: ['order'], screenId: 'shop.Order' };
+  const mode = { tabId: 'shop' };
+  const { created, manager, registry } = host({
+    shop: { deepLinks: () => [{ linkPattern: 'shop/:id' }, order], modes: () => ({ place: mode }) },
+    tea: { consumedServices: () => ({ drinks: 'tea' }) },
+    juice: { consumedServicesFunctions: () => ({ drinks: () => 'juice' }) },
+  });
+  const links = manager.getPartialLinkDefinitions();
+  expect([links.length, manager.getModeList(), created]).toEqual([2, ['place'], []]);
+  expect(manager.getFullDeepLinkDefinition(links[1]!)).toBe(order);
   expect(manager.getFullDeepLinkDefinition({ moduleName: 'shop', linkPattern: 'other' })).toBeUndefined();
+  expect(manager.getMode('place')).toBe(mode);
+  expect(registry.getServiceConsumers('drinks')).toEqual(['tea', 'juice']);
 });

@@ -43,6 +43,7 @@ export class RootChooser {
   private async showTabs(activity?: IncomingActivity) {
     const { moduleManager, moduleRegistry, navigator, tabSelectionListener } = this.services;
     const tabs = moduleManager.getTabs();
+    if (tabs.length === 0) throw new Error('No module offers a tab for this app');
     const { stacks, currentIndex } = createTabStacks(tabs, activity);
     await navigator.startTabbedApp(stacks, currentIndex);
     tabSelectionListener.register(tabs);

@@ -28,23 +28,14 @@ const hosts: Hosts = {
 
 const definition = (home: EngineModule): AppDefinition => ({
   app: 'sigilforge',
-  engineConfig: { platformModule: 'home', modules: ['home'], tabs: ['home'] },
+  engineConfig: { platformModule: 'home' },
   moduleGenerators: {
     home: () =>
       function construct() {
         return home;
       } as unknown as new () => EngineModule,
   },
-  moduleAPIJSON: {
-    components: {},
-    methods: { 'home.hello': 'home' },
-    observables: {},
-    deepLinks: [],
-    consumedServices: {},
-    modes: { modes: {} },
-    biSources: { 67: 'hubkit', '5:dashboard': 'dashboard' },
-    tabModules: ['home'],
-  },
+  moduleAPIJSON: { biSources: { 67: 'hubkit', '5:dashboard': 'dashboard' } },
   appsJsonInjectedConfig: {
     appsInfo: {},
     branchHosts: { sigilforge: { live: 'links.invalid', test: 'links-test.invalid' } },

@@ -1,28 +1,19 @@
 import { Apps } from '../base/Apps.ts';
 import type { AppKind } from '../base/appKind.ts';
-import type { ModuleAPITables } from '../modules/appDefinition.ts';
 import type { EngineMethod } from '../modules/engineModule.ts';
 import { ModuleInitializer } from '../modules/ModuleInitializer.ts';
 import { ModuleRegistry } from '../modules/ModuleRegistry.ts';
 import { ModulesAPIHelper } from '../modules/ModulesAPIHelper.ts';
+import { createModuleTables } from '../modules/moduleTables.ts';
 import { createUseEngineObservable } from '../modules/useEngineObservable.ts';
 import { injectGlobalEngine, isEnginePublished } from '../start/engine.ts';
 import type { State } from '../state/model/State.ts';
 import { createTestServices } from './testServices.ts';
 
-const noTables: ModuleAPITables = {
-  components: {},
-  methods: {},
-  observables: {},
-  deepLinks: [],
-  consumedServices: {},
-  modes: { modes: {} },
-  biSources: {},
-  tabModules: [],
-};
-
 function createModuleRegistry(isScreenBlocked: (id: string) => boolean): ModuleRegistry {
-  const modulesAPIHelper = new ModulesAPIHelper(noTables);
+  const modulesAPIHelper = new ModulesAPIHelper(
+    createModuleTables({ moduleGenerators: {}, moduleAPIJSON: { biSources: {} } }),
+  );
   const moduleInitializer = new ModuleInitializer({
     modulesAPIHelper,
     engineConfig: {},

@@ -18,7 +18,5 @@ class NotesModule implements EngineModule {
 export function appDefinition(settings: Parameters<typeof app>[0]): AppDefinition {
   const definition = app(settings);
   definition.moduleGenerators.notes = () => NotesModule;
-  definition.moduleAPIJSON.components['notes.Note'] = 'notes';
-  definition.moduleAPIJSON.deepLinks.push({ moduleName: 'notes', linkPattern: 'notes/:id' });
   return definition;
 }
