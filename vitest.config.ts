@@ -2,7 +2,6 @@ import { playwright } from '@vitest/browser-playwright';
 import { mergeConfig } from 'vite';
 import { defineConfig } from 'vitest/config';
 import { browserArgs, browserPath } from './build/browser.ts';
-import { testsFromSources } from './build/tests.config.ts';
 import { nativeConfig } from './build/vite.ts';
 
 // A busy machine takes its time; what passes does not wait for it.
@@ -16,7 +15,7 @@ const excluded = ['**/node_modules/**', '**/dist*/**', '**/e2e/**'];
 // The whole run has them built, see `scripts/test.mjs`.
 const built = Boolean(process.env.BUILT_TESTS);
 const componentTests = built ? ['.cache/component-tests/**/*.test.js'] : ['**/*.test.tsx', '**/*.browser.test.ts'];
-const logicTests = built ? ['.cache/logic-tests/**/*.test.js', ...testsFromSources] : ['**/*.test.ts'];
+const logicTests = built ? ['.cache/logic-tests/**/*.test.js', '**/*.unbundled.test.ts'] : ['**/*.test.ts'];
 
 export default defineConfig({
   test: {

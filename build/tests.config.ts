@@ -16,12 +16,8 @@ const findTests = (folder: string): string[] =>
 const files = findTests('');
 
 const componentTests = files.filter((file) => /\.test\.tsx$|\.browser\.test\.ts$/.test(file));
-const logicTests = files.filter((file) => !componentTests.includes(file));
-
-/** They load their modules anew, or files by where they lie themselves. */
-export const testsFromSources = logicTests.filter((file) =>
-  /resetModules|import\.meta\.url|browserPath/.test(readFileSync(join(root, file), 'utf8')),
-);
+/** Those called "unbundled" load their modules anew, or files by where they lie themselves. */
+const logicTests = files.filter((file) => !componentTests.includes(file) && !file.endsWith('.unbundled.test.ts'));
 
 /**
  * All tests with what they import, in few files, for each mode those of its name. Otherwise each test file has its
@@ -30,7 +26,7 @@ export const testsFromSources = logicTests.filter((file) =>
 export default defineConfig(({ mode }) => {
   const areForNode = mode === 'logic-tests';
   const outDir = `.cache/${mode}`;
-  const tests = areForNode ? logicTests.filter((file) => !testsFromSources.includes(file)) : componentTests;
+  const tests = areForNode ? logicTests : componentTests;
   return mergeConfig(nativeConfig, {
     root,
     // Under "test", react-native-web turns animations into jumps and drops their callbacks.

@@ -1,7 +1,7 @@
 // Builds what has changed since the last build: `node scripts/build.mjs [mode]`.
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -31,32 +31,43 @@ export const vite = (config, ...args) =>
     child.on('exit', (code) => (code === 0 ? resolve() : reject(new Error(`The build of ${config} failed`))));
   });
 
-/** What a few roads alone go through. */
-const forRoads = () => [
-  vite('app/vite.config.ts', '--mode', 'production', '--outDir', 'dist-production'),
-  vite('app/e2e/testApp/vite.config.ts', '--mode', 'test'),
-  vite('app/e2e/commonsApp/vite.config.ts', '--mode', 'test'),
-  vite('app/e2e/queuePage/vite.config.ts', '--mode', 'test'),
-  vite('app/e2e/languages/vite.config.ts'),
-];
+/** The folders that are built for each mode, with what their builds take. */
+const builds = {
+  production: {
+    'app/dist': ['app/vite.config.ts'],
+    'app/dist-drawing': ['app/drawing.config.ts'],
+    'local-server/dist/server': ['local-server/vite.config.ts'],
+    'local-server/dist/editor': ['local-server/editor/vite.config.ts'],
+  },
+  test: {
+    'app/dist-test': ['app/vite.config.ts', '--mode', 'test'],
+    'app/dist-test-drawing': ['app/drawing.config.ts', '--mode', 'test'],
+    'local-server/dist/server': ['local-server/vite.config.ts'],
+    'local-server/dist/editor': ['local-server/editor/vite.config.ts'],
+    // What a few roads alone go through.
+    'app/dist-production': ['app/vite.config.ts', '--outDir', 'dist-production'],
+    'app/dist-notes': ['app/e2e/testApp/vite.config.ts', '--mode', 'test'],
+    'app/dist-commons': ['app/e2e/commonsApp/vite.config.ts', '--mode', 'test'],
+    'app/dist-queue': ['app/e2e/queuePage/vite.config.ts', '--mode', 'test'],
+    'app/dist-checks': ['app/e2e/languages/vite.config.ts'],
+  },
+};
 
 /** The app for this mode, and the local server that serves it, with its logo editor. */
 export async function build(mode = 'production') {
   const state = hashFolder(createHash('sha256'), root).digest('hex');
-  const mark = join(root, '.cache', `built-${mode}`);
-  try {
-    if (readFileSync(mark, 'utf8') === state) return;
-  } catch {}
+  // Within the folder, so that it goes when that does.
+  const markOf = (folder) => join(root, folder, 'built-from');
+  const isBuilt = (folder) => existsSync(markOf(folder)) && readFileSync(markOf(folder), 'utf8') === state;
+  const old = Object.entries(builds[mode]).filter(([folder]) => !isBuilt(folder));
+  if (old.length === 0) return;
   console.log('Building …');
-  await Promise.all([
-    vite('app/vite.config.ts', '--mode', mode),
-    vite('app/drawing.config.ts', '--mode', mode),
-    vite('local-server/vite.config.ts'),
-    vite('local-server/editor/vite.config.ts'),
-    ...(mode === 'test' ? forRoads() : []),
-  ]);
-  mkdirSync(join(root, '.cache'), { recursive: true });
-  writeFileSync(mark, state);
+  await Promise.all(
+    old.map(async ([folder, args]) => {
+      await vite(...args);
+      writeFileSync(markOf(folder), state);
+    }),
+  );
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) await build(process.argv[2]);

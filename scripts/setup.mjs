@@ -3,8 +3,9 @@ import { execFileSync, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
 
-const root = new URL('..', import.meta.url).pathname;
+const root = fileURLToPath(new URL('..', import.meta.url));
 const at = (...parts) => join(root, ...parts);
 const isWindows = process.platform === 'win32';
 const run = (command, args) => spawnSync(command, args, { cwd: root, stdio: 'inherit', shell: isWindows }).status === 0;
@@ -13,7 +14,12 @@ const stop = (sentence) => {
   process.exit(1);
 };
 
+/** The lock file for the time of an installation. npm prefers it to the other one, and would write later changes there. */
+const withAddresses = at('npm-shrinkwrap.json');
+
 function install() {
+  // One that was killed has left it behind.
+  rmSync(withAddresses, { force: true });
   const lock = createHash('sha256')
     .update(readFileSync(at('package-lock.json')))
     .digest('hex');
@@ -25,6 +31,10 @@ function install() {
   writeFileSync(mark, lock);
 }
 
+/**
+ * The `overrides` in package.json keep two things out: a second React beside the pinned one, and two hundred packages with
+ * which react-native builds for phones, since only its types are used here.
+ */
 const installPackages = () => run('npm', ['ci', '--no-audit', '--no-fund']);
 
 /**
@@ -42,7 +52,6 @@ function installFromAddresses() {
     const name = item.name ?? installedAs;
     item.resolved = new URL(`${name}/-/${name.replace(/.*\//, '')}-${item.version}.tgz`, registry).href;
   }
-  const withAddresses = at('npm-shrinkwrap.json');
   // Ctrl+C ends npm. Unheard, it would end this script, too, and leave the file behind.
   process.once('SIGINT', () => {});
   try {
@@ -79,13 +88,14 @@ function playwrightBrowser() {
 function installFromDebian() {
   if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) return undefined;
   console.log('Installing a browser for the tests …');
-  const install = () => run('apt-get', ['install', '-y', '-qq', '--no-remove', headlessBrowsers[0]]);
-  // The lists of packages may be missing or old.
-  return install() || (run('apt-get', ['update', '-qq']) && install()) ? onPath(headlessBrowsers) : undefined;
+  // The lists of packages may be missing or old. Without a network, they and the browser stay as they are.
+  run('apt-get', ['update', '-qq']);
+  run('apt-get', ['install', '-y', '-qq', '--no-remove', headlessBrowsers[0]]);
+  return onPath(headlessBrowsers);
 }
 
 function findBrowser() {
-  const found = onPath(headlessBrowsers) ?? installFromDebian() ?? onPath(browsers) ?? playwrightBrowser();
+  const found = installFromDebian() ?? onPath(headlessBrowsers) ?? onPath(browsers) ?? playwrightBrowser();
   if (found) return found;
   console.log('Installing a browser for the tests …');
   run('npx', ['playwright', 'install', 'chromium']);
