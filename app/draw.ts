@@ -1,6 +1,6 @@
 import { parentPort, workerData } from 'node:worker_threads';
 import { welcomeSteps } from '@vop/auth';
-import { type AppearedEvent, homeMark, screens, tabs } from '@vop/platform';
+import { type AppearedEvent, appWindows, homeMark, screens } from '@vop/platform';
 import { createDrawing, drawFor } from '@vop/platform/draw';
 import { linksToScripts } from './neededScripts.ts';
 import { start } from './start.ts';
@@ -33,7 +33,7 @@ const nextScreen = () =>
 
 drawFor({ locale });
 if (user) {
-  tabs.mark = 'user';
+  appWindows.mark = 'user';
   homeMark.set('user');
 }
 // No server is asked for anything.

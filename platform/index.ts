@@ -15,6 +15,7 @@ export { useStore } from './base/useStore.ts';
 export { AccessibilityInfo } from './device/AccessibilityInfo.ts';
 export { AppState } from './device/AppState.ts';
 export type { AppFacts } from './device/appFacts.ts';
+export { type AppWindows, appWindows } from './device/appWindows.ts';
 export { BackHandler } from './device/BackHandler.ts';
 export { type ConnectionStatus, connectivity } from './device/connectivity.ts';
 export { type Device, device, setPageLanguage } from './device/device.ts';
@@ -25,7 +26,6 @@ export { type NetworkRequest, type NetworkResponse, networking } from './device/
 export type { PushNotification } from './device/PushNotification.ts';
 export { translatePhone } from './device/phoneWords.ts';
 export type { DeviceFacts, Settings } from './device/settings.ts';
-export { type Tabs, tabs } from './device/tabs.ts';
 export { NativeComponents } from './nativeComponents.ts';
 export { NativeModules } from './nativeModules.ts';
 export { type Phone, phone } from './phone.ts';

@@ -1,13 +1,13 @@
 import { type AppStateStatus, DeviceEventEmitter } from 'react-native';
 import { hasPage } from './base/host.ts';
 import { setAppState } from './device/AppState.ts';
+import { appWindows } from './device/appWindows.ts';
 import { backListeners, openModals, pressBackKey } from './device/BackHandler.ts';
 import { connectionChanged, connectionListeners } from './device/connectivity.ts';
 import { deviceChanged, forceRTL } from './device/device.ts';
 import { responseListeners } from './device/networking.ts';
 import type { PushNotification } from './device/PushNotification.ts';
 import { type Settings, settings, storeSettings } from './device/settings.ts';
-import { tabs } from './device/tabs.ts';
 import { screens } from './screens/index.ts';
 import { closeDialogs } from './services/dialog.ts';
 import { forgetRegistration, pushListeners } from './services/push.ts';
@@ -55,7 +55,7 @@ function createPhone(): Phone {
       for (const name of Object.keys(settings)) delete settings[name as keyof Settings];
       forceRTL(false);
       setAppState(undefined);
-      tabs.mark = '';
+      appWindows.mark = '';
       if (hasPage()) {
         closeDialogs();
         sessionStorage.clear();

@@ -1,4 +1,4 @@
-import { sealedStorage, tabs } from '@vop/platform';
+import { appWindows, sealedStorage } from '@vop/platform';
 import { NativeEventEmitter } from 'react-native';
 import { Apps } from '../base/Apps.ts';
 import type { AppConfig } from '../base/appConfig.ts';
@@ -91,7 +91,7 @@ export async function init(options: Options) {
   const persistenceService = new PersistenceService();
   const [{ store, installationId }, sessions, sessionIDService] = await Promise.all([
     Store.newStore({ persistenceService }),
-    Sessions.restore({ storage: new JsonStore(sealedStorage), tabs }),
+    Sessions.restore({ storage: new JsonStore(sealedStorage), appWindows }),
     SessionIDService.newSessionIDService({ persistenceService }),
   ]);
   const engineState = new State({ installationId, appConfig, app, observableFn });

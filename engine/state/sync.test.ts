@@ -1,5 +1,5 @@
 import { createLocalServer, type LocalServer } from '@vop/local-server';
-import { phone, sealedStorage, type Tabs } from '@vop/platform';
+import { type AppWindows, phone, sealedStorage } from '@vop/platform';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { setHosts } from '../base/hosts.ts';
 import { tearDown } from '../base/tearDown.ts';
@@ -12,8 +12,8 @@ const userState = '/_api/app-state/v1/user/steward/state';
 
 let server: LocalServer;
 
-async function startApp(email?: string, tabs?: Tabs) {
-  const app = await startStateServices(server, tabs);
+async function startApp(email?: string, appWindows?: AppWindows) {
+  const app = await startStateServices(server, appWindows);
   if (email) app.signIn(email);
   return app;
 }

@@ -1,4 +1,4 @@
-import { tabs as ownTabs, sealedStorage, type Tabs } from '@vop/platform';
+import { type AppWindows, appWindows as ownWindows, sealedStorage } from '@vop/platform';
 import { createAppConfig } from '../base/appConfig.ts';
 import { LogoutLinkHandler } from '../navigation/links/LogoutLinkHandler.ts';
 import { RootChooser } from '../navigation/RootChooser.ts';
@@ -15,7 +15,7 @@ interface Server {
 }
 
 /** For tests: starts the engine's state services against a server, with a record of the roots in place of screens. */
-export async function startStateServices(server: Server, tabs: Tabs = ownTabs) {
+export async function startStateServices(server: Server, appWindows: AppWindows = ownWindows) {
   let cookie = '';
   let refresh = async () => {};
   const requests: string[] = [];
@@ -31,7 +31,7 @@ export async function startStateServices(server: Server, tabs: Tabs = ownTabs) {
   };
   const network = { fetch };
 
-  const sessions = await Sessions.restore({ storage: new JsonStore(sealedStorage), tabs });
+  const sessions = await Sessions.restore({ storage: new JsonStore(sealedStorage), appWindows });
   const { bi, engineState } = createTestServices();
   const visitorModeUtils = new VisitorModeUtils({ engineState });
   const navigator = {

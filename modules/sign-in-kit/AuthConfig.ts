@@ -13,6 +13,7 @@ type Picture = number | { uri: string };
 export interface AnchoredImage {
   source: Picture;
   resizeConfig?: Pick<ImageStyle, 'resizeMode' | 'width' | 'height' | 'aspectRatio'>;
+  /** The first name is misspelt on purpose: the family's apps write it so in their configurations. */
   anchoring?: { verticalAlignmet?: ViewStyle['justifyContent']; horizontalAlignment?: ViewStyle['alignSelf'] };
 }
 

@@ -11,7 +11,7 @@ function decode(text: string): string {
   }
 }
 
-/** A word that every tab can read, and whoever sends the page: it is a cookie. Empty when nobody has set it. */
+/** A word that every window can read, and whoever sends the page: it is a cookie. Empty when nobody has set it. */
 function createMark(cookieName: string) {
   let withoutPage = '';
   return {
@@ -25,7 +25,7 @@ function createMark(cookieName: string) {
       if (!hasPage()) return;
       // biome-ignore lint/suspicious/noDocumentCookie: the other way takes effect later, and not every browser has it.
       document.cookie = `${cookieName}=${encodeURIComponent(mark)}; path=/; max-age=${mark ? longest : 0}; samesite=strict`;
-      // The browser stores it a moment later, but before it answers this: other tabs may look as soon as they are told.
+      // The browser stores it a moment later, but before it answers this: other windows may look once they are told.
       void document.cookie;
     },
   };

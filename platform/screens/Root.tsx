@@ -17,7 +17,7 @@ export const Directed = View as ComponentType<ViewProps & { dir?: 'ltr' | 'rtl' 
 const overlayLayer = 10_000;
 
 /** Milliseconds after its planned end when a move counts as done: a page in the background runs no animation. */
-const patience = 100;
+const arrivalMargin = 100;
 
 /** Moves the next screen into view and the present one out of it. */
 function useMove({ shown, next, move }: Scene) {
@@ -32,7 +32,7 @@ function useMove({ shown, next, move }: Scene) {
       document.getElementById(paneId(key))?.animate(frames, { duration, easing, fill: 'both' });
     const animations = [play(shown, from), play(next, to)];
     for (const animation of animations) animation?.addEventListener('finish', arrive);
-    const limit = setTimeout(arrive, duration + patience);
+    const limit = setTimeout(arrive, duration + arrivalMargin);
     return () => {
       clearTimeout(limit);
       for (const animation of animations) animation?.cancel();

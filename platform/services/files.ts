@@ -1,10 +1,10 @@
 import { browserFetch } from '../device/networking.ts';
 import { followLink } from './links.ts';
 
-const patience = 30_000;
+const loadTimeout = 30_000;
 
 async function load(url: string): Promise<File> {
-  const response = await browserFetch(url, { signal: AbortSignal.timeout(patience) });
+  const response = await browserFetch(url, { signal: AbortSignal.timeout(loadTimeout) });
   if (!response.ok) throw new Error(`The file could not be loaded (${response.status})`);
   const content = await response.blob();
   const { hash, pathname } = new URL(url, document.baseURI);

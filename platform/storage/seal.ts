@@ -5,7 +5,7 @@ import type { KeyValueStore } from './KeyValueStore.ts';
 
 const vectorLength = 12;
 
-/** The device's own key, which cannot be read out of the browser. When two tabs make one at once, the first is kept. */
+/** The device's own key, which cannot be read out of the browser. When two windows make one at once, the first stays. */
 async function deviceKey(): Promise<CryptoKey> {
   const database = await openDB('phone-key', 1, { upgrade: (created) => void created.createObjectStore('keys') });
   const stored: CryptoKey | undefined = await database.get('keys', 'device');

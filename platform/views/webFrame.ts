@@ -6,7 +6,7 @@ import { hasLoadFailed, hasServerFailed, ownWindow, whenDrawn } from './pageLoad
 import { createWebHistory, layHistory, type WebPage } from './webHistory.ts';
 
 /** How long a first page may take to answer. */
-const patience = 20_000;
+const firstPageTimeout = 20_000;
 
 /** Frames with a history, and whether one that has gone left pages there: they go with the last of the frames. */
 const openFrames = new Set<HTMLIFrameElement>();
@@ -60,7 +60,7 @@ export function watchFrame(frame: HTMLIFrameElement, { props, isCovered, onOpeni
   let former: WebPage[] = [];
   let isGoingBack = false;
   let loads = 0;
-  let patienceTimer: ReturnType<typeof setTimeout> | undefined;
+  let firstPageTimer: ReturnType<typeof setTimeout> | undefined;
 
   function admits(url: string) {
     const { onShouldStartLoadWithRequest, onLoadStart } = props();
@@ -113,7 +113,7 @@ export function watchFrame(frame: HTMLIFrameElement, { props, isCovered, onOpeni
   }
 
   async function onLoad() {
-    clearTimeout(patienceTimer);
+    clearTimeout(firstPageTimer);
     const load = ++loads;
     watch();
     if ('uri' in props().source && (await hasLoadFailed(frame, address))) {
@@ -136,9 +136,9 @@ export function watchFrame(frame: HTMLIFrameElement, { props, isCovered, onOpeni
     if (address !== url) return;
     loads++;
     onOpening();
-    clearTimeout(patienceTimer);
+    clearTimeout(firstPageTimer);
     // A file that is only saved never counts as loaded: no answer is told where the user waits for a page.
-    if (props().renderError) patienceTimer = setTimeout(onFailed, patience);
+    if (props().renderError) firstPageTimer = setTimeout(onFailed, firstPageTimeout);
   }
 
   watch();
@@ -179,7 +179,7 @@ export function watchFrame(frame: HTMLIFrameElement, { props, isCovered, onOpeni
     },
     /** To be called while the frame is still in the page. */
     dispose() {
-      clearTimeout(patienceTimer);
+      clearTimeout(firstPageTimer);
       loads++;
       frame.removeEventListener('load', onLoad);
       window.removeEventListener('message', onMessage);

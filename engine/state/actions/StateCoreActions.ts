@@ -1,4 +1,4 @@
-import { googleKit, NativeComponents, tabs } from '@vop/platform';
+import { appWindows, googleKit, NativeComponents } from '@vop/platform';
 import { cloneDeep, mergeWith, toMerged } from 'es-toolkit';
 import type { AppKind } from '../../base/appKind.ts';
 import type { ModuleRegistry } from '../../modules/ModuleRegistry.ts';
@@ -175,10 +175,10 @@ export class StateCoreActions {
     return this.services.sessions.current;
   }
 
-  /** One change after another, in all tabs: each sends all properties of its kind, so it has to see the last one's. */
+  /** One change after another, in all windows: each sends all properties of its kind, so it must see the last one's. */
   private inTurn(change: (session: Session) => Promise<void>): Promise<void> {
     const { session } = this;
-    return tabs.inTurn('changes', async () => {
+    return appWindows.inTurn('changes', async () => {
       // A change that still waits when the user signs out must not reach the next one.
       session.checkOpen();
       await change(session);

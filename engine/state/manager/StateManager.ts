@@ -21,7 +21,7 @@ import type { StateUpdateRequest } from './StateUpdateRequest.ts';
 /** A business may be gone from the user's list by now, so the list is asked for again before the user is signed out. */
 const ATTEMPTS_FOR_INVALID_BUSINESS = 3;
 /** Milliseconds after which an app that has no screen yet shows the loading screen. */
-const PATIENCE = 1000;
+const LOADING_SCREEN_DELAY = 1000;
 
 /** How the engine state is shown. */
 export interface Screens {
@@ -69,14 +69,14 @@ export class StateManager {
     if (!request) throw new Error('stateConfiguration is missing');
     const { navigator, sessions } = this.services;
     const session = sessions.current;
-    const patience = setTimeout(this.showLoading, PATIENCE);
+    const loadingScreen = setTimeout(this.showLoading, LOADING_SCREEN_DELAY);
     try {
       await this.bringUpToDate(session, request);
     } catch (error) {
       if (session.isOver) return;
       if (!(await this.canGoOnAfter(error, session, request))) return;
     } finally {
-      clearTimeout(patience);
+      clearTimeout(loadingScreen);
     }
     const isOtherUser = session.userId !== undefined && session.isOver;
     if (request.isSetRoot || !navigator.rootIsSetOnce || isOtherUser) await this.showRoot(request.activity);

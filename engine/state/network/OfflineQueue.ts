@@ -1,4 +1,4 @@
-import { createRerun, randomId, sealedStorage, tabs, whenIdle } from '@vop/platform';
+import { appWindows, createRerun, randomId, sealedStorage, whenIdle } from '@vop/platform';
 import { isEqual } from 'es-toolkit';
 import { JsonStore } from '../storage/JsonKeyValueStore.ts';
 import type { FetchOptions } from './fetchOptions.ts';
@@ -40,8 +40,8 @@ function createRequestId(): string {
 }
 
 /**
- * Requests that wait for a connection. They are on the device and nowhere else: all tabs see the same ones, and a closed
- * page loses none. Encrypted, since they carry headers.
+ * Requests that wait for a connection. They are on the device and nowhere else: all windows see the same ones, and a
+ * closed page loses none. Encrypted, since they carry headers.
  */
 export class OfflineQueue {
   private readonly store = new JsonStore(sealedStorage);
@@ -68,7 +68,7 @@ export class OfflineQueue {
   sendAll = createRerun(async () => {
     this.lastPass = Date.now();
     await whenIdle();
-    await tabs.inTurn('offline requests', this.pass);
+    await appWindows.inTurn('offline requests', this.pass);
   });
 
   hasSentSince = (time: number): boolean => this.lastPass >= time;

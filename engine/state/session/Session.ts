@@ -21,7 +21,7 @@ export class Session {
     document: HubKitState,
     private readonly services: {
       onChange(document: HubKitState, before: HubKitState): void;
-      /** Hears of what the other tabs have to know, unless it came from there. */
+      /** Hears of what the other windows have to know, unless it came from there. */
       publish(event: SessionEvent): void;
     },
   ) {
@@ -51,9 +51,9 @@ export class Session {
     if (this.learn(event) || event.type === 'asked') this.services.publish(event);
   }
 
-  /** Takes an event that another tab has published. */
+  /** Takes an event that another window has published. */
   hear(event: SessionEvent): void {
-    // What this tab has asked for itself may be older than the other's answer, and lack changes that the other knows.
+    // What this window has asked for itself may be older than the other's answer, and lack changes that it knows.
     if (event.type !== 'asked' || !this.refreshing) this.learn(event);
   }
 

@@ -1,4 +1,4 @@
-import { createListeners, createRerun, type Tabs } from '@vop/platform';
+import { type AppWindows, createListeners, createRerun } from '@vop/platform';
 import { omit } from 'es-toolkit';
 import { onTearDown } from '../../base/tearDown.ts';
 import { getUserId } from '../document/documentReaders.ts';
@@ -14,10 +14,10 @@ const CURRENT_STATE = 'CURRENT_HUB_KIT_STATE';
 interface Services {
   /** An encrypted area, since the document tells the user's name, address and businesses. */
   storage: Pick<JsonStore, 'get' | 'save'>;
-  tabs: Pick<Tabs, 'mark' | 'tell' | 'onNews' | 'inTurn'>;
+  appWindows: Pick<AppWindows, 'mark' | 'tell' | 'onNews' | 'inTurn'>;
 }
 
-/** What a tab tells the others: whose session it is, and what has happened in it. */
+/** What a window tells the others: whose session it is, and what has happened in it. */
 interface News {
   userId?: string;
   event: SessionEvent;
@@ -35,8 +35,8 @@ function documentOfMark(mark: string, stored: HubKitState): HubKitState {
 }
 
 /**
- * Begins and ends sessions, for all tabs at once: the mark that they share says whose session it is, and counts before
- * everything stored.
+ * Begins and ends sessions, for all windows at once: the mark that they share says whose session it is, and counts
+ * before everything stored.
  */
 export class Sessions {
   current: Session;
@@ -50,14 +50,14 @@ export class Sessions {
     private readonly services: Services,
     stored: HubKitState = {},
   ) {
-    const { tabs } = services;
-    const document = documentOfMark(tabs.mark, stored);
+    const { appWindows } = services;
+    const document = documentOfMark(appWindows.mark, stored);
     this.current = this.open({ ...document, appForegroundState: APP_FOREGROUND_STATE.ACTIVE });
     this.hasLostUser = getUserId(stored) !== undefined && this.current.userId === undefined;
     // Anew at each start, since browsers forget it after a while.
-    if (this.current.userId) tabs.mark = this.current.userId;
+    if (this.current.userId) appWindows.mark = this.current.userId;
     if (document !== stored) this.save().catch(console.error);
-    const news = tabs.onNews((told) => this.hear(told as News));
+    const news = appWindows.onNews((told) => this.hear(told as News));
     onTearDown(() => {
       news.remove();
       this.current.end();
@@ -73,7 +73,7 @@ export class Sessions {
   onChange = this.changeListeners.add;
   /** For whoever keeps something of the user: it has to go. */
   onEnd = this.endListeners.add;
-  /** The user has signed in or out in another tab. */
+  /** The user has signed in or out in another window. */
   onTakeover = this.takeoverListeners.add;
 
   /** Takes in what the server has said. It may be the document of another user, who has signed in since. */
@@ -82,7 +82,7 @@ export class Sessions {
     else this.begin(document, getUserId(document) ?? NOBODY);
   }
 
-  /** Signs the user out at once, in every tab and for every later start, whatever becomes of the server. */
+  /** Signs the user out at once, in every window and for every later start, whatever becomes of the server. */
   end(): void {
     this.begin(withoutUser(this.current.document), SIGN_OUT_UNHEARD);
   }
@@ -92,16 +92,16 @@ export class Sessions {
 
   /** The server may still take the last session for open: it has not confirmed the sign-out. */
   get isSignOutUnheard(): boolean {
-    return this.services.tabs.mark === SIGN_OUT_UNHEARD;
+    return this.services.appWindows.mark === SIGN_OUT_UNHEARD;
   }
 
   /** Nothing is left to end on the server: it has heard of the sign-out, or somebody has signed in since. */
   noteSignOutHeard(): void {
-    if (this.isSignOutUnheard) this.services.tabs.mark = NOBODY;
+    if (this.isSignOutUnheard) this.services.appWindows.mark = NOBODY;
   }
 
   private begin(document: HubKitState, mark: string) {
-    this.services.tabs.mark = mark;
+    this.services.appWindows.mark = mark;
     this.replace(document);
     this.publish({ type: 'answered', document });
   }
@@ -120,27 +120,27 @@ export class Sessions {
   }
 
   private publish = (event: SessionEvent) => {
-    // Each tab comes and goes by itself.
+    // Each window comes and goes by itself.
     if (event.type === 'moved') return;
     if (event.type !== 'asked') this.save().catch((error) => console.error('The state is not on the device:', error));
-    this.services.tabs.tell({ userId: this.current.userId, event } satisfies News);
+    this.services.appWindows.tell({ userId: this.current.userId, event } satisfies News);
   };
 
   private hear = ({ userId, event }: News) => {
     if (userId === this.current.userId) {
       this.current.hear(event);
-      // Otherwise the news is older than the session that another tab has begun since.
-    } else if (event.type === 'answered' && userId === getSignedInUser(this.services.tabs.mark)) {
+      // Otherwise the news is older than the session that another window has begun since.
+    } else if (event.type === 'answered' && userId === getSignedInUser(this.services.appWindows.mark)) {
       this.replace(event.document);
       this.takeoverListeners.emit();
     }
   };
 
-  /** Always writes the newest document, and nothing of a user who has signed out in another tab. */
+  /** Always writes the newest document, and nothing of a user who has signed out in another window. */
   private save = createRerun(() =>
-    this.services.tabs.inTurn('document', async () => {
+    this.services.appWindows.inTurn('document', async () => {
       const { document, userId } = this.current;
-      if (userId !== getSignedInUser(this.services.tabs.mark)) return;
+      if (userId !== getSignedInUser(this.services.appWindows.mark)) return;
       await this.services.storage.save(CURRENT_STATE, document);
     }),
   );

@@ -66,7 +66,7 @@ const changes = {
   }),
 };
 
-/** Plain data, so that other tabs can be told. */
+/** Plain data, so that other windows can be told. */
 export type DocumentChange = {
   [Type in keyof typeof changes]: { type: Type } & Parameters<(typeof changes)[Type]>[1];
 }[keyof typeof changes];

@@ -4,7 +4,7 @@ import type { ModuleRegistry } from '../../modules/ModuleRegistry.ts';
 import type { Sessions } from './Sessions.ts';
 
 /** Milliseconds that a user who signs out waits for the server. */
-const PATIENCE = 2000;
+const SIGN_OUT_TIMEOUT = 2000;
 
 interface Services {
   sessions: Pick<Sessions, 'current' | 'isSignOutUnheard' | 'noteSignOutHeard'>;
@@ -24,6 +24,6 @@ export function createServerSignOut({ sessions, moduleRegistry, app }: Services)
     if (hasSignedOut && sessions.current === session) sessions.noteSignOutHeard();
   };
   return async () => {
-    if (sessions.isSignOutUnheard) await Promise.race([signOut(), delay(PATIENCE)]);
+    if (sessions.isSignOutUnheard) await Promise.race([signOut(), delay(SIGN_OUT_TIMEOUT)]);
   };
 }

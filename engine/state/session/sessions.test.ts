@@ -1,5 +1,5 @@
 import { createLocalServer, type LocalServer } from '@vop/local-server';
-import { createListeners, phone, sealedStorage, type Tabs, tabs } from '@vop/platform';
+import { type AppWindows, appWindows, createListeners, phone, sealedStorage } from '@vop/platform';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { setHosts } from '../../base/hosts.ts';
 import { tearDown } from '../../base/tearDown.ts';
@@ -27,8 +27,8 @@ afterEach(async () => {
 });
 
 /** What a launch does with the stored session. */
-async function start(ofTab: Tabs = tabs) {
-  const app = await startStateServices(server, ofTab);
+async function start(ofWindow: AppWindows = appWindows) {
+  const app = await startStateServices(server, ofWindow);
   app.signIn(owner);
   const isShown = await app.stateManager.showStoredState();
   await app.update((request) => (isShown ? request : request.forceSetRoot()).forceServerRefresh());
@@ -38,8 +38,8 @@ async function start(ofTab: Tabs = tabs) {
 const signIn = (app: Awaited<ReturnType<typeof start>>) =>
   app.update((request) => request.afterSignIn().forceSetRoot().showErrorScreenOnError());
 
-async function startSignedIn(ofTab?: Tabs) {
-  const app = await start(ofTab);
+async function startSignedIn(ofWindow?: AppWindows) {
+  const app = await start(ofWindow);
   await signIn(app);
   app.requests.length = 0;
   return app;
@@ -56,17 +56,17 @@ async function logOutUnheard(app: Awaited<ReturnType<typeof start>>) {
   return arrive;
 }
 
-/** Tabs of one browser: what one tells, the others hear a moment later. */
-function createTabs(count: number): Tabs[] {
+/** Windows of one browser: what one tells, the others hear a moment later. */
+function createWindows(count: number): AppWindows[] {
   const ears = Array.from({ length: count }, () => createListeners<[unknown]>());
   return ears.map((own) => ({
     get mark() {
-      return tabs.mark;
+      return appWindows.mark;
     },
     set mark(mark) {
-      tabs.mark = mark;
+      appWindows.mark = mark;
     },
-    inTurn: tabs.inTurn,
+    inTurn: appWindows.inTurn,
     onNews: own.add,
     tell(news) {
       const copy = structuredClone(news);
@@ -141,9 +141,9 @@ test('a link kept for the sign-in survives a first refresh that fails', async ()
   expect(showTabs.mock.lastCall).toMatchObject([[[{ screen: 'home' }, { screen: 'linked' }]], 0]);
 });
 
-describe('two tabs are one user', () => {
-  test('a sign-out and a sign-in reach the other tab, and so does a change', async () => {
-    const [first, second] = createTabs(2) as [Tabs, Tabs];
+describe('two windows are one user', () => {
+  test('a sign-out and a sign-in reach the other window, and so does a change', async () => {
+    const [first, second] = createWindows(2) as [AppWindows, AppWindows];
     const app = await startSignedIn(first);
     const other = await start(second);
     expect(other.roots).toEqual(['tabs']);
@@ -167,7 +167,7 @@ describe('two tabs are one user', () => {
   });
 
   test('what has changed elsewhere since replaces in both what one of them had changed', async () => {
-    const [first, second] = createTabs(2) as [Tabs, Tabs];
+    const [first, second] = createWindows(2) as [AppWindows, AppWindows];
     const app = await startSignedIn(first);
     const other = await start(second);
     await app.stateCoreActions.updateUserProps({ color: 'red' });
@@ -177,13 +177,13 @@ describe('two tabs are one user', () => {
       expect(engineState.user.preferences.userProps).toEqual({ color: 'blue' });
   });
 
-  test('a tab that has not heard of the sign-out yet writes nothing', async () => {
-    const [first, deaf] = createTabs(2) as [Tabs, Tabs];
+  test('a window that has not heard of the sign-out yet writes nothing', async () => {
+    const [first, deaf] = createWindows(2) as [AppWindows, AppWindows];
     const app = await startSignedIn(first);
     const other = await start(Object.assign(deaf, { onNews: () => ({ remove() {} }) }));
     await app.logOut();
     other.sessions.current.take({ type: 'userPropsSet', userProps: { secret: 1 } });
-    await tabs.inTurn('document', async () => {});
+    await appWindows.inTurn('document', async () => {});
     expect(await sealedStorage.getItem('CURRENT_HUB_KIT_STATE')).not.toContain('secret');
   });
 });

@@ -1,4 +1,4 @@
-import { deviceStorage, tabs } from '@vop/platform';
+import { appWindows, deviceStorage } from '@vop/platform';
 import { range } from 'es-toolkit';
 
 /** An event as it waits on the device. */
@@ -14,12 +14,12 @@ interface Bounds {
   count: number;
 }
 
-/** The events of one path that wait on the device. They are there and nowhere else, since all tabs share them. */
+/** The events of one path that wait on the device. They are there and nowhere else, since all windows share them. */
 export function createPersistentArray(path: string) {
   const keyOf = (name: string | number) => `engine.bi.${path}_${name}`;
   const [startKey, countKey] = [keyOf('startIndex'), keyOf('count')];
   const keysOf = ({ startIndex, count }: Bounds) => range(startIndex, startIndex + count).map(keyOf);
-  const inTurn = <T>(work: () => Promise<T>) => tabs.inTurn(keyOf('change'), work);
+  const inTurn = <T>(work: () => Promise<T>) => appWindows.inTurn(keyOf('change'), work);
   let openBatch: { records: EventRecord[]; written: Promise<number> } | undefined;
 
   async function load(): Promise<Bounds> {
@@ -67,7 +67,7 @@ export function createPersistentArray(path: string) {
      * undefined.
      */
     send: (max: number, post: (records: (EventRecord | undefined)[]) => Promise<void>): Promise<number> =>
-      tabs.inTurn(keyOf('sending'), async () => {
+      appWindows.inTurn(keyOf('sending'), async () => {
         const { startIndex, count } = await load();
         if (count === 0) return 0;
         const keys = keysOf({ startIndex, count: Math.min(max, count) });

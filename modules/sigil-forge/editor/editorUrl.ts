@@ -3,7 +3,7 @@ import type { Maybe } from './Maybe.ts';
 
 const EDITOR_PATH = '/sigil/forge/esh';
 
-/** Path below the editor's address to the page's name in the analytics. */
+/** Path below the editor's address to the page's name in the analytics, which know one of them misspelt. */
 const SCREEN_NAMES: Record<string, string> = {
   '': 'companyNameScreen',
   '/industry': 'industryScreen',

@@ -16,7 +16,7 @@ interface Work {
 
 const KEY = 'work';
 /** Milliseconds that a business may take to open again. */
-const PATIENCE = 3000;
+const REOPEN_TIMEOUT = 3000;
 const storage = moduleStorage('sigil-forge');
 
 /** What this user has left, on a business that is still there. */
@@ -59,7 +59,7 @@ export function useWork(componentId: string) {
       const { businessId, pages: left } = await loadWork();
       // Fetched ahead, so that the pages need not open a second time when it comes.
       if (businessId) {
-        const instance = withTimeout(() => getSignedInstance(businessId), PATIENCE);
+        const instance = withTimeout(() => getSignedInstance(businessId), REOPEN_TIMEOUT);
         setFirstInstance(await instance.catch(() => undefined));
       }
       pages.current = left;

@@ -7,7 +7,7 @@ import { createStyles } from '../../style/tokens.ts';
 import { Loader } from '../Loader/Loader.tsx';
 
 /** Milliseconds for which a lost connection goes unmentioned. */
-const PATIENCE = 2000;
+const NOTICE_DELAY = 2000;
 
 function LazyLoaderView({ isConnected }: ConnectionProps) {
   const [isOnline, setOnline] = useState(isConnected);
@@ -16,7 +16,7 @@ function LazyLoaderView({ isConnected }: ConnectionProps) {
       setOnline(true);
       return;
     }
-    const timer = setTimeout(() => setOnline(false), PATIENCE);
+    const timer = setTimeout(() => setOnline(false), NOTICE_DELAY);
     return () => clearTimeout(timer);
   }, [isConnected]);
 

@@ -3,13 +3,13 @@ import { createListeners } from '../base/listeners.ts';
 import { createSerialQueue } from '../base/serialQueue.ts';
 import { userMark } from './marks.ts';
 
-const channelName = 'tabs';
+const channelName = 'app windows';
 
 /** For browsers without locks, and for tests of logic. */
 const queues = new Map<string, ReturnType<typeof createSerialQueue>>();
 
 let channel: BroadcastChannel | undefined;
-/** Completes when the browser has handed on what this tab has told last. */
+/** Completes when the browser has handed on what this window has told last. */
 let handedOn = Promise.resolve();
 const newsListeners = createListeners<[unknown]>(() => {
   if (hasPage()) openChannel().addEventListener('message', ({ data }) => newsListeners.emit(data));
@@ -20,8 +20,8 @@ function openChannel() {
   return channel;
 }
 
-/** What the app's open tabs share at once, where the storage takes its time. */
-export const tabs = {
+/** What the app's open windows (a browser's tabs) share at once, where the storage takes its time. */
+export const appWindows = {
   /** Says who is signed in. */
   get mark(): string {
     return userMark.get();
@@ -30,10 +30,10 @@ export const tabs = {
     userMark.set(mark);
   },
 
-  /** Tells all other tabs. The news must be plain data. */
+  /** Tells all other windows. The news must be plain data. */
   tell(news: unknown) {
     if (!hasPage()) return;
-    // A channel hears the others of its name in the same tab, too.
+    // A channel hears the others of its name in the same window, too.
     const echo = new BroadcastChannel(channelName);
     openChannel().postMessage(news);
     handedOn = new Promise((resolve) => {
@@ -46,8 +46,8 @@ export const tabs = {
   onNews: newsListeners.add,
 
   /**
-   * Runs the work when no tab is busy with other work of that name. By then it has heard what the others told during
-   * theirs. A closed tab holds nobody up.
+   * Runs the work when no window is busy with other work of that name. By then it has heard what the others told during
+   * theirs. A closed window holds nobody up.
    */
   inTurn<T>(name: string, work: () => Promise<T>): Promise<T> {
     // Browsers offer no locks to pages that came over an insecure connection.
@@ -60,4 +60,4 @@ export const tabs = {
   },
 };
 
-export type Tabs = typeof tabs;
+export type AppWindows = typeof appWindows;

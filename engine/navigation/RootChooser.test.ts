@@ -1,0 +1,16 @@
+import { expect, test, vi } from 'vitest';
+import { RootChooser } from './RootChooser.ts';
+
+test('an app without a tab says so', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const showErrorScreen = vi.fn();
+  const { showRoot } = new RootChooser({
+    navigator: { setRootIsSetOnce() {}, showErrorScreen, startLoginRoot: vi.fn(), startTabbedApp: vi.fn() },
+    moduleManager: { getTabs: () => [] },
+    moduleRegistry: { __notifyListeners() {} },
+    tabSelectionListener: { register() {} },
+    visitorModeUtils: { isVisitorModeEnabled: () => true },
+  });
+  await showRoot({});
+  expect(showErrorScreen.mock.calls[0]?.[0]).toBe('Error setting the root: Error: No module offers a tab for this app');
+});
