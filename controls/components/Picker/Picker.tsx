@@ -55,7 +55,7 @@ export type PickerProps = Omit<FieldButtonProps, 'value' | 'onPress' | 'isOpen'>
   /** A wheel in a dialog takes the list's place. */
   useNativePicker?: boolean;
   /** Draws what the dialog holds in place of the wheel. */
-  renderNativePicker?(): ReactNode;
+  renderNativePicker?(modal: PickerModalProps): ReactNode;
   wheelPickerProps?: Partial<WheelPickerProps>;
   selectLabelStyle?: StyleProp<TextStyle>;
   cancelLabelStyle?: StyleProp<TextStyle>;
@@ -94,6 +94,7 @@ function PickerView(props: PickerProps) {
   const [isOpen, setOpen] = useState(false);
   const [search, setSearch] = useState('');
   const [draft, setDraft] = useState(given);
+  const newest = useLatest(draft);
 
   function toggleModal(show: boolean) {
     if (show) {
@@ -137,21 +138,24 @@ function PickerView(props: PickerProps) {
       return <PickerModal {...{ modal, name, topBarProps, onOpen, onShow, onDismiss, searchRow, header, listProps }} />;
     }
     // The wheel shows its first item as chosen where there is none yet.
-    const turned = draft[0] ?? items[0];
+    const shown = (records: PickerSelectedRecord[]) => (records.length > 0 ? records : items.slice(0, 1));
     return (
       <WheelDialog
-        modal={{ ...modal, onDone: () => report(turned ? [turned] : []) }}
+        modal={{ ...modal, onDone: () => report(shown(newest.current)) }}
         name={name}
         topBarProps={{ cancelLabelStyle, doneLabelStyle: selectLabelStyle, ...topBarProps }}
       >
         {renderNativePicker ? (
-          renderNativePicker()
+          renderNativePicker(modal)
         ) : (
           <WheelPicker
             accessibilityLabel={name}
             items={items}
-            selectedValue={turned?.value as PickerItemRecord['value']}
-            onChange={(turnedTo: PickerItemRecord['value']) => setDraft(recordsOf(turnedTo, items))}
+            selectedValue={shown(draft)[0]?.value as PickerItemRecord['value']}
+            onChange={(turnedTo: PickerItemRecord['value']) => {
+              newest.current = recordsOf(turnedTo, items);
+              setDraft(newest.current);
+            }}
             {...wheelPickerProps}
           />
         )}

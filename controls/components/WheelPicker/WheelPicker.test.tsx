@@ -1,27 +1,33 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { WheelPicker } from './WheelPicker.tsx';
 
 const items = Array.from({ length: 20 }, (_, value) => ({ value, label: `Row ${value}` }));
 
-afterEach(() => void vi.useRealTimers());
-
-test('reports the row at which it comes to rest, once', async () => {
+test('reports every row that comes into its middle, so that nobody has to wait for it', async () => {
   const onChange = vi.fn();
   const { getByRole } = await render(<WheelPicker items={items} selectedValue={2} onChange={onChange} />);
   const wheel = getByRole('listbox').element();
   expect(wheel.scrollTop).toBe(2 * 44);
-  // However slow the machine, the wheel does not rest on its way.
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-  for (const place of [3.4, 5.8, 8]) {
+  // A wheel that snaps goes where it is told in one step.
+  for (const row of [3, 6, 8]) {
     const scrolled = new Promise((resolve) => wheel.addEventListener('scroll', resolve, { once: true }));
-    wheel.scrollTop = place * 44;
+    wheel.scrollTop = row * 44;
     await scrolled;
+    expect(onChange.mock.lastCall).toEqual([row]);
   }
+  expect(onChange).toHaveBeenCalledTimes(3);
+});
+
+test('reports the item that it shows in place of one that has gone', async () => {
+  const onChange = vi.fn();
+  const wheel = (from: number) => <WheelPicker items={items.slice(from)} selectedValue={2} onChange={onChange} />;
+  const { getByRole, rerender } = await render(wheel(0));
   expect(onChange).not.toHaveBeenCalled();
-  vi.advanceTimersByTime(1000);
-  expect(onChange.mock.calls).toEqual([[8]]);
+  await rerender(wheel(5));
+  await expect.element(getByRole('option', { selected: true })).toHaveTextContent('Row 5');
+  expect(onChange.mock.calls).toEqual([[5]]);
 });
 
 test('moves by keys and by a press on a row', async () => {

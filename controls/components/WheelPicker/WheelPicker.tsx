@@ -1,4 +1,4 @@
-import { useEffect, useId, useLayoutEffect, useRef } from 'react';
+import { memo, type RefObject, useEffect, useId, useLayoutEffect, useRef } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../../foundation/asBaseComponent.tsx';
 import type { ScrollEvent } from '../../foundation/horizontalScroll.ts';
@@ -20,9 +20,9 @@ export interface WheelItem<Value extends WheelValue = WheelValue> {
 
 export interface WheelPickerProps {
   items: readonly WheelItem[];
-  /** Without an item of this value the wheel shows its first. */
+  /** Where no item has this value any more, the wheel shows its first, and reports that. */
   selectedValue?: WheelValue;
-  /** The user has moved the wheel, and it has come to rest. */
+  /** Another item stands in the middle, also while the wheel still turns: whoever asks then gets what the user sees. */
   onChange?(value: any): void;
   itemHeight?: number;
   itemTextStyle?: StyleProp<TextStyle>;
@@ -39,11 +39,39 @@ export interface WheelPickerProps {
 
 const VISIBLE_ROWS = 5;
 const ROWS_ABOVE = (VISIBLE_ROWS - 1) / 2;
-/** Milliseconds without movement, after which the wheel is at rest. A scroll view tells its last place after 100. */
-const REST = 150;
 
 /** React Native's types lack the role. */
 const listbox = (activeId: string): object => ({ role: 'listbox', 'aria-activedescendant': activeId });
+
+interface RowProps {
+  id: string;
+  label: string;
+  index: number;
+  isChosen: boolean;
+  height: number;
+  color: string;
+  textStyle: StyleProp<TextStyle>;
+  choose: RefObject<(index: number) => void>;
+}
+
+/** Drawn again only when it gets into the middle or leaves it, since the wheel is drawn at every row that it passes. */
+const Row = memo(function Row({ id, label, index, isChosen, height, color, textStyle, choose }: RowProps) {
+  return (
+    <TouchableOpacity
+      nativeID={id}
+      role="option"
+      aria-selected={isChosen}
+      tabIndex={-1}
+      activeOpacity={1}
+      onPress={() => choose.current(index)}
+      style={[styles.item, { height }]}
+    >
+      <Text numberOfLines={1} style={[Typography.body, { color }, textStyle]}>
+        {label}
+      </Text>
+    </TouchableOpacity>
+  );
+});
 
 /** A list that turns under the thumb and stops with one row in the middle, which is the chosen one. */
 function WheelPickerView(props: WheelPickerProps) {
@@ -51,64 +79,59 @@ function WheelPickerView(props: WheelPickerProps) {
   const color = props.color ?? Colors.grey10;
   const id = useId();
   const scroll = useRef<ScrollView>(null);
-  const given = Math.max(
-    0,
-    items.findIndex((item) => item.value === selectedValue),
-  );
-  const [chosen, setChosen] = useShownValue(given);
+  const given = items.findIndex((item) => item.value === selectedValue);
+  const [chosen, setChosen] = useShownValue(Math.max(0, given));
+  const newest = useLatest(chosen);
 
-  function choose(index: number) {
+  const choose = useLatest((index: number) => {
     const next = Math.min(Math.max(index, 0), items.length - 1);
     const item = items[next];
-    if (!item || next === chosen) return;
+    if (!item || next === newest.current) return;
+    newest.current = next;
     setChosen(next);
     onChange?.(item.value);
-  }
+  });
 
-  const place = useRef(chosen);
-  const isHeld = useRef(false);
+  const replacement = given < 0 && selectedValue !== undefined ? items[0]?.value : undefined;
+  const report = useLatest(onChange);
+  useEffect(() => {
+    if (replacement !== undefined) report.current?.(replacement);
+  }, [replacement, report]);
+
+  /** The row in the middle. */
+  const middle = useRef(0);
   /** On the way to the chosen row, and not moved by the user. */
   const isGuided = useRef(false);
   const isShown = useRef(false);
 
   useLayoutEffect(() => {
-    isGuided.current = Math.round(place.current) !== chosen;
-    scroll.current?.scrollTo({ y: chosen * itemHeight, animated: isShown.current });
+    // It is there already if the user has turned it there.
+    if (isGuided.current || middle.current !== chosen) {
+      isGuided.current = true;
+      scroll.current?.scrollTo({ y: chosen * itemHeight, animated: isShown.current });
+    }
     isShown.current = true;
   }, [chosen, itemHeight]);
 
-  const rest = useLatest(() => {
-    if (!isHeld.current && !isGuided.current) choose(Math.round(place.current));
-  });
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
-  function awaitRest() {
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => rest.current(), REST);
-  }
-
   function onScroll({ nativeEvent }: ScrollEvent) {
-    place.current = nativeEvent.contentOffset.y / itemHeight;
-    if (Math.round(place.current) === chosen) isGuided.current = false;
-    awaitRest();
+    middle.current = Math.round(nativeEvent.contentOffset.y / itemHeight);
+    if (middle.current === newest.current) isGuided.current = false;
+    if (!isGuided.current) choose.current(middle.current);
   }
-  const hold = (held: boolean) => () => {
-    isHeld.current = held;
+  const takeOver = () => {
     isGuided.current = false;
-    awaitRest();
   };
 
   const keys = keyActions({
-    ArrowDown: () => choose(chosen + 1),
-    ArrowUp: () => choose(chosen - 1),
-    PageDown: () => choose(chosen + VISIBLE_ROWS),
-    PageUp: () => choose(chosen - VISIBLE_ROWS),
-    Home: () => choose(0),
-    End: () => choose(items.length - 1),
+    ArrowDown: () => choose.current(newest.current + 1),
+    ArrowUp: () => choose.current(newest.current - 1),
+    PageDown: () => choose.current(newest.current + VISIBLE_ROWS),
+    PageUp: () => choose.current(newest.current - VISIBLE_ROWS),
+    Home: () => choose.current(0),
+    End: () => choose.current(items.length - 1),
   });
   const fade = [Colors.rgba(Colors.white, 0.9), Colors.rgba(Colors.white, 0.5)];
   const edge = { height: ROWS_ABOVE * itemHeight, borderColor: Colors.grey60 };
-  const textStyle = [Typography.body, { color }, props.itemTextStyle];
   return (
     <View style={[{ height: VISIBLE_ROWS * itemHeight }, styles.wheel, props.style]}>
       <View style={styles.row}>
@@ -122,12 +145,11 @@ function WheelPickerView(props: WheelPickerProps) {
           showsVerticalScrollIndicator={false}
           pagingEnabled
           snapToInterval={itemHeight}
-          scrollEventThrottle={16}
+          // Every event, or the last ones of a movement come late.
+          scrollEventThrottle={1}
           onScroll={onScroll}
-          onTouchStart={hold(true)}
-          onTouchEnd={hold(false)}
-          onTouchCancel={hold(false)}
-          {...{ onWheel: hold(false) }}
+          onTouchStart={takeOver}
+          {...{ onWheel: takeOver }}
           style={styles.scroll}
           contentContainerStyle={{ paddingBottom: ROWS_ABOVE * itemHeight }}
         >
@@ -137,20 +159,17 @@ function WheelPickerView(props: WheelPickerProps) {
             <View key={`above${index}`} style={{ height: itemHeight }} />
           ))}
           {items.map((item, index) => (
-            <TouchableOpacity
+            <Row
               key={item.value}
-              nativeID={`${id}${index}`}
-              role="option"
-              aria-selected={index === chosen}
-              tabIndex={-1}
-              activeOpacity={1}
-              onPress={() => choose(index)}
-              style={[styles.item, { height: itemHeight }]}
-            >
-              <Text numberOfLines={1} style={textStyle}>
-                {item.label}
-              </Text>
-            </TouchableOpacity>
+              id={`${id}${index}`}
+              label={item.label}
+              index={index}
+              isChosen={index === chosen}
+              height={itemHeight}
+              color={color}
+              textStyle={props.itemTextStyle}
+              choose={choose}
+            />
           ))}
         </ScrollView>
         {label ? (

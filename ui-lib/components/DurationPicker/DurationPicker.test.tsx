@@ -37,6 +37,17 @@ test('shows and reports what "Done" confirms', async () => {
   expect(onValueChange.mock.calls).toEqual([[{ hours: 2, minutes: 30, periodValue: 0, periodType: 'Days' }]]);
 });
 
+test('a duration that is no longer to choose gives way to the one that the wheels show', async () => {
+  const onValueChange = vi.fn();
+  const { getByRole, getByText } = await render(
+    <DurationPicker migrate hourOptions={[1, 2]} initialValue={{ hours: 5 }} onValueChange={onValueChange} />,
+  );
+  await getByRole('button', { name: 'Select Duration, 5 hrs' }).click();
+  await getByText('Done').click();
+  await expect.element(getByRole('button', { name: 'Select Duration, 1 hr' })).toBeVisible();
+  expect(onValueChange.mock.lastCall).toMatchObject([{ hours: 1 }]);
+});
+
 test('the older picker reports its wheels, which follow its caller while the dialog is closed', async () => {
   const onChange = vi.fn();
   const onMinutesChange = vi.fn();

@@ -1,4 +1,14 @@
-import { Assets, asBaseComponent, Colors, Constants, NumberSpinner, Spacings, Text, Typography } from '@vop/controls';
+import {
+  Assets,
+  asBaseComponent,
+  Colors,
+  Constants,
+  NumberSpinner,
+  Spacings,
+  Text,
+  Typography,
+  useLatest,
+} from '@vop/controls';
 import { isEqual } from 'es-toolkit';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
@@ -95,6 +105,7 @@ function LegacyDurationPickerView(props: LegacyDurationPickerProps) {
   const [isShown, setShown] = useState(false);
   const [known, setKnown] = useState(value);
   const [time, setTime] = useState(() => timeOf(value));
+  const newest = useLatest(time);
   if (!isShown && !isEqual(known, value)) {
     setKnown(value);
     setTime(timeOf(value));
@@ -110,7 +121,8 @@ function LegacyDurationPickerView(props: LegacyDurationPickerProps) {
   }, [hasOwnLook]);
 
   function turn(change: Partial<Time>) {
-    setTime((current) => ({ ...current, ...change }));
+    newest.current = { ...newest.current, ...change };
+    setTime(newest.current);
     if (change.hours !== undefined) onHoursChange?.({ hours: change.hours });
     if (change.minutes !== undefined) onMinutesChange?.({ minutes: change.minutes });
   }
@@ -129,12 +141,18 @@ function LegacyDurationPickerView(props: LegacyDurationPickerProps) {
       style={[!pickerUi && styles.text, props.style]}
       containerStyle={[!pickerUi && styles.field, props.containerStyle]}
       useNativePicker
-      renderNativePicker={() => (
-        <Spinners time={time} settings={{ maxHours, hourOptions, minuteOptions }} onChange={turn} onShown={setShown} />
+      renderNativePicker={({ visible }) => (
+        <Spinners
+          time={time}
+          settings={{ maxHours, hourOptions, minuteOptions }}
+          // They may turn on while the dialog closes.
+          onChange={(change) => visible && turn(change)}
+          onShown={setShown}
+        />
       )}
       value={label}
       getLabel={() => label}
-      onChange={() => onChange?.(reportOf(time))}
+      onChange={() => onChange?.(reportOf(newest.current))}
       rightIconSource={pickerUi ? Assets.icons.general.chevronDown : undefined}
     />
   );

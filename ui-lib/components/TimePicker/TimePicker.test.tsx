@@ -1,9 +1,11 @@
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import '../../preview.ts';
 import { TimePicker, type TimePickerProps } from './TimePicker.tsx';
 
 const nine = { hours: 9, minutes: 0, amPm: 'AM' } as const;
+
+afterEach(() => void vi.useRealTimers());
 
 async function open(props: TimePickerProps) {
   const screen = await render(<TimePicker {...props} />);
@@ -47,4 +49,44 @@ test('a time that its caller changes while the dialog is closed reaches the whee
   await field.click();
   await getByText('Done').click();
   expect(onChange.mock.lastCall).toEqual([{ hours: 3, minutes: 20, amPm: 'PM' }]);
+});
+
+test('"Done" right after a turn reports what stands in the middle, and nothing that comes later', async () => {
+  const onChange = vi.fn();
+  const { getByRole, getByText, field } = await open({ value: nine, onChange });
+  const wheel = getByRole('listbox', { name: 'minutes' }).element();
+  const done = getByText('Done').element() as HTMLElement;
+  const turn = async (row: number) => {
+    const scrolled = new Promise((resolve) => wheel.addEventListener('scroll', resolve, { once: true }));
+    wheel.scrollTop = row * 44;
+    await scrolled;
+  };
+  await turn(20);
+  await turn(0);
+  done.click();
+  await turn(30);
+  await expect.element(getByRole('dialog')).not.toBeInTheDocument();
+  await field.click();
+  await getByText('Done').click();
+  expect(onChange.mock.calls).toEqual([[nine], [nine]]);
+});
+
+test('without a value reports the time that its field shows, and shows the one that was chosen', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], shouldAdvanceTime: true, now: new Date(2027, 0, 1, 9, 5) });
+  const onChange = vi.fn();
+  const { getByRole } = await render(<TimePicker is24Hour onChange={onChange} />);
+  const field = getByRole('button', { name: 'Select Time' });
+  const confirm = async (...choice: string[]) => {
+    await field.click();
+    for (const name of choice) await getByRole('option', { name }).first().click();
+    await getByRole('button', { name: 'Done' }).click();
+    await expect.element(getByRole('dialog')).not.toBeInTheDocument();
+  };
+  vi.setSystemTime(new Date(2027, 0, 1, 14, 45));
+  await confirm();
+  vi.setSystemTime(new Date(2027, 0, 1, 17, 30));
+  await expect.element(field).toHaveAccessibleName(/14:45/);
+  await confirm('13');
+  await expect.element(field).toHaveAccessibleName(/13:45/);
+  expect(onChange.mock.calls).toEqual([[{ hours: 14, minutes: 45 }], [{ hours: 13, minutes: 45 }]]);
 });

@@ -1,12 +1,13 @@
 import { asBaseComponent, SectionsWheelPicker } from '@vop/controls';
+import { useState } from 'react';
 import { uiI18n } from '../../strings/index.ts';
 import { DraftField, type DraftFieldProps } from '../DraftField/DraftField.tsx';
 import { useDraft } from '../DraftField/useDraft.ts';
 import { getTimeSections } from './getTimeSections.ts';
-import { AmPm, getTimeFromDate, getTimeString, normalizeTimeValue, type TimeValue } from './timeHelpers.ts';
+import { AmPm, getAmPm, getTimeFromDate, getTimeString, normalizeTimeValue, type TimeValue } from './timeHelpers.ts';
 
 export interface TimePickerProps extends Omit<DraftFieldProps, 'value' | 'draft' | 'title' | 'children'> {
-  /** By default the current time. */
+  /** Without it the field shows the current time, and then the one that has been chosen. */
   value?: TimeValue;
   onChange?(value: TimeValue): void;
   is24Hour?: boolean;
@@ -16,11 +17,20 @@ export interface TimePickerProps extends Omit<DraftFieldProps, 'value' | 'draft'
 
 function TimePickerView(props: TimePickerProps) {
   const { value, onChange, is24Hour, minuteInterval, timeFormatter, ...field } = props;
-  const normalized = () =>
-    normalizeTimeValue({ value: value ?? getTimeFromDate(new Date(), is24Hour), is24Hour, minuteInterval });
-  const draft = useDraft({ value, is24Hour, minuteInterval }, normalized, (time) => onChange?.(time));
+  const [chosen, setChosen] = useState<TimeValue>();
+  const given = value ?? chosen;
+  const toShown = (time = getTimeFromDate(new Date(), is24Hour)) =>
+    normalizeTimeValue({ value: time, is24Hour, minuteInterval });
+  const toDraft = (time?: TimeValue) => {
+    const start = toShown(time);
+    return is24Hour ? start : { ...start, amPm: getAmPm(start) };
+  };
+  const draft = useDraft(given, toDraft, (time) => {
+    setChosen(time);
+    onChange?.(time);
+  });
   const change = (part: Partial<TimeValue>) => draft.setDraft((current) => ({ ...current, ...part }));
-  const shown = normalized();
+  const shown = toShown(given);
   const title = uiI18n.i18n('TimePicker.DIALOG_TITLE');
   return (
     <DraftField

@@ -1,7 +1,7 @@
 import type { WheelPickerProps } from '@vop/controls';
 import { Formatters } from '@vop/localization';
 import { range } from 'es-toolkit';
-import { AmPm, getAmPmString, getMinutesString, isPm, type TimeSettings } from './timeHelpers.ts';
+import { AmPm, getAmPm, getAmPmString, getMinutesString, type TimeSettings } from './timeHelpers.ts';
 
 interface Settings extends TimeSettings {
   onHoursChange(hours: number): void;
@@ -35,8 +35,7 @@ export function getTimeSections(settings: Settings): WheelPickerProps[] {
     const items = Object.values(AmPm).map((amPm) => ({ value: amPm, label: getAmPmString(amPm) }));
     sections.push({
       items,
-      // Without it the hour is one of the day's 24, as the text reads it.
-      selectedValue: value.amPm ?? (isPm(value.hours) ? AmPm.PM : AmPm.AM),
+      selectedValue: getAmPm(value),
       onChange: settings.onAmPmChange,
       accessibilityLabel: items.map((item) => item.label).join('/'),
     });

@@ -17,6 +17,9 @@ export const getAmPmString = (amPm: AmPm) => uiI18n.i18n(amPm === AmPm.PM ? 'Tim
 
 export const isPm = (hours: number) => hours >= 12;
 
+/** Without it the hour is one of the day's 24. */
+export const getAmPm = ({ hours, amPm = isPm(hours) ? AmPm.PM : AmPm.AM }: TimeValue) => amPm;
+
 /** Midnight keeps the hour 0. */
 export function getTimeFromDate(date: Date, is24Hour = false): TimeValue {
   const hours = date.getHours();
@@ -51,11 +54,8 @@ export interface TimeSettings {
 export function normalizeTimeValue({ value, is24Hour, minuteInterval = 1 }: TimeSettings): TimeValue {
   const minutes = Math.floor(value.minutes / minuteInterval) * minuteInterval;
   if (is24Hour) return { ...value, minutes };
-  const isAfternoon = value.hours > 12;
-  return {
-    ...value,
-    hours: isAfternoon ? value.hours - 12 : value.hours || 12,
-    minutes,
-    ...(isAfternoon && !value.amPm && { amPm: AmPm.PM }),
-  };
+  const { hours } = value;
+  const isOf12 = hours >= 1 && hours <= 12;
+  if (isOf12) return { ...value, minutes };
+  return { ...value, hours: hours > 12 ? hours - 12 : 12, minutes, amPm: getAmPm(value) };
 }
