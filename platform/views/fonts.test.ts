@@ -19,3 +19,8 @@ it.each([
 it('leaves the typeface of the device alone', () => {
   expect(flattenText({ fontFamily: 'System', fontWeight: '600' })).toEqual({ fontFamily: 'System', fontWeight: '600' });
 });
+
+it('changes nothing in a style that it has flattened before', () => {
+  const flat = flattenText({ fontFamily: 'VopFabrikTextApp-Bold' });
+  expect(flattenText([flat, { color: 'red' }])).toEqual({ ...flat, color: 'red' });
+});

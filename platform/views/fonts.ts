@@ -45,7 +45,8 @@ const weights: [RegExp, TextStyle['fontWeight']][] = [
 export function flattenText(styles: StyleProp<TextStyle>): TextStyle {
   const style = StyleSheet.flatten(styles) ?? {};
   const { fontFamily } = style;
-  if (!fontFamily || fontFamily === 'System') return style;
+  // A style that was flattened here before names its families in quotes.
+  if (!fontFamily || fontFamily === 'System' || fontFamily.startsWith('"')) return style;
   const [, fontWeight = style.fontWeight] = weights.find(([words]) => words.test(fontFamily)) ?? [];
   return { ...style, fontFamily: `"${fontFamily}","Manrope Variable",sans-serif`, fontWeight };
 }
