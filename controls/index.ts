@@ -1,3 +1,5 @@
+export * from './components/ActionBar.tsx';
+export * from './components/AnimatableManager.ts';
 export * from './components/AnimatedScanner.tsx';
 export * from './components/Avatar/AvatarBase.tsx';
 export * from './components/Avatar/AvatarHelper.ts';
@@ -22,7 +24,13 @@ export * from './components/Card.tsx';
 export * from './components/Carousel/Carousel.tsx';
 export * from './components/Checkbox.tsx';
 export * from './components/Chip.tsx';
-export * from './components/ChipsInput.tsx';
+export {
+  ChipsInput,
+  type ChipsInputHandle,
+  type ChipsInputProps,
+  type Tag,
+  type TagsChange,
+} from './components/ChipsInput.tsx';
 export * from './components/DashLine.tsx';
 export * from './components/Dialog/Dialog.tsx';
 export * from './components/Fader.tsx';
@@ -30,21 +38,29 @@ export * from './components/FloatingButton.tsx';
 export * from './components/GradientView.tsx';
 export * from './components/HyperlinkText.tsx';
 export * from './components/Image.tsx';
+export * from './components/Incubator.ts';
+export * from './components/Keyboard.ts';
+export * from './components/KeyboardAccessoryView.tsx';
+export * from './components/ListItem.tsx';
 export * from './components/MaskedInput.tsx';
 export * from './components/Modal.tsx';
 export * from './components/ModalTopBar.tsx';
 export * from './components/NumberSpinner.tsx';
 export * from './components/PageControl.tsx';
 export * from './components/Picker/Picker.tsx';
+export * from './components/ProgressBarNew.tsx';
 export * from './components/RadioButton.tsx';
 export { RadioGroup, type RadioGroupProps, type RadioValue } from './components/RadioGroup.tsx';
+export * from './components/SafeAreaSpacerView.tsx';
 export * from './components/ScrollBar.tsx';
 export * from './components/SegmentedControl.tsx';
 export * from './components/Shimmer.tsx';
 export * from './components/Slider.tsx';
 export * from './components/Switch.tsx';
 export * from './components/scroll.ts';
+export * from './components/TagsInput.tsx';
 export * from './components/Text.tsx';
+export * from './components/TextArea.tsx';
 export { type Check, isEmail, requiredPlaceholder } from './components/TextField/checks.ts';
 export * from './components/TextField/FieldButton.tsx';
 export { GrowingInput, type GrowingInputProps } from './components/TextField/GrowingInput.tsx';
@@ -73,6 +89,7 @@ export { useInsets } from './foundation/SafeArea.tsx';
 export * from './foundation/ThemeManager.ts';
 export * from './foundation/tokens.ts';
 export * from './foundation/UIComponent.tsx';
+export * from './foundation/useKeyboardHeight.ts';
 export { useLatest } from './foundation/useLatest.ts';
 export { useShownValue } from './foundation/useShownValue.ts';
 export * from './foundation/useThemeProps.ts';

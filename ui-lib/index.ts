@@ -89,7 +89,6 @@ export {
   type SliderProps,
   Spacings,
   StackAggregator,
-  Stepper,
   Switch,
   type SwitchProps,
   TabController,
@@ -210,6 +209,7 @@ export { SkeletonView, type SkeletonViewProps } from './components/SkeletonView/
 export { Slide, type SlideProps } from './components/Slide/Slide.tsx';
 export { SlideShow, type SlideShowProps } from './components/SlideShow/SlideShow.tsx';
 export { StateScreen, type StateScreenProps } from './components/StateScreen/StateScreen.tsx';
+export { Stepper, type StepperProps } from './components/Stepper/Stepper.tsx';
 export { TabBar, type TabBarProps } from './components/TabBar/TabBar.tsx';
 export { TimeInput, type TimeInputHandle, type TimeInputProps } from './components/TimeInput/TimeInput.tsx';
 export { TimePicker, type TimePickerProps } from './components/TimePicker/TimePicker.tsx';

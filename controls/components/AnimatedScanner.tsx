@@ -1,4 +1,4 @@
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
 import { useAnimatedTo } from '../foundation/presence.ts';
 import { Colors } from '../foundation/tokens.ts';
@@ -11,6 +11,8 @@ export interface AnimatedScannerProps {
   backgroundColor?: string;
   opacity?: number;
   accessibilityLabel?: string;
+  /** Of the track in which the line runs. */
+  style?: StyleProp<ViewStyle>;
 }
 
 /** A line along the bottom edge of the view around it, as long as what is done. */
@@ -24,7 +26,7 @@ function AnimatedScannerView(props: AnimatedScannerProps) {
       aria-label={props.accessibilityLabel ?? 'In Progress'}
       aria-valuenow={Math.round(progress)}
       pointerEvents="none"
-      style={styles.track}
+      style={[styles.track, props.style]}
     >
       <Animated.View style={{ width, flex: 1, backgroundColor, opacity }} />
     </View>

@@ -51,7 +51,7 @@ const getPlainProps = (_tag: Tag, isMarked: boolean): ChipProps => ({
 });
 
 /** A field in which every text that is entered becomes a tag. */
-function ChipsInputView(props: ChipsInputProps) {
+export function ChipsInputView(props: ChipsInputProps) {
   const { ref, tags = NO_TAGS, value = '', inputStyle, style, ...rest } = props;
   const { onChangeTags, renderTag, getTagProps = getPlainProps, useCustomTheme: _, ...input } = rest;
   const { placeholder, onChangeText, onKeyPress, onSubmitEditing } = input;

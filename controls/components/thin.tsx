@@ -36,21 +36,11 @@ export const TabController = thin('TabController', { TabBar: thin('TabController
 export const Wizard = thin('Wizard', { Step: thin('Wizard.Step') });
 
 // What folds, swipes and hints, and small ones.
-export const ActionBar = thin('ActionBar');
-export const AnimatableManager = thin('AnimatableManager');
 export const Drawer = thin('Drawer');
 export const ExpandableSection = thin('ExpandableSection');
 export const FeatureHighlight = thin('FeatureHighlight');
 export const HighlighterOverlayView = thin('HighlighterOverlayView');
 export const Hint = thin('Hint');
-export const Incubator = thin('Incubator');
-export const Keyboard = thin('Keyboard', { KeyboardAccessoryView: thin('KeyboardAccessoryView') });
-export const ListItem = thin('ListItem');
 export const PanGestureView = thin('PanGestureView');
 export const PanningProvider = thin('PanningProvider');
-export const ProgressBarNew = thin('ProgressBarNew');
-export const SafeAreaSpacerView = thin('SafeAreaSpacerView');
 export const StackAggregator = thin('StackAggregator');
-export const Stepper = thin('Stepper');
-export const TagsInput = thin('TagsInput');
-export const TextArea = thin('TextArea');

@@ -45,7 +45,8 @@ const endsInEllipsis = ({ textOverflow, webkitLineClamp }: CSSStyleDeclaration) 
   textOverflow === 'ellipsis' || webkitLineClamp !== 'none';
 
 function isCut(text: Element): boolean {
-  const lines = linesOf(text);
+  // The blank at which a line wraps hangs over the edge.
+  const lines = linesOf(text).filter(({ width, height }) => width > height / 4);
   return sides.some(({ overflow, start, end }) => {
     for (let element: Element | null = text; element && !element.matches('.frame'); element = element.parentElement) {
       const style = getComputedStyle(element);

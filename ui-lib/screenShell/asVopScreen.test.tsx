@@ -1,6 +1,6 @@
-import { Button, Text, ThemeManager, View } from '@vop/controls';
+import { Button, Keyboard, Text, TextField, ThemeManager, View } from '@vop/controls';
 import { layout, phone, screens } from '@vop/platform';
-import { Component, type ReactNode } from 'react';
+import { Component } from 'react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
@@ -104,21 +104,31 @@ it('tells a screen that the connection has come back', async () => {
   await expect.poll(() => onRegainConnectivity.mock.calls.length).toBe(1);
 });
 
-it('leaves the connectivity bar to a view that stays above the keyboard', async () => {
-  const Keyboard = asConnectedKeyboard(({ children }: { children?: ReactNode }) => (
-    <View testID="keyboard">{children}</View>
-  ));
+it.each([
+  { os: 'ios', keyboardRoom: 300 },
+  // The screen itself ends above the keyboard.
+  { os: 'android', keyboardRoom: 0 },
+] as const)('leaves the connectivity bar to a strip above the keyboard: %o', async ({ os, keyboardRoom }) => {
+  phone?.set({ os, keyboardHeight: 300, insets: { top: 40, bottom: 30, left: 0, right: 0 } });
+  const Strip = asConnectedKeyboard(Keyboard.KeyboardAccessoryView);
   const WithKeyboard = asVopScreen(() => (
-    <Keyboard>
-      <Text>Chat</Text>
-    </Keyboard>
+    <View flex>
+      <View flex />
+      <Strip useSafeArea testID="strip">
+        <TextField accessibilityLabel="Message" />
+      </Strip>
+    </View>
   ));
   screens.register('WithKeyboard', () => WithKeyboard);
   setConnected(false);
   await screens.setRoot(layout.stack([screen('root', {}, 'WithKeyboard')]));
   const bars = page.getByText(/^No internet/);
   await expect.poll(() => bars.elements().length).toBe(1);
-  expect(page.getByTestId('keyboard').element()).toContain(bars.element());
+  const strip = page.getByTestId('strip').element();
+  expect(strip).toContain(bars.element());
+
+  await page.getByRole('textbox', { name: 'Message' }).click();
+  await expect.poll(() => window.innerHeight - strip.getBoundingClientRect().bottom).toBe(keyboardRoom);
 });
 
 it('tells other components as well that the connection has come back', async () => {

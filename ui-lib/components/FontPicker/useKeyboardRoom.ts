@@ -1,6 +1,4 @@
-import { Constants, Spacings } from '@vop/controls';
-import { Keyboard } from '@vop/platform';
-import { useEffect, useState } from 'react';
+import { Constants, Spacings, useKeyboardHeight } from '@vop/controls';
 import type { ViewStyle } from 'react-native';
 
 /** How far a dialog reaches into the area around the home indicator. */
@@ -8,17 +6,7 @@ const INDICATOR = 22;
 
 /** What keeps a dialog clear of the keyboard while that is up. */
 export function useKeyboardRoom(): ViewStyle | undefined {
-  const [height, setHeight] = useState(0);
-  useEffect(() => {
-    const subscriptions = [
-      Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => setHeight(endCoordinates.height)),
-      Keyboard.addListener('keyboardDidHide', () => setHeight(0)),
-    ];
-    return () => {
-      for (const subscription of subscriptions) subscription.remove();
-    };
-  }, []);
-
+  const height = useKeyboardHeight();
   if (height === 0) return undefined;
   const { isAndroid, isIphoneX, screenHeight } = Constants;
   const { s3 } = Spacings;

@@ -1,23 +1,15 @@
-import { Assets, asBaseComponent, Button, Colors, Spacings, Text, Typography, View } from '@vop/controls';
-import { AccessibilityInfo } from '@vop/platform';
-import { useEffect, useState } from 'react';
-import { createStyles } from '../../style/tokens.ts';
+import { asBaseComponent } from '@vop/controls';
+import { useEffect } from 'react';
+import { type StepperProps, StepperRow } from '../Stepper/Stepper.tsx';
 
-export interface VopStepperProps {
-  /** Where it is given, it is the value shown: a step shows once the caller passes it back. */
-  value?: number;
-  minValue?: number;
-  maxValue?: number;
+export interface VopStepperProps extends Omit<StepperProps, 'onValueChange'> {
   /** Comes back with every value. */
   id?: unknown;
   onValueChange?(value: number, id: unknown): void;
-  disabled?: boolean;
   small?: boolean;
-  testID?: string;
-  accessibilityLabel?: string;
 }
 
-function warnOfLimits(value: number, { id, minValue, maxValue }: VopStepperProps) {
+function warnOfLimits({ id, minValue, maxValue, value = minValue ?? 0 }: VopStepperProps) {
   const warnings: [boolean, string][] = [
     [value < minValue!, `Minimum value: ${minValue} is greater than current stepper value: ${value}`],
     [value > maxValue!, `Maximum value: ${maxValue} is less than current stepper value: ${value}`],
@@ -27,88 +19,12 @@ function warnOfLimits(value: number, { id, minValue, maxValue }: VopStepperProps
 }
 
 function VopStepperView(props: VopStepperProps) {
-  const { value, minValue, maxValue, id, onValueChange, disabled, small, testID } = props;
-  const [held, setHeld] = useState(value ?? minValue ?? 0);
-  if (value !== undefined && value !== held) setHeld(value);
+  const { id, onValueChange, ...stepper } = props;
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once.
-  useEffect(() => warnOfLimits(held, props), []);
-
-  const { minusOutline, minusOutlineSmall, plusOutline, plusOutlineSmall } = Assets.icons.general;
-  const steps = {
-    decrement: {
-      next: held - 1,
-      isAllowed: minValue === undefined || held > minValue,
-      limit: 'Minimum',
-      icon: small ? minusOutlineSmall : minusOutline,
-      testID: testID && `${testID}.minusStep`,
-    },
-    increment: {
-      next: held + 1,
-      isAllowed: maxValue === undefined || held < maxValue,
-      limit: 'Maximum',
-      icon: small ? plusOutlineSmall : plusOutline,
-      testID: testID && `${testID}.plusStep`,
-    },
-  };
-
-  function step(next: number) {
-    setHeld(next);
-    onValueChange?.(next, id);
-  }
-
-  function stepAloud(name: string) {
-    if (name !== 'decrement' && name !== 'increment') return;
-    const { next, isAllowed, limit } = steps[name];
-    if (isAllowed) step(next);
-    AccessibilityInfo.announceForAccessibility(isAllowed ? String(next) : `${limit} stepper value, ${held}, reached`);
-  }
-
-  // The row is one control for keys and screen readers, the buttons are for fingers.
-  const renderButton = ({ next, isAllowed, icon, testID }: (typeof steps)['increment']) => (
-    <Button
-      link
-      useCustomTheme
-      aria-hidden
-      tabIndex={-1}
-      iconSource={icon}
-      throttleTime={0}
-      disabled={disabled || !isAllowed}
-      onPress={() => step(next)}
-      testID={testID}
-    />
-  );
-  return (
-    <View
-      row
-      centerV
-      accessible
-      role="spinbutton"
-      accessibilityLabel={`${props.accessibilityLabel || 'Stepper'}, value = ${held}`}
-      aria-valuenow={held}
-      aria-valuemin={minValue}
-      aria-valuemax={maxValue}
-      aria-disabled={disabled}
-      accessibilityActions={disabled ? undefined : [{ name: 'decrement' }, { name: 'increment' }]}
-      onAccessibilityAction={({ nativeEvent }) => stepAloud(nativeEvent.actionName)}
-      style={styles.row}
-    >
-      {renderButton(steps.decrement)}
-      <Text
-        testID={testID && `${testID}.currentStepperValue`}
-        style={[small ? Typography.bodyBold : Typography.mainBold, styles.value, disabled && { color: Colors.grey50 }]}
-      >
-        {held}
-      </Text>
-      {renderButton(steps.increment)}
-    </View>
-  );
+  useEffect(() => warnOfLimits(props), []);
+  return <StepperRow {...stepper} onValueChange={(value) => onValueChange?.(value, id)} />;
 }
 VopStepperView.displayName = 'VopStepper';
 
-/** Changes a whole number by one. */
+/** A stepper that says which one has changed. */
 export const VopStepper = asBaseComponent(VopStepperView, { pure: true });
-
-const styles = createStyles(() => ({
-  row: { alignSelf: 'flex-start' },
-  value: { marginHorizontal: Spacings.s5 },
-}));

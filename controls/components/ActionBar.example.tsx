@@ -1,0 +1,16 @@
+import { ActionBar } from './ActionBar.tsx';
+import { Button } from './Button.tsx';
+
+export const Plain = () => (
+  <ActionBar>
+    <Button link label="Hide" />
+    <Button link label="Share" />
+    <Button link label="Delete" />
+  </ActionBar>
+);
+export const LongLabels = () => (
+  <ActionBar>
+    <Button link label="Not this time" />
+    <Button link label="Share with everybody in the shop" />
+  </ActionBar>
+);

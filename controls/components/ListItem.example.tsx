@@ -1,0 +1,17 @@
+import { Assets } from '../foundation/Assets.ts';
+import { Image } from './Image.tsx';
+import { ListItem } from './ListItem.tsx';
+import { Text } from './Text.tsx';
+import { View } from './View.tsx';
+
+const row = (
+  <>
+    <View flex>
+      <Text>Sourdough</Text>
+    </View>
+    <Image source={Assets.icons.x} />
+  </>
+);
+
+export const Plain = () => <ListItem>{row}</ListItem>;
+export const ToPress = () => <ListItem onPress={() => {}}>{row}</ListItem>;

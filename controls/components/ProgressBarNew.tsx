@@ -1,0 +1,16 @@
+import { StyleSheet } from 'react-native';
+import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import { Colors } from '../foundation/tokens.ts';
+import { AnimatedScanner, type AnimatedScannerProps } from './AnimatedScanner.tsx';
+
+const ProgressBarView = ({ style, ...line }: AnimatedScannerProps) => (
+  <AnimatedScanner {...line} style={[styles.track, { backgroundColor: Colors.grey60 }, style]} />
+);
+ProgressBarView.displayName = 'ProgressBarNew';
+
+/** Shows how much is done, by a line as wide as the place that it stands in. */
+export const ProgressBarNew = asBaseComponent(ProgressBarView);
+
+const styles = StyleSheet.create({
+  track: { position: 'relative', alignSelf: 'stretch', borderRadius: 2, overflow: 'hidden' },
+});

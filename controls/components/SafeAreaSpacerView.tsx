@@ -1,0 +1,11 @@
+import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import { useInsets } from '../foundation/SafeArea.tsx';
+import { View, type ViewProps } from './View.tsx';
+
+const SafeAreaSpacer = ({ style, ...view }: ViewProps) => (
+  <View {...view} style={[{ height: useInsets().bottom }, style]} />
+);
+SafeAreaSpacer.displayName = 'SafeAreaSpacerView';
+
+/** Keeps what stands above it clear of the phone's lower edge. */
+export const SafeAreaSpacerView = asBaseComponent(SafeAreaSpacer);

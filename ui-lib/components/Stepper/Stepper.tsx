@@ -1,0 +1,103 @@
+import { Assets, asBaseComponent, Button, Colors, Spacings, Text, Typography, View } from '@vop/controls';
+import { AccessibilityInfo } from '@vop/platform';
+import { useState } from 'react';
+import { createStyles } from '../../style/tokens.ts';
+
+export interface StepperProps {
+  /** Where it is given, it is the value shown: a step shows once the caller passes it back. */
+  value?: number;
+  minValue?: number;
+  maxValue?: number;
+  onValueChange?(value: number): void;
+  disabled?: boolean;
+  testID?: string;
+  accessibilityLabel?: string;
+}
+
+/** What every stepper draws. */
+export function StepperRow(props: StepperProps & { small?: boolean }) {
+  const { value, minValue, maxValue, onValueChange, disabled, small, testID } = props;
+  const [held, setHeld] = useState(value ?? minValue ?? 0);
+  if (value !== undefined && value !== held) setHeld(value);
+
+  const { minusOutline, minusOutlineSmall, plusOutline, plusOutlineSmall } = Assets.icons.general;
+  const steps = {
+    decrement: {
+      next: held - 1,
+      isAllowed: minValue === undefined || held > minValue,
+      limit: 'Minimum',
+      icon: small ? minusOutlineSmall : minusOutline,
+      testID: testID && `${testID}.minusStep`,
+    },
+    increment: {
+      next: held + 1,
+      isAllowed: maxValue === undefined || held < maxValue,
+      limit: 'Maximum',
+      icon: small ? plusOutlineSmall : plusOutline,
+      testID: testID && `${testID}.plusStep`,
+    },
+  };
+
+  function step(next: number) {
+    setHeld(next);
+    onValueChange?.(next);
+  }
+
+  function stepAloud(name: string) {
+    if (name !== 'decrement' && name !== 'increment') return;
+    const { next, isAllowed, limit } = steps[name];
+    if (isAllowed) step(next);
+    AccessibilityInfo.announceForAccessibility(isAllowed ? String(next) : `${limit} stepper value, ${held}, reached`);
+  }
+
+  // The row is one control for keys and screen readers, the buttons are for fingers.
+  const renderButton = ({ next, isAllowed, icon, testID }: (typeof steps)['increment']) => (
+    <Button
+      link
+      useCustomTheme
+      aria-hidden
+      tabIndex={-1}
+      iconSource={icon}
+      throttleTime={0}
+      disabled={disabled || !isAllowed}
+      onPress={() => step(next)}
+      testID={testID}
+    />
+  );
+  return (
+    <View
+      row
+      centerV
+      accessible
+      role="spinbutton"
+      accessibilityLabel={`${props.accessibilityLabel || 'Stepper'}, value = ${held}`}
+      aria-valuenow={held}
+      aria-valuemin={minValue}
+      aria-valuemax={maxValue}
+      aria-disabled={disabled}
+      accessibilityActions={disabled ? undefined : [{ name: 'decrement' }, { name: 'increment' }]}
+      onAccessibilityAction={({ nativeEvent }) => stepAloud(nativeEvent.actionName)}
+      style={styles.row}
+    >
+      {renderButton(steps.decrement)}
+      <Text
+        testID={testID && `${testID}.currentStepperValue`}
+        style={[small ? Typography.bodyBold : Typography.mainBold, styles.value, disabled && { color: Colors.grey50 }]}
+      >
+        {held}
+      </Text>
+      {renderButton(steps.increment)}
+    </View>
+  );
+}
+
+const StepperView = (props: StepperProps) => <StepperRow {...props} />;
+StepperView.displayName = 'Stepper';
+
+/** Changes a whole number by one. */
+export const Stepper = asBaseComponent(StepperView);
+
+const styles = createStyles(() => ({
+  row: { alignSelf: 'flex-start' },
+  value: { marginHorizontal: Spacings.s5 },
+}));
