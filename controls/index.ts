@@ -89,6 +89,7 @@ export { useInsets } from './foundation/SafeArea.tsx';
 export * from './foundation/ThemeManager.ts';
 export * from './foundation/tokens.ts';
 export * from './foundation/UIComponent.tsx';
+export { useHandle } from './foundation/useHandle.ts';
 export * from './foundation/useKeyboardHeight.ts';
 export { useLatest } from './foundation/useLatest.ts';
 export { useShownValue } from './foundation/useShownValue.ts';

@@ -1,5 +1,5 @@
 import { flattenText } from '@vop/platform';
-import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useRef, useState } from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -13,6 +13,7 @@ import { Constants } from '../foundation/Constants.ts';
 import { focusedByPress } from '../foundation/keyboard.ts';
 import type { ThemeProps } from '../foundation/ThemeManager.ts';
 import { Colors, Spacings, Typography } from '../foundation/tokens.ts';
+import { useHandle } from '../foundation/useHandle.ts';
 import { useShownValue } from '../foundation/useShownValue.ts';
 import { Chip, type ChipProps } from './Chip.tsx';
 import { TouchableOpacity } from './TouchableOpacity.tsx';
@@ -90,11 +91,11 @@ export function ChipsInputView(props: ChipsInputProps) {
     field.current?.focus();
   }
 
-  useImperativeHandle(ref, () => ({
+  useHandle(ref, {
     focus: () => field.current?.focus(),
     blur: () => field.current?.blur(),
     clear: () => changeText(''),
-  }));
+  });
 
   return (
     <View {...focusedByPress(field)} style={[styles.box, style]}>

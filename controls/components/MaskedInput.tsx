@@ -1,6 +1,7 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useRef, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, TextInput, type TextInputProps, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import { useHandle } from '../foundation/useHandle.ts';
 
 export interface MaskedInputHandle {
   focus(): void;
@@ -22,7 +23,7 @@ function MaskedInputView(props: MaskedInputProps) {
   const [typed, setTyped] = useState(defaultValue);
   const text = value ?? typed;
   const focus = () => field.current?.focus();
-  useImperativeHandle(ref, () => ({ focus }));
+  useHandle(ref, { focus });
 
   function change(next: string) {
     const held = transform(next);

@@ -1,6 +1,7 @@
-import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { type Ref, useEffect, useRef } from 'react';
 import { asBaseComponent } from '../../foundation/asBaseComponent.tsx';
 import { resolveModifiers, type WithModifiers } from '../../foundation/modifiers.ts';
+import { useHandle } from '../../foundation/useHandle.ts';
 import { Text } from '../Text.tsx';
 import { TouchableOpacity } from '../TouchableOpacity.tsx';
 import { FieldFrame } from './FieldFrame.tsx';
@@ -28,7 +29,7 @@ function FieldButtonView(props: FieldButtonProps) {
   const given = resolveModifiers(props);
   const { ref, value = '', onPress, isOpen = false, editable = true, testID } = given.rest;
   const field = useField(given.rest, value, isOpen);
-  useImperativeHandle(ref, () => ({ validate: () => field.check() }));
+  useHandle(ref, { validate: () => field.check() });
 
   const checked = useRef(value);
   useEffect(() => {

@@ -1,9 +1,10 @@
 import { flattenText } from '@vop/platform';
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useRef, useState } from 'react';
 import { type TextInputProps as NativeProps, StyleSheet, TextInput } from 'react-native';
 import { asBaseComponent } from '../../foundation/asBaseComponent.tsx';
 import { focusedByPress, leavesFocus } from '../../foundation/keyboard.ts';
 import { resolveModifiers, type WithModifiers } from '../../foundation/modifiers.ts';
+import { useHandle } from '../../foundation/useHandle.ts';
 import { Image, type ImageProps, type ImageSource } from '../Image.tsx';
 import { TouchableOpacity, type TouchableOpacityProps } from '../TouchableOpacity.tsx';
 import { FieldFrame } from './FieldFrame.tsx';
@@ -61,13 +62,13 @@ function TextFieldView(props: TextFieldProps) {
     onChangeText?.(next);
   }
 
-  useImperativeHandle(ref, () => ({
+  useHandle(ref, {
     focus: () => input.current?.focus(),
     blur: () => input.current?.blur(),
     clear: () => change(''),
     isFocused: () => input.current?.isFocused() ?? false,
     validate: () => field.check(),
-  }));
+  });
 
   const inputProps: NativeProps = {
     ...(given.rest as NativeProps),

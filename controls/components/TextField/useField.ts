@@ -57,9 +57,10 @@ const accent = (): Record<FieldState, string> => ({
 export function useField(props: FieldProps, text: string, isFocused = false) {
   const { placeholder = '', floatingPlaceholder, title, error, useTopErrors, enableErrors = true } = props;
   const id = useId();
-  const [ownMessage, setOwnMessage] = useState<string>();
+  const [hasFailed, setFailed] = useState(false);
 
-  const own = enableErrors ? ownMessage : undefined;
+  // It goes as soon as the text is right, not when it is next checked.
+  const own = enableErrors && hasFailed ? firstFailure(text, props)?.message : undefined;
   const topMessage = useTopErrors ? own : undefined;
   const bottomMessage = (typeof error === 'string' && error) || (useTopErrors ? undefined : own);
   const isEditable = props.editable ?? true;
@@ -98,9 +99,9 @@ export function useField(props: FieldProps, text: string, isFocused = false) {
     },
     /** Runs the checks and shows the message of the first that fails. */
     check(candidate = text) {
-      const failure = firstFailure(candidate, props);
-      setOwnMessage(failure?.message);
-      return !failure;
+      const isRight = !firstFailure(candidate, props);
+      setFailed(!isRight);
+      return isRight;
     },
   };
 }

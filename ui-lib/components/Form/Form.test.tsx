@@ -1,10 +1,11 @@
-import { TextField } from '@vop/controls';
-import { deviceStorage, phone } from '@vop/platform';
-import { createRef } from 'react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Button, TextField } from '@vop/controls';
+import { deviceStorage } from '@vop/platform';
+import { createRef, useState } from 'react';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import '../../preview.ts';
+import { PhoneInput } from '../PhoneInput/PhoneInput.tsx';
 import { Validators } from '../Validators/Validators.ts';
 import { Form, type FormHandle, type FormProps } from './Form.tsx';
 
@@ -12,7 +13,6 @@ const key = '"formDraft.order"';
 const stored = async () => JSON.parse((await deviceStorage.getItem(key)) ?? 'null');
 
 beforeEach(() => deviceStorage.removeItem(key));
-afterEach(() => phone?.state('active'));
 
 const Example = (props: FormProps) => (
   <Form validators={Validators} {...props}>
@@ -60,21 +60,53 @@ test('knows whether it is valid, and whether it was changed', async () => {
   expect(onChangeDirty.mock.calls).toEqual([[true], [false]]);
 });
 
-test('gives a half-filled form back after the page was closed', async () => {
+test('keeps every change at once, and gives a half-filled form back', async () => {
   const props = { draftId: 'order', initialValues: { city: 'Paris' } };
   const first = await render(<Example {...props} />);
   await first.getByRole('textbox', { name: 'name' }).fill('Ada');
-  phone?.state('background');
-  await vi.waitFor(async () => expect(await stored()).toEqual({ name: 'Ada', city: 'Paris' }));
-  await first.getByRole('textbox', { name: 'name' }).fill('Ada L.');
+  // Asked after the form, the store answers after it, too: nothing has to happen in between.
+  expect(await stored()).toEqual({ name: 'Ada', city: 'Paris' });
   await first.unmount();
 
   const form = createRef<FormHandle>();
   const { getByRole } = await render(<Example ref={form} {...props} />);
-  await expect.element(getByRole('textbox', { name: 'name' })).toHaveValue('Ada L.');
+  await expect.element(getByRole('textbox', { name: 'name' })).toHaveValue('Ada');
   form.current?.clearDraft();
+  expect(await stored()).toEqual({ city: 'Paris' });
   await expect.element(getByRole('textbox', { name: 'name' })).toHaveValue('');
   await expect.element(getByRole('textbox', { name: 'city' })).toHaveValue('Paris');
+});
+
+/** Can be sent once its number is right. */
+function Order() {
+  const [form, setForm] = useState<FormHandle | null>(null);
+  const [isValid, setValid] = useState<boolean>();
+  return (
+    <Form ref={setForm} onChangeValidity={setValid}>
+      <Form.Field id="phone">
+        {({ value, onChange, onChangeValidity }) => (
+          <PhoneInput
+            required
+            initialCountryCode="DE"
+            value={value}
+            onValueChange={onChange}
+            onValidityChange={onChangeValidity}
+          />
+        )}
+      </Form.Field>
+      <Button label="Order" disabled={!form || !isValid} />
+    </Form>
+  );
+}
+
+test('is valid once its phone number is, and gives a state setter its handle', async () => {
+  const { getByRole } = await render(<Order />);
+  const order = getByRole('button', { name: 'Order' });
+  await expect.element(order).toBeDisabled();
+  await getByRole('textbox').fill('030 123456');
+  await expect.element(order).toBeEnabled();
+  await getByRole('textbox').fill('030');
+  await expect.element(order).toBeDisabled();
 });
 
 test.each([

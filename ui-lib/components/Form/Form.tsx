@@ -1,5 +1,6 @@
+import { useHandle } from '@vop/controls';
 import { omitBy } from 'es-toolkit';
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react';
 import { type ConnectionProps, withConnectionState } from '../../services/withConnectionState.tsx';
 import { isEmptyValue } from '../Validators/Validators.ts';
 import { FormContext, type FormValues, type ValidationMoments, type Validator } from './FormContext.ts';
@@ -50,13 +51,14 @@ function FormView(props: FormProps & ConnectionProps) {
     latest.current = next;
     setState((state) => ({ values: next, isDirty: isDirty ?? state.isDirty }));
   }
-  function holdAndCompare(next: FormValues) {
+  const draft = useFormDraft({ draftId, isConnected, values: latest, onRead: hold });
+  function change(next: FormValues) {
     hold(
       next,
       Object.entries(next).some(([id, value]) => isChanged(value, initialValues[id])),
     );
+    draft.saveSoon();
   }
-  const draft = useFormDraft({ draftId, isConnected, values: latest, onRead: hold });
 
   const wasDirty = useRef(false);
   useEffect(() => {
@@ -70,15 +72,15 @@ function FormView(props: FormProps & ConnectionProps) {
     if (isDeprecated) console.warn('Form: "validate" is deprecated. Use "validators".');
   }, [isDeprecated]);
 
-  useImperativeHandle(ref, () => ({
+  useHandle(ref, {
     submit: () => props.onSubmit?.(latest.current),
     validateForm: (validity = validations.current) => isEveryValid(validity),
     saveDraft: draft.saveDraft,
     clearDraft() {
       draft.forget(initialValues);
-      holdAndCompare({ ...initialValues });
+      change({ ...initialValues });
     },
-  }));
+  });
 
   const reportValidity = () => props.onChangeValidity?.(isEveryValid(validations.current), validations.current);
   const state = {
@@ -88,7 +90,7 @@ function FormView(props: FormProps & ConnectionProps) {
       { validateOnBlur, validateOnChange, validateOnStart },
       (moment) => moment === undefined || moment === null,
     ),
-    onFormChange: (id: string, value: unknown) => holdAndCompare({ ...latest.current, [id]: value }),
+    onFormChange: (id: string, value: unknown) => change({ ...latest.current, [id]: value }),
     onChangeValidity(id: string, isValid: boolean) {
       const before = validations.current;
       validations.current = { ...before, [id]: isValid };

@@ -1,5 +1,5 @@
 import { useLatest } from '@vop/controls';
-import { AppState, deviceStorage } from '@vop/platform';
+import { deviceStorage } from '@vop/platform';
 import { isPlainObject } from 'es-toolkit';
 import { type RefObject, useEffect, useRef } from 'react';
 import type { FormValues } from './FormContext.ts';
@@ -20,7 +20,8 @@ interface DraftProps {
 }
 
 /**
- * Keeps a half-filled form on the device. Nothing is written before the stored draft has been read: a write that is
+ * Keeps a half-filled form on the device. Every change is written at once, since a page that goes waits for nothing, and
+ * a phone may end the app without a word. Nothing is written before the stored draft has been read: a write that is
  * asked for earlier would put the initial values in its place, and waits.
  */
 export function useFormDraft({ draftId, isConnected, values, onRead }: DraftProps) {
@@ -55,13 +56,7 @@ export function useFormDraft({ draftId, isConnected, values, onRead }: DraftProp
       .finally(() => {
         reading.current = undefined;
       });
-    const leaving = AppState.addEventListener('change', (state) => {
-      if (state === 'background') writeSoon.current();
-    });
-    return () => {
-      leaving.remove();
-      writeSoon.current();
-    };
+    return () => writeSoon.current();
   }, []);
 
   const wasConnected = useRef(isConnected);
@@ -72,6 +67,7 @@ export function useFormDraft({ draftId, isConnected, values, onRead }: DraftProp
 
   return {
     saveDraft: write,
+    saveSoon: () => writeSoon.current(),
     /** A draft that is still being read no longer counts either. */
     forget(initialValues: FormValues) {
       isCleared.current = true;

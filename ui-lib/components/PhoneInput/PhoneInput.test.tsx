@@ -32,12 +32,25 @@ test('a number with its own dial code chooses the country, which stays when the 
   const field = getByRole('textbox');
   await userEvent.type(field, '12');
   await userEvent.tab();
-  await expect.element(getByText('Please enter a valid phone number')).toBeVisible();
+  const error = getByText('Please enter a valid phone number');
+  await expect.element(error).toBeVisible();
   await userEvent.fill(field, '+1 202 555 0123');
   await expect.element(field).toHaveValue('2025550123');
   await expect.element(getByRole('button', { name: 'Selected. +1.' })).toBeVisible();
   expect(onValueChange).toHaveBeenLastCalledWith('+12025550123', 'US');
-  expect(onValidityChange.mock.calls.flat()).toEqual([true, false, true]);
+  await expect.element(error).not.toBeInTheDocument();
+  expect(onValidityChange.mock.calls.flat()).toEqual([false, true]);
+});
+
+test('tells its validity at each change, whoever makes it', async () => {
+  const told = vi.fn();
+  const input = (value: string, required = false) => (
+    <PhoneInput initialCountryCode="DE" {...{ value, required }} onValidityChange={told} />
+  );
+  const { rerender } = await render(input(''));
+  for (const value of ['12', '+4930123456', '']) await rerender(input(value));
+  await rerender(input('', true));
+  expect(told.mock.calls.flat()).toEqual([true, false, true, true, false]);
 });
 
 test('a chosen country completes the number, which gets the focus', async () => {

@@ -1,6 +1,6 @@
-import { asBaseComponent, Colors, TextField, type TextFieldHandle, type ThemeProps } from '@vop/controls';
+import { asBaseComponent, Colors, TextField, type TextFieldHandle, type ThemeProps, useHandle } from '@vop/controls';
 import { NativeModules } from '@vop/platform';
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { uiI18n } from '../../strings/index.ts';
 import { ListItem } from '../List/ListItem.tsx';
@@ -60,7 +60,7 @@ function PhoneInputView(props: PhoneInputProps) {
   const given = props.initialValue ?? props.value ?? '';
   const read = () => readGiven(given, toCountry(props.initialCountryCode ?? NativeModules.RNDeviceData.deviceCountry));
   const field = useRef<TextFieldHandle>(null);
-  useImperativeHandle(ref, () => ({ focus: () => field.current?.focus() }));
+  useHandle(ref, { focus: () => field.current?.focus() });
 
   const hasPicked = useRef(false);
 
@@ -76,13 +76,16 @@ function PhoneInputView(props: PhoneInputProps) {
   useEffect(() => {
     if (phone.isCompleted) onValueChange?.(phone.full, phone.country);
   }, [phone]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: later changes are told as they are made.
-  useEffect(() => onValidityChange?.(phone.isValid), []);
+
+  const isEmpty = phone.full === '';
+  const isValid = phone.isValid && !(required && isEmpty);
+  // Also when the caller has changed the number, as a form does with a draft.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a valid number is told again once the field is emptied.
+  useEffect(() => onValidityChange?.(isValid), [isValid, isValid && isEmpty]);
 
   function change(next: PhoneNumber) {
     setPhone(next);
     onValueChange?.(next.full, next.country);
-    if (next.isValid !== phone.isValid || next.full === '') onValidityChange?.(next.isValid);
   }
 
   const isNumber = (text: string) => readTyped(text, phone.country).isValid;

@@ -1,5 +1,5 @@
-import { ChipsInput, type ChipsInputHandle, Colors, Spacings } from '@vop/controls';
-import { useImperativeHandle, useRef } from 'react';
+import { ChipsInput, type ChipsInputHandle, Colors, Spacings, useHandle } from '@vop/controls';
+import { useRef } from 'react';
 import { ScrollView } from 'react-native';
 import { createStyles } from '../../style/tokens.ts';
 import type { SearchFieldProps } from './searchInputProps.ts';
@@ -9,11 +9,11 @@ import { getInk, styles as shared, TAGS_HEIGHT } from './searchInputStyles.ts';
 export function TagsSearch({ ref, invertColors, containerStyle, ...input }: SearchFieldProps) {
   const scroll = useRef<ScrollView>(null);
   const field = useRef<ChipsInputHandle>(null);
-  useImperativeHandle(ref, () => ({
+  useHandle(ref, {
     focus: () => field.current?.focus(),
     blur: () => field.current?.blur(),
     clearInput: () => field.current?.clear(),
-  }));
+  });
   const ink = getInk(invertColors);
   return (
     <ScrollView

@@ -7,11 +7,12 @@ import {
   Spacings,
   ThemeContext,
   Typography,
+  useHandle,
   usePresence,
   useShownValue,
 } from '@vop/controls';
 import { flattenText } from '@vop/platform';
-import { useContext, useImperativeHandle, useRef, useState } from 'react';
+import { useContext, useRef, useState } from 'react';
 import { Animated, TextInput } from 'react-native';
 import { ThemeService } from '../../services/ThemeService.ts';
 import { uiI18n } from '../../strings/index.ts';
@@ -45,11 +46,11 @@ export function TextSearch({
     field.current?.clear();
     change('');
   }
-  useImperativeHandle(ref, () => ({
+  useHandle(ref, {
     focus: () => field.current?.focus(),
     blur: () => field.current?.blur(),
     clearInput,
-  }));
+  });
 
   const ink = getInk(invertColors);
   const translateY = clearButton.shown.interpolate({ inputRange: [0, 1], outputRange: [50, 1] });

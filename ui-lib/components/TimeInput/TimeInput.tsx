@@ -6,8 +6,9 @@ import {
   type MaskedInputProps,
   Text,
   Typography,
+  useHandle,
 } from '@vop/controls';
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 interface TimeValue<Part = string> {
@@ -78,11 +79,11 @@ function TimeInputView({ ref, value, onChangeText, onBlur, containerStyle, ...pr
   const [focused, setFocused] = useState<Segment>();
   const hours = useRef<MaskedInputHandle>(null);
   const minutes = useRef<MaskedInputHandle>(null);
-  useImperativeHandle(ref, () => ({
+  useHandle(ref, {
     focus: () => hours.current?.focus(),
     hours: texts.hours ?? '',
     minutes: texts.minutes ?? '',
-  }));
+  });
 
   function change(segment: Segment, text: string) {
     const next = { ...texts, [segment]: text };
