@@ -1,6 +1,6 @@
 import { createI18n } from '@vop/localization';
 import { device, phone, startPhone } from '@vop/platform';
-import { setupUiLibrary } from '@vop/ui-lib';
+import { setupUiLibrary, ThemeManager } from '@vop/ui-lib';
 import { Component, type ReactNode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { View } from 'react-native';
@@ -21,6 +21,13 @@ startPhone({
   googleClientId: { android: 'gallery', ios: 'gallery' },
 });
 setupUiLibrary();
+ThemeManager.setItem('themes', {
+  bakery: { primaryColor: '#bd317c' },
+  yellow: { primaryColor: '#ffe066' },
+  mint: { primaryColor: '#98f5c9' },
+  orange: { primaryColor: '#ff8800' },
+  night: { primaryColor: '#0b1a33' },
+});
 await createI18n().__init(device.locale);
 
 /** "WithoutLabel" becomes "Without label". */

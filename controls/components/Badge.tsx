@@ -48,6 +48,7 @@ function BadgeView(props: BadgeProps) {
   const text = size.startsWith('pimple') ? '' : format(label, labelFormatterLimit);
   // An icon without a fill is the whole badge.
   const fill = backgroundColor ?? background ?? (icon === undefined ? Colors.red30 : undefined);
+  const ink = Colors.getReadable(fill, Colors.white, Colors.grey10);
   const iconSide = fill ? Math.round(side * 0.7) : side;
   const box = {
     style: [
@@ -63,13 +64,13 @@ function BadgeView(props: BadgeProps) {
       icon !== undefined ? (
         <Image
           source={icon}
-          tintColor={fill ? Colors.white : undefined}
+          tintColor={fill ? ink : undefined}
           style={{ width: iconSide, height: iconSide }}
         />
       ) : text ? (
         <Text
           numberOfLines={1}
-          color={Colors.white}
+          color={ink}
           style={[Typography.subtextBold, { fontSize: side > 16 ? 12 : 10, lineHeight: side }, labelStyle]}
         >
           {text}

@@ -55,11 +55,10 @@ export type ButtonProps = WithModifiers<
 function getColors({ rest: button, background, color }: ResolvedModifiers<ButtonProps>) {
   const { disabled, link, outline } = button;
   if (!link && !outline) {
-    const fill = disabled ? button.disabledBackgroundColor : (button.backgroundColor ?? background);
-    return {
-      fill: fill ?? (disabled ? Colors.grey50 : Colors.primary),
-      label: button.color ?? color ?? Colors.white,
-    };
+    const own = button.color ?? color;
+    if (disabled) return { fill: button.disabledBackgroundColor ?? Colors.grey50, label: own ?? Colors.white };
+    const fill = button.backgroundColor ?? background ?? Colors.primary;
+    return { fill, label: own ?? Colors.getReadable(fill, Colors.white, Colors.grey10) };
   }
   if (disabled) return { line: Colors.grey60, label: Colors.grey50 };
   const line = (link ? button.linkColor : button.outlineColor) ?? Colors.primary;

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { colorTools } from './color.ts';
+import { colorTools, getContrast } from './color.ts';
 
 test.each([
   ['#ff0000', 30, '#cc0000'],
@@ -18,4 +18,25 @@ test('reads every form', () => {
   expect(colorTools.areEqual('#FFFFFF', 'white')).toBe(true);
   expect(colorTools.areEqual('transparent', 'black')).toBe(false);
   expect(colorTools.areEqual(undefined, 'black')).toBe(false);
+});
+
+test.each<[string | undefined, [string, ...string[]], string]>([
+  ['#ffe066', ['#ffffff', '#1b2236'], '#1b2236'],
+  ['#3a4fd6', ['#ffffff', '#1b2236'], '#ffffff'],
+  ['rgba(255, 224, 102, 0.5)', ['#ffffff', '#1b2236'], '#ffffff'],
+  [undefined, ['#ffffff'], '#ffffff'],
+  ['#333333', ['tomato'], 'tomato'],
+])('on %s, the one of %o that can be read', (background, colors, expected) => {
+  expect(colorTools.getReadable(background, ...colors)).toBe(expected);
+});
+
+test('makes any colour readable, and any dark tint', () => {
+  const channels = ['00', '55', 'aa', 'ff'];
+  const colors = channels.flatMap((r) => channels.flatMap((g) => channels.map((b) => `#${r}${g}${b}`)));
+  for (const background of colors) {
+    expect(getContrast(colorTools.getColorTint(background, 30), 'white')).toBeGreaterThanOrEqual(4.5);
+    for (const color of colors) {
+      expect(getContrast(colorTools.getReadable(background, color), background)).toBeGreaterThanOrEqual(4.5);
+    }
+  }
 });

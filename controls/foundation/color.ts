@@ -4,6 +4,9 @@ type Hsl = [hue: number, saturation: number, lightness: number];
 /** Lightness of the levels 10 (darkest) to 80 (lightest). */
 const TINTS: Record<number, number> = { 10: 20, 20: 30, 30: 40, 40: 55, 50: 70, 60: 82, 70: 90, 80: 95 };
 
+/** The lightest level that white text can be read on, and that can be read on white. */
+const DARK = 30;
+
 const NAMED: Record<string, Rgba> = {
   white: [255, 255, 255, 1],
   black: [0, 0, 0, 1],
@@ -74,8 +77,30 @@ export interface ColorTools {
   rgba(color: string | null | undefined, opacity: number): string | undefined;
   isDark(color: string | null | undefined): boolean;
   areEqual(a: string | null | undefined, b: string | null | undefined): boolean;
-  /** Whether the contrast suffices for a text of ordinary size. */
-  isReadable(color: string, background: string): boolean;
+  /**
+   * The first of the colours in which a text of ordinary size can be read on the background. If there is none, the last
+   * one, as much darker or lighter as that takes.
+   */
+  getReadable(background: string | null | undefined, ...colors: [string, ...string[]]): string;
+}
+
+/** Whether a text of ordinary size has the contrast that WCAG 2 asks for. The background shows through its colour. */
+function isReadable(color: string, background: string): boolean {
+  const [text, ground] = [parse(color), parse(background)];
+  const seen = text && ground && text.map((value, channel) => value * text[3] + ground[channel]! * (1 - text[3]));
+  return getContrast(seen ? `rgb(${seen.slice(0, 3)})` : color, background) >= 4.5;
+}
+
+function adjust(color: string, background: string): string {
+  const rgba = parse(color);
+  if (!rgba) return color;
+  const [hue, saturation, start] = toHsl(rgba);
+  const step = getContrast('black', background) > getContrast('white', background) ? -0.01 : 0.01;
+  let adjusted = color;
+  for (let lightness = start; !isReadable(adjusted, background); lightness += step) {
+    adjusted = format(fromHsl([hue, saturation, Math.min(Math.max(lightness, 0), 1)], 1));
+  }
+  return adjusted;
 }
 
 export const colorTools = {
@@ -84,7 +109,9 @@ export const colorTools = {
     const lightness = TINTS[level];
     if (!rgba || lightness === undefined) return color ?? undefined;
     const [hue, saturation] = toHsl(rgba);
-    return format(fromHsl([hue, saturation, lightness / 100], rgba[3]));
+    const tint = format(fromHsl([hue, saturation, lightness / 100], rgba[3]));
+    // Yellow and green look much lighter than blue does.
+    return level <= DARK ? colorTools.getReadable('white', tint) : tint;
   },
   rgba(color: string | null | undefined, opacity: number) {
     const rgba = parse(color);
@@ -98,5 +125,9 @@ export const colorTools = {
     const [first, second] = [parse(a), parse(b)];
     return first && second ? format(first) === format(second) : (a ?? undefined) === (b ?? undefined);
   },
-  isReadable: (color, background) => getContrast(color, background) >= 4.5,
+  getReadable(background, ...colors) {
+    // What shows through a background is not known here.
+    if (parse(background)?.[3] !== 1) return colors[0];
+    return colors.find((color) => isReadable(color, background!)) ?? adjust(colors.at(-1)!, background!);
+  },
 } as ColorTools;

@@ -1,10 +1,9 @@
-import { Assets, Button, Colors, Text, ThemeManager, Toast, View } from '@vop/controls';
+import { Assets, Button, Colors, Text, Toast, View } from '@vop/controls';
 import { TabletView } from '../style/TabletView.tsx';
 import { asVopScreen, type VopScreenProps } from './asVopScreen.tsx';
 import { dismissFooter, GlobalUiStore, openActionSheet, showFooter, toggleToast } from './GlobalUiStore.tsx';
 import { ConnectionSwitch } from './previewConnection.tsx';
 
-ThemeManager.setItem('themes', { bakery: { primaryColor: '#bd317c' } });
 GlobalUiStore.setCurrentScreen('plain');
 
 const raiseToast = () =>

@@ -1,4 +1,5 @@
 import { Colors, ThemeManager, type ThemeProps, type ThemeScope } from '@vop/controls';
+import { memoize } from 'es-toolkit';
 
 /** The theme id of the dark theme; every other id is a business's. */
 const DARK = 'dark';
@@ -15,6 +16,9 @@ function businessColor(themeId: string | undefined): string | undefined {
   const themes = ThemeManager.getItem('themes') as BusinessThemes | undefined;
   return themeId !== undefined && themes && Object.hasOwn(themes, themeId) ? themes[themeId]?.primaryColor : undefined;
 }
+
+/** As a business's colour may be pale: white text can be read on this one, and this one on white. */
+const getReadable = memoize((color: string) => Colors.getReadable(Colors.white, color));
 
 /**
  * The colour of a component's accent. For a component that does not ask for the business's colour, or has none in
@@ -34,7 +38,9 @@ function getThemeColor(
   fallback: string | null = Colors.primary,
   unthemed = fallback,
 ): string | null {
-  return props.useCustomTheme ? (businessColor(scope.themeId) ?? fallback) : unthemed;
+  if (!props.useCustomTheme) return unthemed;
+  const color = businessColor(scope.themeId);
+  return color === undefined ? fallback : getReadable(color);
 }
 
 const getPrimaryColorById = (themeId?: string): string => businessColor(themeId) ?? Colors.primary;

@@ -1,9 +1,8 @@
-import { Assets, Spacings, ThemeManager, View } from '@vop/controls';
+import { Assets, Spacings, View } from '@vop/controls';
 import type { ReactNode } from 'react';
 import { ThemeView } from '../../style/ThemeView.tsx';
 import { Avatar } from './Avatar.tsx';
 
-ThemeManager.setItem('themes', { bakery: { primaryColor: '#bd317c' } });
 const portrait = {
   uri: `data:image/svg+xml,${encodeURIComponent(
     '<svg xmlns="http://www.w3.org/2000/svg" width="80" height="80"><rect width="80" height="80" fill="#f2c9a1"/><circle cx="40" cy="32" r="16" fill="#7a4b2a"/><path d="M8 80a32 26 0 0164 0z" fill="#2f5d50"/></svg>',

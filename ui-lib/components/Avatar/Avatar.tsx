@@ -104,6 +104,7 @@ function AvatarView(props: AvatarProps) {
   const hasText = Boolean(label || name);
   const isReplaced = hasText && outcome?.hasFailed;
   const defaultColor = hasText ? Colors.grey40 : Colors.grey70;
+  const fill = props.useCustomTheme ? ThemeService.getThemeColor(props, scope) : (backgroundColor ?? defaultColor);
 
   return (
     <AvatarBase
@@ -112,14 +113,8 @@ function AvatarView(props: AvatarProps) {
       source={isReplaced ? undefined : pictureToDraw(picture, hasText)}
       label={label && (outcome?.hasFailed || isEmpty || isBlank) ? label : nameToInitials(name)}
       // What lies over the avatar would mix with its text.
-      labelColor={children ? 'transparent' : (labelColor ?? Colors.white)}
-      backgroundColor={
-        useAutoColors
-          ? undefined
-          : props.useCustomTheme
-            ? ThemeService.getThemeColor(props, scope)
-            : (backgroundColor ?? defaultColor)
-      }
+      labelColor={children ? 'transparent' : (labelColor ?? Colors.getReadable(fill, Colors.white, Colors.grey10))}
+      backgroundColor={useAutoColors ? undefined : fill}
       autoColorsConfig={
         useAutoColors && name
           ? { colors: avatarColorList(), hash: hashStringToNumber, fallback: defaultColor }

@@ -56,6 +56,8 @@ const byType: Record<BannerMessageType, (themeColor: string) => BannerColors> = 
 };
 
 export function getBannerColors(messageType: BannerMessageType | undefined, color: string | undefined, theme: string) {
-  if (color) return { background: Colors.getColorTint(color, 80), button: color, icon: color };
-  return (byType[messageType ?? BannerMessageType.MEDIUM] ?? medium)(theme);
+  const colors = color
+    ? { background: Colors.getColorTint(color, 80), button: color, icon: color }
+    : (byType[messageType ?? BannerMessageType.MEDIUM] ?? medium)(theme);
+  return { ...colors, button: Colors.getReadable(colors.background, colors.button) };
 }

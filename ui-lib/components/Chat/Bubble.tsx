@@ -1,6 +1,6 @@
 import { Colors, Shadows, Spacings, Text, Typography } from '@vop/controls';
 import type { ReactNode } from 'react';
-import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { createStyles } from '../../style/tokens.ts';
 import { Avatar, type AvatarProps } from '../Avatar/Avatar.tsx';
 import { ChatConstants } from './constants.ts';
@@ -39,6 +39,12 @@ function getCorners(position: BubblePosition, groupPosition?: string): ViewStyle
   if (position === Position.LEFT) return { borderTopStartRadius: above, borderBottomStartRadius: below };
   if (position === Position.RIGHT) return { borderTopEndRadius: above, borderBottomEndRadius: below };
   return {};
+}
+
+/** The first of the colours that can be read in a bubble of this style. */
+export function getInk(style: BubbleProps['style'], ...colors: [string, ...string[]]): string {
+  const { backgroundColor } = StyleSheet.flatten(style) ?? {};
+  return Colors.getReadable(typeof backgroundColor === 'string' ? backgroundColor : undefined, ...colors);
 }
 
 /** What every message of a conversation is drawn in. */

@@ -3,7 +3,7 @@ import { Linking } from '@vop/platform';
 import { View } from 'react-native';
 import { createStyles } from '../../style/tokens.ts';
 import { Image } from '../Image/Image.tsx';
-import { Bubble, type BubbleProps } from './Bubble.tsx';
+import { Bubble, type BubbleProps, getInk } from './Bubble.tsx';
 import { getMessageStyle } from './getMessageStyle.ts';
 
 export interface SenderProps {
@@ -41,15 +41,15 @@ function Sender({ name, nameColor, onNamePress }: SenderProps) {
 const open = (url: string) => void Linking.openURL(url).catch(console.warn);
 
 export function MessageBubble(props: MessageBubbleProps) {
-  const { position, groupPosition, name, message, textColor, displayLargeEmojis, source, sourceImage, children } =
-    props;
+  const { position, groupPosition, style, name, message, displayLargeEmojis, source, sourceImage, children } = props;
+  const { textColor = Colors.dark10, nameColor = textColor, titleColor = textColor } = props;
   const title = props.title || props.subject;
-  const sourceColor = position === Bubble.Position.LEFT ? Colors.dark30 : Colors.white;
+  const sourceColor = position === Bubble.Position.LEFT ? Colors.dark60 : Colors.white;
   return (
     <Bubble {...props}>
       <View style={styles.content}>
-        {name && Bubble.isFirst(groupPosition) && <Sender {...props} />}
-        {title && <Text style={[styles.title, { color: props.titleColor }]}>{title}</Text>}
+        {name && Bubble.isFirst(groupPosition) && <Sender {...props} nameColor={getInk(style, nameColor)} />}
+        {title && <Text style={[styles.title, { color: getInk(style, titleColor) }]}>{title}</Text>}
         {message && (
           <HyperlinkText onPress={open}>
             <Text
@@ -66,7 +66,7 @@ export function MessageBubble(props: MessageBubbleProps) {
         {source && (
           <View style={styles.source}>
             {sourceImage && <Image source={sourceImage} style={styles.sourceImage} />}
-            <Text text90 color={sourceColor}>
+            <Text text90 color={getInk(style, sourceColor)}>
               {source}
             </Text>
           </View>

@@ -2,7 +2,7 @@ import { Colors, ThemeContext, type ThemeProps, type ThemeScope } from '@vop/con
 import { type ComponentType, type Ref, useContext, useImperativeHandle, useRef } from 'react';
 import { type Image, type StyleProp, StyleSheet, type TextStyle, type View, type ViewStyle } from 'react-native';
 import { ThemeService } from '../../services/ThemeService.ts';
-import { Bubble, type BubbleProps } from './Bubble.tsx';
+import { Bubble, type BubbleProps, getInk } from './Bubble.tsx';
 import { ChatConstants } from './constants.ts';
 
 /** The views of a bubble's picture, for a screen that enlarges it from its place. */
@@ -47,9 +47,12 @@ function getSideProps(props: BubbleProps & VopBubbleProps, scope: ThemeScope): P
     // Pale enough for dark text, whatever the business's colour.
     backgroundColor: isRight ? Colors.rgba(grey, 0.7) : Colors.rgba(theme, 0.3),
   };
+  const ownStyle = hasBackground(style)
+    ? style
+    : StyleSheet.flatten([style, { backgroundColor: isRight ? theme : grey }]);
   return {
-    style: hasBackground(style) ? style : StyleSheet.flatten([style, { backgroundColor: isRight ? theme : grey }]),
-    textColor: textColor ?? (isRight ? Colors.white : Colors.dark10),
+    style: ownStyle,
+    textColor: getInk(ownStyle, textColor ?? (isRight ? Colors.white : Colors.dark10), Colors.dark10, Colors.white),
     avatar: isSenderShown ? avatar : dropped(avatar),
     name: isSenderShown ? name : dropped(name),
     ...(highlightString && { highlightStringStyle: highlight }),

@@ -1,9 +1,8 @@
-import { Colors, Spacings, ThemeManager, View } from '@vop/controls';
+import { Colors, Spacings, View } from '@vop/controls';
 import { useState } from 'react';
 import { ThemeView } from '../../style/ThemeView.tsx';
 import { ChipsList, type ChipsListProps } from './ChipsList.tsx';
 
-ThemeManager.setItem('themes', { bakery: { primaryColor: '#bd317c' } });
 const trades = ['Bakery', 'Florist', 'Tailor', 'Carpenter', 'Photographer', 'Bookshop', 'Travel agency'];
 const chips = trades.map((label, index) => ({ label, selected: index === 1 }));
 

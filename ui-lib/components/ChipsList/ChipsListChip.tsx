@@ -52,11 +52,12 @@ export function ChipsListChip(props: ChipsListChipProps) {
   const theme = ThemeService.getThemeColor(props, scope);
   const isDark = ThemeService.shouldUseDarkTheme(props, scope);
   const colors = getColors({ backgroundColor: props.backgroundColor, selected, isDark, theme });
-  const selectedInk = isDark ? Colors.grey10 : Colors.getColorTint(theme, 40);
+  const tint = Colors.getReadable(colors.fill, Colors.getColorTint(theme, 40));
+  const selectedInk = isDark ? Colors.grey10 : tint;
 
   function getBadge({ labelStyle: ownStyle, ...badge }: BadgeProps): BadgeProps {
     const ownColor = StyleSheet.flatten(ownStyle)?.color;
-    const color = !useCounter ? Colors.white : selected ? selectedInk : (ownColor ?? Colors.getColorTint(theme, 40));
+    const color = !useCounter ? Colors.white : selected ? selectedInk : (ownColor ?? tint);
     return {
       ...badge,
       labelStyle: [useCounter && Typography.subtext, ownStyle, { color }],

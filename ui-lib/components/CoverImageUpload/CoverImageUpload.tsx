@@ -31,6 +31,8 @@ export type CoverImageUploadProps = Omit<ImageProps, 'source'> & {
 function CoverImageUploadView(props: CoverImageUploadProps) {
   const { source, isImageLoading, onPress, uploadText, testID, style, ...image } = props;
   const theme = ThemeService.getThemeColor({ useCustomTheme: true }, useContext(ThemeContext));
+  const background = Colors.getColorTint(theme, 80);
+  const ink = Colors.getReadable(background, theme);
   const idOf = (part: string) => testID && `${testID}.${part}`;
   const renderPicture = (picture?: ImageSource, index = 0) => (
     <Image
@@ -40,7 +42,7 @@ function CoverImageUploadView(props: CoverImageUploadProps) {
       accessibilityLabel={picture ? `Cover ${index + 1}` : undefined}
       {...image}
       source={picture}
-      style={[{ backgroundColor: Colors.getColorTint(theme, 80) }, style]}
+      style={[{ backgroundColor: background }, style]}
     />
   );
 
@@ -77,8 +79,8 @@ function CoverImageUploadView(props: CoverImageUploadProps) {
             style={styles.placeholder}
             onPress={() => onPress?.()}
           >
-            <Image source={Assets.icons.general.cameraBig} tintColor={theme} />
-            <Text text65M color={theme}>
+            <Image source={Assets.icons.general.cameraBig} tintColor={ink} />
+            <Text text65M color={ink}>
               {uploadText ?? uiI18n.i18n('CoverImageUpload.UPLOAD_TEXT')}
             </Text>
           </TouchableOpacity>

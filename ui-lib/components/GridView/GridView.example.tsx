@@ -1,7 +1,6 @@
-import { Assets, Image, ThemeManager } from '@vop/controls';
+import { Assets, Image } from '@vop/controls';
 import { GridView } from './GridView.tsx';
 
-ThemeManager.setItem('themes', { bakery: { primaryColor: '#bd317c' } });
 const names = ['Ann Lee', 'Grace Hopper', 'Ada Lovelace', 'Katherine Johnson', 'Mary Jackson', 'Dorothy Vaughan'];
 const picture = Assets.illustrations.coverPlaceholder;
 

@@ -1,9 +1,8 @@
-import { Assets, Spacings, ThemeManager, View } from '@vop/controls';
+import { Assets, Spacings, View } from '@vop/controls';
 import type { ReactNode } from 'react';
 import { ThemeView } from '../../style/ThemeView.tsx';
 import { Label, type LabelProps, LabelSize } from './Label.tsx';
 
-ThemeManager.setItem('themes', { bakery: { primaryColor: '#bd317c' } });
 const Row = ({ children }: { children: ReactNode }) => (
   <View row centerV style={{ gap: Spacings.s2, flexWrap: 'wrap' }}>
     {children}

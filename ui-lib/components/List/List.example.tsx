@@ -1,10 +1,9 @@
-import { Assets, Colors, Spacings, Text, ThemeManager, View } from '@vop/controls';
+import { Assets, Colors, Spacings, Text, View } from '@vop/controls';
 import { type ReactNode, useState } from 'react';
 import { ConnectionSwitch } from '../../screenShell/previewConnection.tsx';
 import { ThemeView } from '../../style/ThemeView.tsx';
 import { List } from './List.ts';
 
-ThemeManager.setItem('themes', { bakery: { primaryColor: '#bd317c' } });
 const { general } = Assets.icons;
 const { itemSizes, separatorModes, preset } = List.Item;
 const picture = {

@@ -1,8 +1,6 @@
-import { Colors, Text, ThemeManager, View } from '@vop/controls';
+import { Colors, Text, View } from '@vop/controls';
 import { ThemeView } from '../../style/ThemeView.tsx';
 import { Loader, type LoaderProps } from './Loader.tsx';
-
-ThemeManager.setItem('themes', { bakery: { primaryColor: '#bd317c' } });
 
 const InAllSizes = (props: LoaderProps) => (
   <View row centerV style={{ gap: 24 }}>

@@ -1,8 +1,5 @@
-import { ThemeManager } from '@vop/controls';
 import { ThemeView } from '../../style/ThemeView.tsx';
 import { MainInput } from './MainInput.tsx';
-
-ThemeManager.setItem('themes', { bakery: { primaryColor: '#bd317c' } });
 
 export const Empty = () => <MainInput placeholder="Enter the 6-digit code" keyboardType="number-pad" maxLength={6} />;
 export const Filled = () => <MainInput title="Code" value="A1B2C3" autoCapitalize="characters" />;

@@ -85,7 +85,10 @@ function NoteView(props: NoteProps) {
             }}
             style={styles.toggle}
           >
-            <Text color={Colors.getColorTint(themeColor, 30)} style={Typography.bodySmallBold}>
+            <Text
+              color={Colors.getReadable(Colors.grey80, Colors.getColorTint(themeColor, 30))}
+              style={Typography.bodySmallBold}
+            >
               {uiI18n.i18n(isUnfolded ? 'Note.SHOW_LESS' : 'Note.SHOW_MORE')}
             </Text>
           </TouchableOpacity>

@@ -23,7 +23,7 @@ export function StateContent(props: StateContentProps) {
   const { title, titleStyle, subtitle, actionItem, contentView, customContent, backgroundColor, style } = props;
   if (customContent) return <View style={style}>{customContent}</View>;
 
-  const color = Colors.isDark(backgroundColor) ? Colors.white : Colors.dark10;
+  const color = Colors.getReadable(backgroundColor, Colors.dark10, Colors.white);
   return (
     <View centerH style={[styles.block, style]}>
       {title ? (

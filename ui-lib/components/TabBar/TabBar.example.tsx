@@ -1,8 +1,7 @@
-import { Assets, ThemeManager } from '@vop/controls';
+import { Assets } from '@vop/controls';
 import { ThemeView } from '../../style/ThemeView.tsx';
 import { TabBar, type TabBarProps } from './TabBar.tsx';
 
-ThemeManager.setItem('themes', { bakery: { primaryColor: '#bd317c' } });
 const { general } = Assets.icons;
 
 const Example = (props: TabBarProps) => (

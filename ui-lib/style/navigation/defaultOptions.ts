@@ -11,9 +11,6 @@ export interface BarOptions extends Options {
   topBar: TopBar & { title: Color; subtitle: Color; rightButtonColor: string };
 }
 
-/** Light colours of a business could not be seen on the white bar. */
-const readable = (color: string) => (Colors.isDark(color) ? color : Colors.getColorTint(color, 30));
-
 function barOptions(background: string, text: string, secondary: string, buttons: string): BarOptions {
   const disabled = Colors.rgba(buttons, 0.4);
   return {
@@ -45,7 +42,12 @@ export function getDefaultNavigationStyle() {
 
 export function getScreenNavigationStyle(themeId?: string, isDarkTheme?: boolean): BarOptions {
   if (isDarkTheme || themeId === 'dark') return barOptions(Colors.grey10, Colors.white, Colors.grey60, Colors.white);
-  return barOptions(Colors.white, Colors.grey10, Colors.grey30, readable(ThemeService.getPrimaryColorById(themeId)));
+  return barOptions(
+    Colors.white,
+    Colors.grey10,
+    Colors.grey30,
+    ThemeService.getThemeColor({ useCustomTheme: true }, { themeId }),
+  );
 }
 
 /** Of a modal's first screen, whose close button keeps to the neutral colour. */

@@ -15,8 +15,8 @@ function chipItemProps(props: PropsOf['FilterChips'], scope: ThemeScope) {
     selectedOutlineColor: isOnWhite ? theme : white,
     labelColor: isOnWhite ? grey20 : white,
     selectedLabelColor: theme,
-    counterColor: isOnWhite ? grey30 : Colors.rgba(white, 0.8),
-    selectedCounterColor: Colors.getColorTint(theme, 40),
+    counterColor: isOnWhite ? grey30 : Colors.getReadable(theme, Colors.rgba(white, 0.7)),
+    selectedCounterColor: Colors.getReadable(white, Colors.getColorTint(theme, 40)),
   };
 }
 

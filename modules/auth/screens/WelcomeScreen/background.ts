@@ -38,6 +38,5 @@ export function resolveWelcomeBackground(style: WelcomeStyle = {}) {
 /** The colour, or a dark one where it could not be read on the surface. */
 export function readableOn(surface: WelcomeStyle['backgroundColor'], color?: string): string | undefined {
   if (!color || typeof surface !== 'string') return color;
-  const tones = [color, Colors.getColorTint(color, 20), Colors.grey10];
-  return tones.find((tone) => Colors.isReadable(tone, surface)) ?? color;
+  return Colors.getReadable(surface, color, Colors.getColorTint(color, 20), Colors.grey10);
 }

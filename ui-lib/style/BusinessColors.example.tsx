@@ -1,0 +1,101 @@
+import { Button, Checkbox, Chip, Slider, Spacings, Switch, Text, View } from '@vop/controls';
+import type { ReactNode } from 'react';
+import { Avatar } from '../components/Avatar/Avatar.tsx';
+import { Banner } from '../components/Banner/Banner.tsx';
+import { Chat } from '../components/Chat/Chat.ts';
+import { ChipsList } from '../components/ChipsList/ChipsList.tsx';
+import { CoverImageUpload } from '../components/CoverImageUpload/CoverImageUpload.tsx';
+import { ErrorSection } from '../components/ErrorSection/ErrorSection.tsx';
+import { FilterChips } from '../components/FilterChips/FilterChips.tsx';
+import { Label } from '../components/Label/Label.tsx';
+import { Note } from '../components/Note/Note.tsx';
+import { TabBar } from '../components/TabBar/TabBar.tsx';
+import { ThemeService } from '../services/ThemeService.ts';
+import { ThemeView } from './ThemeView.tsx';
+
+const Row = ({ children }: { children: ReactNode }) => (
+  <View row centerV style={{ flexWrap: 'wrap', gap: Spacings.s3 }}>
+    {children}
+  </View>
+);
+
+const chips = ['All', 'New', 'Shipped'].map((label, index) => ({
+  label,
+  selected: index === 0,
+  useCounter: true,
+  badgeProps: { label: index + 2 },
+}));
+
+/** Whatever a business has chosen, its texts and buttons can be read. */
+const Business = ({ themeId }: { themeId: string }) => (
+  <ThemeView themeId={themeId} style={{ gap: Spacings.s4 }}>
+    <Row>
+      <Button useCustomTheme label="Save" />
+      <Button useCustomTheme outline size="small" label="Refresh" />
+      <Button useCustomTheme link label="Skip" />
+      <Button label="Own colour" size="small" backgroundColor={ThemeService.getPrimaryColorById(themeId)} />
+    </Row>
+    <Row>
+      <Avatar useCustomTheme name="Dana Lee" />
+      <Avatar backgroundColor={ThemeService.getPrimaryColorById(themeId)} name="Ann Bell" />
+      <Label useCustomTheme text="New" />
+      <Text useCustomTheme>Open</Text>
+      <Chip useCustomTheme label="Bakery" />
+      <Checkbox useCustomTheme value label="Remember" />
+      <Switch useCustomTheme value accessibilityLabel="Notifications" />
+    </Row>
+    <Slider useCustomTheme value={0.4} accessibilityLabel="Size" />
+    <TabBar useCustomTheme>
+      <TabBar.Item useCustomTheme label="Orders" />
+      <TabBar.Item useCustomTheme label="Customers" />
+    </TabBar>
+    <ChipsList useHorizontalScroll chips={chips} />
+    <FilterChips
+      useCustomTheme
+      selectedIndex={0}
+      chipItems={[
+        { label: 'All', counterLabel: '128' },
+        { label: 'New', counterLabel: '3' },
+      ]}
+    />
+    <Banner useCustomTheme messageType="minor" message="Your trial ends soon" actionLabel="Upgrade" link />
+    <Banner
+      inline
+      color={ThemeService.getPrimaryColorById(themeId)}
+      message="Your trial ends soon"
+      actionLabel="Upgrade"
+    />
+    <Note useCustomTheme text={'A remark '.repeat(60)} />
+    <ErrorSection />
+    <CoverImageUpload style={{ height: 120 }} />
+    <View>
+      <Chat.MessageBubble
+        useCustomTheme
+        position="right"
+        title="Order 217"
+        message="The cake is ready"
+        source="From your phone"
+      />
+      <Chat.MessageBubble
+        useCustomTheme
+        position="left"
+        name="Dana"
+        nameColor={ThemeService.getPrimaryColorById(themeId)}
+        message="Great"
+        source="From your website"
+      />
+      <Chat.MessageBubble
+        position="right"
+        style={{ backgroundColor: ThemeService.getPrimaryColorById(themeId) }}
+        message="Own colour"
+        source="Today"
+      />
+      <Chat.MessageBubble position="center" message="Dana has left" source="Yesterday" />
+    </View>
+  </ThemeView>
+);
+
+export const Yellow = () => <Business themeId="yellow" />;
+export const Mint = () => <Business themeId="mint" />;
+export const Orange = () => <Business themeId="orange" />;
+export const Night = () => <Business themeId="night" />;
