@@ -3,8 +3,8 @@ import { isGuid } from '../base/guid.ts';
 import { onTearDown } from '../base/tearDown.ts';
 import type { ModuleManager } from '../modules/ModuleManager.ts';
 import type { State } from '../state/model/State.ts';
-import { BI_EVENTS } from '../telemetry/analytics/biEvents.ts';
 import type { EngineBI } from '../telemetry/analytics/EngineBI.ts';
+import { engineEvents } from '../telemetry/analytics/engineEvents.ts';
 import { MobileRecorder } from '../telemetry/analytics/MobileRecorder.ts';
 import { screenPrefixToServiceType } from './screenServices.ts';
 
@@ -43,34 +43,16 @@ export class ScreenBIEventLogger {
       businessId instanceof Promise
         ? await businessId.catch((error: unknown) => console.error('Error thrown running businessIdGetter', error))
         : businessId;
-    const event = {
-      ...BI_EVENTS.SCREEN_VISIBLE,
-      screenName,
-      module: screenName.split('.')[0],
-      msid: isGuid(id) ? id : undefined,
-    };
-    const { bi } = this.services;
-    bi.log(event);
-    bi.captureBreadcrumb(`Screen ${screenName} shown`, event, 'screen_shown_event');
+    engineEvents.screenShown(this.services.bi, screenName, isGuid(id) ? id : undefined);
   }
 
   async logFirstScreenLoaded(screenName: string) {
     const { bi, moduleManager } = this.services;
-    const modules = moduleManager.getPackageNamesOfInitializedModules();
-    bi.log({
-      ...BI_EVENTS.MODULES_LAZY_LOADING,
-      initializedModulesCount: modules.length,
-      initializedModules: modules.join(','),
-    });
+    engineEvents.modulesCreated(bi, moduleManager.getPackageNamesOfInitializedModules());
     const now = Date.now();
     const { getActivityStartTime, getAppStartTime } = NativeComponents.Utilities;
     const start = await (device.os === 'android' ? getActivityStartTime() : getAppStartTime());
-    bi.log({
-      ...BI_EVENTS.ANDROID_APP_START_TIME,
-      type: 'firstScreenLoaded',
-      loadingTime: Math.trunc(now - start),
-      screenName,
-    });
+    engineEvents.startMeasured(bi, 'firstScreenLoaded', now - start, screenName);
   }
 
   async sendUserIntentEvent({ screenName, msid }: { screenName: string; msid?: string }) {
@@ -87,7 +69,7 @@ export class ScreenBIEventLogger {
     if (!appDefId) return missing('appDefId', `serviceType: ${serviceType}`);
     const instanceId = business.services.map[serviceType]?.instanceId;
     if (!instanceId) return missing('instanceId', `serviceType: ${serviceType}`);
-    this.services.bi.log({ ...BI_EVENTS.MANAGER_USER_INTENT, app_id: appDefId, instance_id: instanceId, msid });
+    engineEvents.applicationOpened(this.services.bi, appDefId, instanceId, msid);
   }
 
   private onAppeared = ({ type, componentName: name, passProps }: AppearedEvent) => {

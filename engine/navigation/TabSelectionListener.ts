@@ -1,8 +1,8 @@
 import { device, screens, type TabSelectedEvent } from '@vop/platform';
 import { onTearDown } from '../base/tearDown.ts';
 import type { TabDescriptor } from '../modules/tabs.ts';
-import { BI_EVENTS } from '../telemetry/analytics/biEvents.ts';
 import type { EngineBI } from '../telemetry/analytics/EngineBI.ts';
+import { engineEvents } from '../telemetry/analytics/engineEvents.ts';
 
 /** Knows the current tab, and logs each change. */
 export class TabSelectionListener {
@@ -39,7 +39,7 @@ export class TabSelectionListener {
     }
     const currentTab = this.tabs[previousIndex]?.biLabel;
     const targetTab = this.tabs[selectedIndex]?.biLabel;
-    this.bi.log({ ...BI_EVENTS.APP_BOTTOM_TAB_CLICK, targetTab, currentTab });
+    engineEvents.tabSelected(this.bi, targetTab, currentTab);
     this.bi.captureBreadcrumb(`Switching tab from ${currentTab} to ${targetTab}`);
     this.currentTabIndex = selectedIndex;
   };

@@ -10,7 +10,6 @@ import type { ActivityCreator } from '../navigation/activities/ActivityCreator.t
 import { CORE_LINKS } from '../navigation/links/coreLinks.ts';
 import type { ExternalLinkHandler } from '../navigation/links/ExternalLinkHandler.ts';
 import { LinkingService } from '../navigation/links/LinkingService.ts';
-import { logNotificationStep } from '../navigation/push/logNotificationStep.ts';
 import type { NotificationHandler } from '../navigation/push/NotificationHandler.ts';
 import { NotificationService } from '../navigation/push/NotificationService.ts';
 import type { SubscriptionService } from '../navigation/push/SubscriptionService.ts';
@@ -22,6 +21,7 @@ import type { VopFetch } from '../state/network/VopFetch.ts';
 import { isRefusal } from '../state/server/errors.ts';
 import type { PersistentDbStorage } from '../state/storage/PersistentDbStorage.ts';
 import type { EngineBI } from '../telemetry/analytics/EngineBI.ts';
+import { engineEvents } from '../telemetry/analytics/engineEvents.ts';
 import type { ErrorHandler } from '../telemetry/errors/ErrorHandler.ts';
 import type { LoadmonLogger } from '../telemetry/loadmon/LoadmonLogger.ts';
 import { loadmonStage } from '../telemetry/loadmon/loadmonStage.ts';
@@ -30,7 +30,7 @@ import type { DeviceDataLogger } from './DeviceDataLogger.ts';
 import type { ForegroundBIEventLogger } from './ForegroundBIEventLogger.ts';
 
 interface Options {
-  bi: Pick<EngineBI, 'logger'>;
+  bi: Pick<EngineBI, 'log'>;
   engineState: Pick<State, 'experiments' | 'user'>;
   stateManager: Pick<StateManager, 'applyStoredState' | 'showStoredState' | 'updateState'>;
   signOutOfServer: () => Promise<void>;
@@ -88,7 +88,7 @@ export class AppLauncher {
 
   mainLaunch = async (initialNotification?: PushNotification, initialLink?: string): Promise<void> => {
     const { bi, engineState, activityCreator, appConfig, errorHandler } = this.options;
-    if (initialNotification) logNotificationStep(bi, initialNotification, 'launch: got initialNotification');
+    if (initialNotification) engineEvents.notificationStep(bi, initialNotification, 'launch: got initialNotification');
     this.options.stateManager.applyStoredState();
     setErrorBoundaryProps({
       enableUI: appConfig.isInternal || engineState.experiments.isEnabled('specs.vhk.ErrorBoundaryQA'),
@@ -105,13 +105,13 @@ export class AppLauncher {
     } else {
       this.options.subscriptionService.subscribe().catch(console.error);
       if (notificationActivity) {
-        logNotificationStep(bi, initialNotification, 'launch: call handleInitialActivity');
+        engineEvents.notificationStep(bi, initialNotification, 'launch: call handleInitialActivity');
         await this.options.notificationHandler.handleInitialNotification(notificationActivity).catch(ignoreRefusal);
       } else if (linkActivity) {
         await this.options.externalLinkHandler.handleInitialLink(linkActivity).catch(ignoreRefusal);
       } else {
         await this.initializeState().catch(ignoreRefusal);
-        logNotificationStep(bi, initialNotification, 'launch: call handleInitialNotification');
+        engineEvents.notificationStep(bi, initialNotification, 'launch: call handleInitialNotification');
         notificationHandling = this.options.notificationService.handleInitialNotification(initialNotification);
       }
     }

@@ -6,8 +6,8 @@ import { APP_FOREGROUND_STATE } from '../state/document/HubKitState.ts';
 import type { StateManager } from '../state/manager/StateManager.ts';
 import { StateUpdateRequest } from '../state/manager/StateUpdateRequest.ts';
 import type { State } from '../state/model/State.ts';
-import { BI_EVENTS } from '../telemetry/analytics/biEvents.ts';
 import type { EngineBI } from '../telemetry/analytics/EngineBI.ts';
+import { engineEvents } from '../telemetry/analytics/engineEvents.ts';
 import type { ForegroundBIEventLogger } from './ForegroundBIEventLogger.ts';
 
 /** After a longer time in the background the state is fetched anew. */
@@ -70,7 +70,7 @@ export class AppStateChangedHandler {
 
   private handleBackground(): void {
     this.lastWentToBackground = Date.now();
-    this.options.bi.log(BI_EVENTS.BACKGROUND);
+    engineEvents.wentToBackground(this.options.bi);
     this.options.moduleManager.onAppSwitchToBackground();
   }
 }

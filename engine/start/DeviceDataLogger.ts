@@ -1,8 +1,8 @@
 import { device, NativeComponents, NativeModules } from '@vop/platform';
 import type { NotificationRegistrationService } from '../navigation/push/NotificationRegistrationService.ts';
 import type { NetworkConnectionListener } from '../state/network/NetworkConnectionListener.ts';
-import { BI_EVENTS } from '../telemetry/analytics/biEvents.ts';
 import type { EngineBI } from '../telemetry/analytics/EngineBI.ts';
+import { engineEvents } from '../telemetry/analytics/engineEvents.ts';
 
 interface Options {
   notificationRegistrationService: Pick<NotificationRegistrationService, 'isRegistered'>;
@@ -28,8 +28,7 @@ export class DeviceDataLogger {
     const pushApproved = await notificationRegistrationService.isRegistered();
     const accessibility = device.os === 'ios' ? await NativeComponents.AccessibilityIOS.getInfo() : {};
     const cellularData = await NativeModules.CellularData.isCellularDataEnabled();
-    bi.log({
-      ...BI_EVENTS.DEVICE_DATA_EVENT,
+    engineEvents.deviceDescribed(bi, {
       ...facts,
       pushApproved,
       fontSize: String(Math.round(device.fontScale * 100) / 100),

@@ -1,6 +1,6 @@
 import type { NotificationRegistrationService } from '../navigation/push/NotificationRegistrationService.ts';
-import { BI_EVENTS } from '../telemetry/analytics/biEvents.ts';
 import type { EngineBI } from '../telemetry/analytics/EngineBI.ts';
+import { engineEvents } from '../telemetry/analytics/engineEvents.ts';
 
 type ForegroundEventAppState = 'dead_state' | 'background' | 'semi_dead_state';
 
@@ -15,6 +15,6 @@ export class ForegroundBIEventLogger {
 
   logForegroundEvent = async (appState: ForegroundEventAppState): Promise<void> => {
     const pushPermission = await this.options.notificationRegistrationService.isRegistered();
-    this.options.bi.log({ ...BI_EVENTS.FOREGROUND, app_state: appState, pushPermission });
+    engineEvents.cameToForeground(this.options.bi, appState, pushPermission);
   };
 }

@@ -26,7 +26,7 @@ interface Options extends Screens {
   sessions: Sessions;
   engineState: State;
   fetch: VopFetch['fetch'];
-  bi: Pick<EngineBI, 'log' | 'logger'>;
+  bi: Pick<EngineBI, 'log'>;
   loadmon: Pick<LoadmonLogger, 'interactionStarted' | 'interactionEnded'>;
   errorHandler: Pick<ErrorHandler, 'setAppUserInfo'>;
   moduleManager: Pick<ModuleManager, 'onLogin' | 'onLogout'>;

@@ -14,11 +14,9 @@ export function createTestServices(app: AppKind = 'sigilforge') {
   const engineState = new State({ app, installationId: 'installation' });
   const events: EventFields[] = [];
   const breadcrumbs: unknown[][] = [];
-  /** What the loggers of event catalogues were given. */
-  const catalogueEvents: EventFields[] = [];
   const loggerFactory = {
     updateDefaults() {},
-    logger: () => ({ log: (event: EventFields) => void catalogueEvents.push(event) }),
+    logger: () => ({ log: (event: EventFields) => void events.push(event) }),
   };
   const bi: Pick<EngineBI, 'log' | 'logger' | 'captureBreadcrumb'> = {
     log: async (event = {}) => void events.push(event),
@@ -30,7 +28,6 @@ export function createTestServices(app: AppKind = 'sigilforge') {
     bi,
     events,
     breadcrumbs,
-    catalogueEvents,
     signIn: (...businessIds: string[]) => engineState.__onAppStateChange(signedIn(...businessIds)),
   };
 }

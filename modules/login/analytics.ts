@@ -1,86 +1,88 @@
 import { device, randomId } from '@vop/platform';
-import { createRequestReports, type EventFields, type LoginType, socialNetworkOf } from '@vop/sign-in-kit';
-import { mapValues } from 'es-toolkit';
+import {
+  createSignInAnalytics,
+  type EventFields,
+  type LoginType,
+  socialNetworkOf,
+  USERS_SOURCE,
+} from '@vop/sign-in-kit';
+
+const Events = {
+  OFFLINE_ERROR: 12,
+  FORGOT_PASSWORD_PRESS: 29,
+  SOCIAL_BUTTON_PRESS: 90,
+  PRIVACY_POLICY_PRESS: 93,
+  LOGIN_SUBMIT: 110,
+  SOCIAL_LOGIN_START: 140,
+  LOGIN_SUCCESS: 142,
+  RELOGIN_SUBMIT: 143,
+  INVITE_SCREEN: 161,
+  JOIN_CLUB_PRESS: 175,
+  FORGOT_PASSWORD_SCREEN: 233,
+  LOGIN_BUTTON_PRESS: 248,
+  WELCOME_SCREEN: 249,
+  FORGOT_PASSWORD_SUCCESS_SCREEN: 251,
+  LOGIN_START: 300,
+  LOGIN_FLOW_BUTTON_PRESS: 498,
+  INVALID_FIELD: 499,
+  MAGIC_LINK_FLOW_BUTTON_PRESS: 766,
+  TWO_FACTOR_REQUIRED: 955,
+  TWO_FACTOR_CODE: 956,
+} as const;
 
 /** On every event, so that those of one run of the app can be told. */
 const ldSessionID = randomId();
 
-interface LoginEvent extends EventFields {
-  evid: number;
-  clubId?: string;
-  /** Counts for web site and apps together, not for the family's apps alone. */
-  forMaker?: boolean;
+const log = (evid: number, fields: EventFields = {}) => {
+  const msid = fields.businessId || fields.msid || fields.metaSiteId || fields.clubId || null;
+  const event = { evid, ...fields, msid, ldSessionID };
+  if (device.buildAgent) console.log(`LOGIN ${fields.src ? 'VOP' : 'HUB KIT'} BI EVENT:`, JSON.stringify(event));
+  void engine.bi.log(event);
+};
+
+interface Invite {
+  clubId: string;
+  inviteId: string;
 }
-
-function send({ forMaker, ...event }: LoginEvent) {
-  const msid = event.businessId || event.msid || event.metaSiteId || event.clubId || null;
-  const sent = { ...event, msid, ldSessionID, ...(forMaker && { src: 6, view: 'native' }) };
-  if (device.buildAgent) console.log(`LOGIN ${forMaker ? 'VOP' : 'HUB KIT'} BI EVENT:`, JSON.stringify(sent));
-  void engine.bi.log(sent);
-}
-
-const success = (fields: object) => ({ evid: 142, ...fields });
-
-/** What each function of `loginAnalytics` sends. */
-const events = {
-  logLoginStarted: () => [{ evid: 300, ver: 'login', forMaker: true }],
-  logTapTermsOfUse: () => [{ evid: 92 }],
-  logTapPrivacyPolicy: () => [{ evid: 93 }],
-  logForgotPasswordClicked: (origin: string) => [{ evid: 29, origin }],
-  logForgotPasswordScreenLoaded: () => [{ evid: 233, origin: 'welcome screen' }],
-  logForgotPasswordSuccessScreenLoaded: () => [{ evid: 251 }],
-  logForgotPasswordRequestSent: () => [{ evid: 39 }],
-  logEmailLoginSuccess: () => [success({ type: 'regular', context: 'login' })],
-  logSignupSuccess: () => [success({ type: 'regular', context: 'signup' })],
-  logMagicLinkLoginSuccess: () => [success({ type: 'magic-link', context: 'login' })],
-  logLoginButtonPressed: ({ context }: { context: string }) => [
-    { evid: 110, forMaker: true },
-    { evid: 248, context, origin: 'welcome screen', type: 'regular' },
-  ],
-  logReloginButtonPressed: (loginType: LoginType) => [
-    { evid: 143, socialNetwork: socialNetworkOf(loginType), forMaker: true },
-    { evid: 248, context: 'login', origin: 'welcome screen', type: 'social', socialNetwork: loginType },
-  ],
-  logSocialButtonClicked: (loginType: LoginType) => [
-    { evid: 140, context: 'login', socialNetwork: socialNetworkOf(loginType), forMaker: true },
-    { evid: 90, socialNetwork: socialNetworkOf(loginType) },
-  ],
-  logSocialLoginSuccess({ loginType, isSignUp }: { loginType: LoginType; isSignUp?: boolean }) {
-    const context = isSignUp === undefined ? {} : { context: isSignUp ? 'signup' : 'login' };
-    const event = success({ socialNetwork: socialNetworkOf(loginType), ...context });
-    return [
-      { ...event, forMaker: true },
-      { ...event, type: 'social' },
-    ];
-  },
-  logSocialLoginFailure: ({ loginType, reason }: { loginType: LoginType; reason: string }) => [
-    { evid: 141, context: 'login', socialNetwork: socialNetworkOf(loginType), reason, forMaker: true },
-  ],
-  logWelcomeScreenLoaded: () => [{ evid: 249 }],
-  logInviteScreenLoaded: (invite: { clubId: string; inviteId: string }) => [{ evid: 161, ...invite }],
-  logJoinClubClick: (invite: { clubId: string; inviteId: string }) => [{ evid: 175, ...invite, type: 'regular' }],
-  tapOnContinueWithEmail: () => [{ evid: 21, origin: 'login' }],
-  reportLoginFlowButtonPressed: (screenName: string) => [{ evid: 498, origin: 'login', screenName }],
-  reportInvalidField: (field: string) => [{ evid: 499, origin: 'login', field }],
-  logMagicLinkLoginAttemptNoPassword: () => [{ evid: 676 }],
-  logMagicLinkLoginFlowButtonPressed: (screenName: string, buttonName: string) => [
-    { evid: 766, screenName, buttonName },
-  ],
-  logAlreadySiteMemberWarningShown: (msid: string) => [{ evid: 914, msid }],
-  logAlreadySiteMemberWarningButtonClicked: (msid: string, buttonName: string) => [{ evid: 915, msid, buttonName }],
-  logTwoFactorVerificationRequired: () => [{ evid: 955 }],
-  logTwoFactorVerificationEntered: () => [{ evid: 956 }],
-  logOfflineError: (description: string, errorReason: string) => [{ evid: 12, description, error_reason: errorReason }],
-} satisfies Record<string, (...args: never[]) => LoginEvent[]>;
-
-type Events = typeof events;
-
-const senders = mapValues(events, (describe: (...args: never[]) => LoginEvent[]) => (...args: never[]) => {
-  for (const event of describe(...args)) send(event);
-}) as { [Name in keyof Events]: (...args: Parameters<Events[Name]>) => void };
 
 /** What the older sign-in tells analytics. */
 export const loginAnalytics = {
-  ...senders,
-  ...createRequestReports((evid, fields) => send({ evid, ...fields }), ['email', 'userName', 'uaToken', 'twoFAToken']),
+  ...createSignInAnalytics(log, ['email', 'userName', 'uaToken', 'twoFAToken']),
+  logLoginStarted: () => log(Events.LOGIN_START, { ver: 'login', ...USERS_SOURCE }),
+  logTapPrivacyPolicy: () => log(Events.PRIVACY_POLICY_PRESS),
+  logForgotPasswordClicked: (origin: string) => log(Events.FORGOT_PASSWORD_PRESS, { origin }),
+  logForgotPasswordScreenLoaded: () => log(Events.FORGOT_PASSWORD_SCREEN, { origin: 'welcome screen' }),
+  logForgotPasswordSuccessScreenLoaded: () => log(Events.FORGOT_PASSWORD_SUCCESS_SCREEN),
+  logLoginButtonPressed({ context }: { context: string }) {
+    log(Events.LOGIN_SUBMIT, USERS_SOURCE);
+    log(Events.LOGIN_BUTTON_PRESS, { context, origin: 'welcome screen', type: 'regular' });
+  },
+  logReloginButtonPressed(loginType: LoginType) {
+    log(Events.RELOGIN_SUBMIT, { socialNetwork: socialNetworkOf(loginType), ...USERS_SOURCE });
+    const fields = { context: 'login', origin: 'welcome screen', type: 'social', socialNetwork: loginType };
+    log(Events.LOGIN_BUTTON_PRESS, fields);
+  },
+  logSocialButtonClicked(loginType: LoginType) {
+    const socialNetwork = socialNetworkOf(loginType);
+    log(Events.SOCIAL_LOGIN_START, { context: 'login', socialNetwork, ...USERS_SOURCE });
+    log(Events.SOCIAL_BUTTON_PRESS, { socialNetwork });
+  },
+  logSocialLoginSuccess({ loginType, isSignUp }: { loginType: LoginType; isSignUp?: boolean }) {
+    const context = isSignUp === undefined ? {} : { context: isSignUp ? 'signup' : 'login' };
+    const fields = { socialNetwork: socialNetworkOf(loginType), ...context };
+    log(Events.LOGIN_SUCCESS, { ...fields, ...USERS_SOURCE });
+    log(Events.LOGIN_SUCCESS, { ...fields, type: 'social' });
+  },
+  logWelcomeScreenLoaded: () => log(Events.WELCOME_SCREEN),
+  logInviteScreenLoaded: (invite: Invite) => log(Events.INVITE_SCREEN, { ...invite }),
+  logJoinClubClick: (invite: Invite) => log(Events.JOIN_CLUB_PRESS, { ...invite, type: 'regular' }),
+  reportLoginFlowButtonPressed: (screenName: string) =>
+    log(Events.LOGIN_FLOW_BUTTON_PRESS, { origin: 'login', screenName }),
+  reportInvalidField: (field: string) => log(Events.INVALID_FIELD, { origin: 'login', field }),
+  logMagicLinkLoginFlowButtonPressed: (screenName: string, buttonName: string) =>
+    log(Events.MAGIC_LINK_FLOW_BUTTON_PRESS, { screenName, buttonName }),
+  logTwoFactorVerificationRequired: () => log(Events.TWO_FACTOR_REQUIRED),
+  logTwoFactorVerificationEntered: () => log(Events.TWO_FACTOR_CODE),
+  logOfflineError: (description: string, errorReason: string) =>
+    log(Events.OFFLINE_ERROR, { description, error_reason: errorReason }),
 };

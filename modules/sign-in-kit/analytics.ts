@@ -5,36 +5,65 @@ export interface EventFields {
   businessId?: string;
   msid?: string;
   metaSiteId?: string;
+  clubId?: string;
   [name: string]: unknown;
 }
+
+const Events = {
+  CONTINUE_WITH_EMAIL_PRESS: 21,
+  FORGOT_PASSWORD_REQUEST: 39,
+  TERMS_PRESS: 92,
+  SOCIAL_LOGIN_FAILURE: 141,
+  LOGIN_SUCCESS: 142,
+  REQUEST: 502,
+  ANSWER: 507,
+  MAGIC_LINK_WITHOUT_PASSWORD: 676,
+  SITE_MEMBER_WARNING: 914,
+  SITE_MEMBER_WARNING_PRESS: 915,
+} as const;
+
+/** Of the source that counts the sign-ins of web site and apps together. */
+export const USERS_SOURCE = { src: 6, view: 'native' };
 
 const SOCIAL_NETWORKS: readonly LoginType[] = [LoginType.GOOGLE, LoginType.FACEBOOK, LoginType.APPLE];
 
 export const socialNetworkOf = (loginType: LoginType) => (SOCIAL_NETWORKS.includes(loginType) ? loginType : '');
 
-const common = { inviteId: null, origin: 'login' };
-
-/** Tells analytics of requests to the users server. `personalFields` of an answer are left out. */
-export function createRequestReports(
-  log: (evid: number, fields: EventFields) => void,
+/** What both sign-ins tell analytics. `personalFields` of a server's answer are left out. */
+export function createSignInAnalytics(
+  log: (evid: number, fields?: EventFields) => void,
   personalFields: readonly string[],
 ) {
-  function reportStart(request: EventFields): string {
+  const request = { inviteId: null, origin: 'login' };
+  function reportStart(fields: EventFields): string {
     const requestId = Math.random().toString(36).slice(2, 18);
-    log(502, { ...common, requestId, ...request });
+    log(Events.REQUEST, { ...request, requestId, ...fields });
     return requestId;
   }
   return {
     /** Refused for want of a connection: it counts as a request, too. */
-    reportUnsentRequest: (request: EventFields) => void reportStart(request),
-
-    async reportRequest<Answer extends object>(request: EventFields, ask: () => Promise<Answer>): Promise<Answer> {
-      const requestId = reportStart(request);
+    reportUnsentRequest: (fields: EventFields) => void reportStart(fields),
+    async reportRequest<Answer extends object>(fields: EventFields, ask: () => Promise<Answer>): Promise<Answer> {
+      const requestId = reportStart(fields);
       const answer = await ask();
       const { payload } = answer as { payload?: object };
       const value = payload ? { ...answer, payload: omit(payload, personalFields as never[]) } : answer;
-      log(507, { ...common, ...request, value, requestId });
+      log(Events.ANSWER, { ...request, ...fields, value, requestId });
       return answer;
     },
+    tapOnContinueWithEmail: () => log(Events.CONTINUE_WITH_EMAIL_PRESS, { origin: 'login' }),
+    logTapTermsOfUse: () => log(Events.TERMS_PRESS),
+    logSignupSuccess: () => log(Events.LOGIN_SUCCESS, { type: 'regular', context: 'signup' }),
+    logEmailLoginSuccess: () => log(Events.LOGIN_SUCCESS, { type: 'regular', context: 'login' }),
+    logMagicLinkLoginSuccess: () => log(Events.LOGIN_SUCCESS, { type: 'magic-link', context: 'login' }),
+    logMagicLinkLoginAttemptNoPassword: () => log(Events.MAGIC_LINK_WITHOUT_PASSWORD),
+    logSocialLoginFailure({ loginType, reason }: { loginType: LoginType; reason: string }) {
+      const socialNetwork = socialNetworkOf(loginType);
+      log(Events.SOCIAL_LOGIN_FAILURE, { context: 'login', socialNetwork, reason, ...USERS_SOURCE });
+    },
+    logForgotPasswordRequestSent: () => log(Events.FORGOT_PASSWORD_REQUEST),
+    logAlreadySiteMemberWarningShown: (msid: string) => log(Events.SITE_MEMBER_WARNING, { msid }),
+    logAlreadySiteMemberWarningButtonClicked: (msid: string, buttonName: string) =>
+      log(Events.SITE_MEMBER_WARNING_PRESS, { msid, buttonName }),
   };
 }

@@ -1,5 +1,5 @@
 export type { AnchoredImage, AuthConfig, CarouselPage, Gradient } from './AuthConfig.ts';
-export { createRequestReports, type EventFields, socialNetworkOf } from './analytics.ts';
+export { createSignInAnalytics, type EventFields, socialNetworkOf, USERS_SOURCE } from './analytics.ts';
 export { createBroadcastRegistry } from './broadcastRegistry.ts';
 export { captchaPages } from './captcha.ts';
 export {

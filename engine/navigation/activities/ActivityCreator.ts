@@ -3,7 +3,7 @@ import type { LinkRequest } from '../../modules/links.ts';
 import type { ModuleRegistry } from '../../modules/ModuleRegistry.ts';
 import type { State } from '../../state/model/State.ts';
 import type { EngineBI } from '../../telemetry/analytics/EngineBI.ts';
-import { logNotificationStep } from '../push/logNotificationStep.ts';
+import { engineEvents } from '../../telemetry/analytics/engineEvents.ts';
 import type { ScreenVisibilityListener } from '../ScreenVisibilityListener.ts';
 import { LinkActivity, PushNotificationActivity, UnmatchedLinkActivity } from './Activity.ts';
 import type { ActivityMatcher, LinkMatch } from './ActivityMatcher.ts';
@@ -11,7 +11,7 @@ import type { ModeCreator } from './Mode.ts';
 
 interface Services {
   engineState: Pick<State, 'user' | 'businesses'>;
-  bi: Pick<EngineBI, 'logger'>;
+  bi: Pick<EngineBI, 'log'>;
   activityMatcher: Pick<ActivityMatcher, 'getMatchingDefinition'>;
   modeCreator: Pick<ModeCreator, 'create'>;
   screenVisibilityListener: Pick<ScreenVisibilityListener, 'getVisibleScreen'>;
@@ -26,12 +26,12 @@ export class ActivityCreator {
     const { payload } = notification;
     if (!payload) return undefined;
     const { activityMatcher, bi, moduleRegistry } = this.services;
-    logNotificationStep(bi, notification, 'ActivityCreator: payload is defined');
+    engineEvents.notificationStep(bi, notification, 'ActivityCreator: payload is defined');
     const linkMatch = activityMatcher.getMatchingDefinition(payload);
     if (!linkMatch.matchingDefinition) return undefined;
-    logNotificationStep(bi, notification, 'ActivityCreator: found matchingDefinition');
+    engineEvents.notificationStep(bi, notification, 'ActivityCreator: found matchingDefinition');
     const activity = new PushNotificationActivity({ ...this.sourceOf(linkMatch), notification, moduleRegistry });
-    logNotificationStep(bi, notification, 'ActivityCreator: created PushNotificationActivity');
+    engineEvents.notificationStep(bi, notification, 'ActivityCreator: created PushNotificationActivity');
     return activity;
   }
 

@@ -4,8 +4,8 @@ import { onTearDown } from '../../base/tearDown.ts';
 import type { IncomingActivity, LinkRequest } from '../../modules/links.ts';
 import type { ModuleManager } from '../../modules/ModuleManager.ts';
 import type { State } from '../../state/model/State.ts';
-import { BI_EVENTS } from '../../telemetry/analytics/biEvents.ts';
 import type { EngineBI } from '../../telemetry/analytics/EngineBI.ts';
+import { engineEvents } from '../../telemetry/analytics/engineEvents.ts';
 import type { ActivityCreator } from '../activities/ActivityCreator.ts';
 import type { ActivityLauncher } from '../activities/ActivityLauncher.ts';
 import type { Navigator } from '../Navigator.ts';
@@ -69,7 +69,7 @@ export class ExternalLinkHandler {
   handleNavigateTo = (link: string): Promise<void> => this.handle({ link });
 
   sendBI = ({ metaSiteId, link, linkPattern, rawLink }: IncomingActivity, appState: 'background' | 'dead_state') => {
-    this.services.bi.log({ ...BI_EVENTS.OPENED_FROM_LINK, msid: metaSiteId, link, linkPattern, appState, rawLink });
+    engineEvents.linkOpened(this.services.bi, { msid: metaSiteId, link, linkPattern, appState, rawLink });
   };
 
   /** Puts a business in the placeholder's stead; false when none was found. */

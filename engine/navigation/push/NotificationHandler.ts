@@ -1,13 +1,12 @@
 import type { PushNotification } from '@vop/platform';
 import { isPlainObject } from 'es-toolkit';
 import type { EngineModuleRegistry } from '../../modules/ModuleRegistry.ts';
-import { BI_EVENTS } from '../../telemetry/analytics/biEvents.ts';
 import type { EngineBI } from '../../telemetry/analytics/EngineBI.ts';
+import { engineEvents } from '../../telemetry/analytics/engineEvents.ts';
 import type { PushNotificationActivity } from '../activities/Activity.ts';
 import type { ActivityCreator } from '../activities/ActivityCreator.ts';
 import type { ActivityLauncher } from '../activities/ActivityLauncher.ts';
 import { describeActivity } from '../activities/describeActivity.ts';
-import { logNotificationStep } from './logNotificationStep.ts';
 
 interface Services {
   sendBroadcast: EngineModuleRegistry['sendBroadcast'];
@@ -16,7 +15,7 @@ interface Services {
     ActivityLauncher,
     'showInAppNotification' | 'updateAndHandleActivity' | 'updateAndStartWithScreen'
   >;
-  bi: Pick<EngineBI, 'log' | 'logger' | 'captureBreadcrumb'>;
+  bi: Pick<EngineBI, 'log' | 'captureBreadcrumb'>;
 }
 
 /** The server may send fields of the payload as JSON text under `data`. */
@@ -39,7 +38,7 @@ export class NotificationHandler {
   handleForegroundNotification = (received: PushNotification, onComplete?: () => void) => {
     const { activityCreator, activityLauncher, sendBroadcast } = this.services;
     const notification = withDataFields(received);
-    logNotificationStep(this.services.bi, notification, 'NotificationHandler: handleForegroundNotification');
+    engineEvents.notificationStep(this.services.bi, notification, 'NotificationHandler: handleForegroundNotification');
     const activity = activityCreator.createFromNotification(notification);
     if (!activity?.shouldHandleNotification) return;
     const onPress = () => {
@@ -55,11 +54,15 @@ export class NotificationHandler {
   handleNotification = async (notification?: PushNotification, onComplete?: () => void) => {
     const activity = notification && this.services.activityCreator.createFromNotification(notification);
     if (activity) {
-      logNotificationStep(this.services.bi, notification, 'NotificationHandler: created activity');
+      engineEvents.notificationStep(this.services.bi, notification, 'NotificationHandler: created activity');
       this.sendBI(activity, 'os');
       if (activity.payload.isGroup !== true) activity.markAsRead();
       if (activity.shouldHandleNotification) {
-        logNotificationStep(this.services.bi, notification, 'NotificationHandler: call updateAndHandleActivity');
+        engineEvents.notificationStep(
+          this.services.bi,
+          notification,
+          'NotificationHandler: call updateAndHandleActivity',
+        );
         this.services.activityLauncher.updateAndHandleActivity(activity).catch(console.error);
       }
     }
@@ -82,10 +85,7 @@ export class NotificationHandler {
       bi.captureBreadcrumb('missing data in notification for BI', data, 'missing_bi_notification_data');
       return;
     }
-    bi.log({
-      ...BI_EVENTS.PUSH_NOTIFICATION_CLICKED,
-      channel: 'mobile',
-      click_type: 'click',
+    engineEvents.notificationPressed(bi, {
       feed_name: feedName,
       is_high_priority,
       msid: metaSiteId,

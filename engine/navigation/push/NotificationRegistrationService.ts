@@ -4,8 +4,8 @@ import { onTearDown } from '../../base/tearDown.ts';
 import type { EngineModuleRegistry } from '../../modules/ModuleRegistry.ts';
 import type { State } from '../../state/model/State.ts';
 import type { PersistenceService } from '../../state/storage/PersistenceService.ts';
-import { BI_EVENTS } from '../../telemetry/analytics/biEvents.ts';
 import type { EngineBI } from '../../telemetry/analytics/EngineBI.ts';
+import { engineEvents } from '../../telemetry/analytics/engineEvents.ts';
 import type { ExternalLinkHandler } from '../links/ExternalLinkHandler.ts';
 import type { NotificationsCategoriesService } from './NotificationsCategoriesService.ts';
 
@@ -63,7 +63,7 @@ export class NotificationRegistrationService {
     const { bi, engineState, persistenceService } = this.services;
     const isIos = device.os === 'ios';
     if (isIos && !(await persistenceService.getItem(ASKED_KEY))) {
-      bi.log({ ...BI_EVENTS.ALLOW_NOTIFICATIONS_SCREEN_SHOWN, type: 'native' });
+      engineEvents.pushPermissionAsked(bi);
     }
     const offersSettings = isIos && engineState.experiments.isEnabled('specs.ping.iosSettingsEntryPoint');
     this.listen(offersSettings);

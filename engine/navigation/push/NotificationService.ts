@@ -1,12 +1,12 @@
 import { type PushNotification, push } from '@vop/platform';
 import { onTearDown } from '../../base/tearDown.ts';
 import type { EngineBI } from '../../telemetry/analytics/EngineBI.ts';
-import { logNotificationStep } from './logNotificationStep.ts';
+import { engineEvents } from '../../telemetry/analytics/engineEvents.ts';
 import type { NotificationHandler } from './NotificationHandler.ts';
 
 interface Services {
   notificationHandler: Pick<NotificationHandler, 'handleForegroundNotification' | 'handleNotification'>;
-  bi: Pick<EngineBI, 'logger'>;
+  bi: Pick<EngineBI, 'log'>;
 }
 
 /** Hears of push notifications and hands them to the handler. */
@@ -31,18 +31,22 @@ export class NotificationService {
   };
 
   notificationOpenedHandler = (notification: PushNotification): Promise<void> => {
-    logNotificationStep(this.services.bi, notification, 'Notification Service: notificationOpenedHandler');
+    engineEvents.notificationStep(this.services.bi, notification, 'Notification Service: notificationOpenedHandler');
     return this.handleInitialNotification(notification);
   };
 
   notificationReceivedForegroundHandler = (notification: PushNotification, onComplete: () => void) => {
-    logNotificationStep(this.services.bi, notification, 'Notification Service: notificationReceivedForegroundHandler');
+    engineEvents.notificationStep(
+      this.services.bi,
+      notification,
+      'Notification Service: notificationReceivedForegroundHandler',
+    );
     if (notification.badge !== undefined) push.setBadgeCount(notification.badge);
     this.services.notificationHandler.handleForegroundNotification(notification, onComplete);
   };
 
   handleInitialNotification = (notification?: PushNotification): Promise<void> => {
-    logNotificationStep(this.services.bi, notification, 'Notification Service: handleInitialNotification');
+    engineEvents.notificationStep(this.services.bi, notification, 'Notification Service: handleInitialNotification');
     return this.services.notificationHandler.handleNotification(notification);
   };
 }

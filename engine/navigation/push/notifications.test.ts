@@ -45,6 +45,7 @@ function startService(shouldHandle = true) {
   return {
     ...engineLog,
     ...activityLauncher,
+    presses: () => engineLog.events.filter(({ evid }) => evid === 272),
     notificationHandler,
     sendBroadcast,
     create,
@@ -53,20 +54,19 @@ function startService(shouldHandle = true) {
 }
 
 test('one that comes while the app is in use is a card, logged and read when tapped', () => {
-  const { events, markAsRead, sendBroadcast, showInAppNotification } = startService();
+  const { markAsRead, presses, sendBroadcast, showInAppNotification } = startService();
   const setBadge = vi.spyOn(push, 'setBadgeCount');
   const data = JSON.stringify({ metaSiteId: 'b1', link: 'orders/new' });
   phone?.push({ badge: 3, payload: { notificationId: 'n1', metaSiteId: 'old', data } }, 'received');
 
   expect(setBadge).toHaveBeenCalledWith(3);
   expect(sendBroadcast).toHaveBeenCalledWith('core.PushNotification', { businessId: 'b1' });
-  expect(events).toEqual([]);
+  expect(presses()).toEqual([]);
   const [activity, onPress] = showInAppNotification.mock.lastCall!;
   expect(activity.link).toBe('orders/new');
   onPress?.();
-  expect(events).toMatchObject([
+  expect(presses()).toMatchObject([
     {
-      evid: 272,
       src: '5:dashboard',
       feed_name: 'hubkit',
       msid: 'b1',
@@ -87,12 +87,12 @@ test.each([
   [true, 1],
   [false, 0],
 ])('one that the user opened is logged and read; its screens open when its module agrees: %s', (agrees, opened) => {
-  const { events, markAsRead, catalogueEvents, updateAndHandleActivity } = startService(agrees);
+  const { events, markAsRead, presses, updateAndHandleActivity } = startService(agrees);
   phone?.push({ payload: { notificationId: 'n1', related_ids: ['n2', 'n3'] } }, 'opened');
-  expect(events).toMatchObject([{ feed_name: 'os', notificationId: 'n2', grouped_notifications: ['n2', 'n3'] }]);
+  expect(presses()).toMatchObject([{ feed_name: 'os', notificationId: 'n2', grouped_notifications: ['n2', 'n3'] }]);
   expect(markAsRead).toHaveBeenCalledOnce();
   expect(updateAndHandleActivity).toHaveBeenCalledTimes(opened);
-  expect(catalogueEvents.slice(0, 3).map(({ step }) => step)).toEqual([
+  expect(events.slice(0, 3).map(({ step }) => step)).toEqual([
     'Notification Service: notificationOpenedHandler',
     'Notification Service: handleInitialNotification',
     'NotificationHandler: created activity',
@@ -110,9 +110,9 @@ test('a group is marked read only when it started the app', async () => {
 });
 
 test('one without an id opens all the same, and leaves a trace instead of the event', () => {
-  const { breadcrumbs, events, updateAndHandleActivity } = startService();
+  const { breadcrumbs, presses, updateAndHandleActivity } = startService();
   phone?.push({ payload: { link: 'orders', metaSiteId: 'b1' } }, 'opened');
-  expect(events).toEqual([]);
+  expect(presses()).toEqual([]);
   const [message, data, category] = breadcrumbs[0] as [string, { activity: string }, string];
   expect([message, category]).toEqual(['missing data in notification for BI', 'missing_bi_notification_data']);
   expect(JSON.parse(data.activity)).toMatchObject({ linkPattern: 'orders', link: 'orders', metaSiteId: 'b1' });

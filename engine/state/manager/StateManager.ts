@@ -3,9 +3,9 @@ import { DevToolsConnector } from '../../base/DevToolsConnector.ts';
 import type { IncomingActivity } from '../../modules/links.ts';
 import type { ModuleManager } from '../../modules/ModuleManager.ts';
 import type { EngineBI } from '../../telemetry/analytics/EngineBI.ts';
+import { engineEvents } from '../../telemetry/analytics/engineEvents.ts';
 import { MobileRecorder } from '../../telemetry/analytics/MobileRecorder.ts';
 import type { ErrorHandler } from '../../telemetry/errors/ErrorHandler.ts';
-import { engineEvents } from '../../telemetry/event-catalogue/eventCatalogue.ts';
 import { areFeaturesConfigAvailable, isAppInForegroundState, isLoggedIn } from '../document/documentReaders.ts';
 import { APP_FOREGROUND_STATE, type HubKitState } from '../document/HubKitState.ts';
 import type { ObservableFn } from '../model/Businesses.ts';
@@ -42,7 +42,7 @@ interface Services extends Screens {
   errorHandler: Pick<ErrorHandler, 'setAppUserInfo'>;
   engineState: State;
   observableFn: ObservableFn;
-  bi: Pick<EngineBI, 'logger'>;
+  bi: Pick<EngineBI, 'log'>;
 }
 
 /** Keeps the engine state and the root in step with the session, and the session with the server. */
@@ -127,7 +127,7 @@ export class StateManager {
     console.warn('ERROR REFRESHING HUB KIT STATE:', error);
     // Only the user's state tells whether the sign-in is valid, not the application information.
     if (isRefusal(error) && (session.userId || request.isSignIn)) {
-      bi.logger(engineEvents).serverUnauthenticatedRequest({});
+      engineEvents.stateRefused(bi);
       logOut().catch(console.error);
       throw error;
     }

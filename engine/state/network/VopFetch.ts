@@ -4,8 +4,8 @@ import { getHosts } from '../../base/hosts.ts';
 import { maskAddress } from '../../base/mask.ts';
 import { onTearDown } from '../../base/tearDown.ts';
 import type { EngineModuleRegistry } from '../../modules/ModuleRegistry.ts';
-import { BI_EVENTS } from '../../telemetry/analytics/biEvents.ts';
 import type { EngineBI } from '../../telemetry/analytics/EngineBI.ts';
+import { engineEvents } from '../../telemetry/analytics/engineEvents.ts';
 import { getMobileAppId } from '../../telemetry/analytics/mobileAppId.ts';
 import type { State } from '../model/State.ts';
 import type { SessionIDService } from '../storage/SessionIDService.ts';
@@ -196,8 +196,7 @@ export class VopFetch {
     const address = maskAddress(url);
     try {
       if (VopFetch.BlackListedHosts.includes(hostNameOf(url)) || VopFetch.BlackListedURLs.includes(url)) return;
-      this.options.bi.log({
-        ...BI_EVENTS.RETRY_FETCH,
+      engineEvents.requestAttempted(this.options.bi, {
         countRetry: retryCount,
         retryIndex,
         delay,

@@ -1,8 +1,8 @@
 import { randomId } from '@vop/platform';
 import { omit } from 'es-toolkit';
 import type { AppConfig } from '../../base/appConfig.ts';
-import { BI_EVENTS } from '../../telemetry/analytics/biEvents.ts';
 import type { EngineBI } from '../../telemetry/analytics/EngineBI.ts';
+import { engineEvents } from '../../telemetry/analytics/engineEvents.ts';
 import type { LoadmonLogger } from '../../telemetry/loadmon/LoadmonLogger.ts';
 import type { BusinessRecord, HubKitState } from '../document/HubKitState.ts';
 import { presentPlace } from '../document/presentation.ts';
@@ -99,18 +99,13 @@ export class HubKitStateService {
   private async withEvents<T>(fields: object, fetch: () => Promise<T>, failureFields = fields): Promise<T> {
     const { bi } = this.options;
     const requestId = randomId();
-    bi.log({ ...BI_EVENTS.FETCHING_HUB_KIT_STATE, ...fields, requestId });
+    engineEvents.stateAsked(bi, { ...fields, requestId });
     try {
       const reply = await fetch();
-      bi.log({ ...BI_EVENTS.FETCHING_HUB_KIT_STATE_SUCCESS, ...fields, requestId });
+      engineEvents.stateReceived(bi, { ...fields, requestId });
       return reply;
     } catch (error) {
-      bi.log({
-        ...BI_EVENTS.FETCHING_HUB_KIT_STATE_FAILED,
-        ...failureFields,
-        errorType: String(error),
-        requestId,
-      });
+      engineEvents.stateMissed(bi, { ...failureFields, errorType: String(error), requestId });
       throw error;
     }
   }

@@ -1,5 +1,5 @@
 import type { EngineBI } from '../../telemetry/analytics/EngineBI.ts';
-import { engineEvents } from '../../telemetry/event-catalogue/eventCatalogue.ts';
+import { engineEvents } from '../../telemetry/analytics/engineEvents.ts';
 
 interface Fetch<T> {
   result: Promise<T | undefined>;
@@ -10,7 +10,7 @@ interface Fetch<T> {
 export class InstanceFetches<T> {
   private readonly fetches = new Map<string, Fetch<T>>();
 
-  constructor(private readonly bi: Pick<EngineBI, 'logger'>) {}
+  constructor(private readonly bi: Pick<EngineBI, 'log'>) {}
 
   /** `fetch` learns from `isWanted` whether its outcome may still be kept. */
   join(businessId: string, fetch: (isWanted: () => boolean) => Promise<T>): Promise<T | undefined> {
@@ -47,7 +47,7 @@ export class InstanceFetches<T> {
     const { message, name } = error as Partial<Error>;
     console.error(`Error fetching signed instances: ${message ?? error}`);
     if (name !== 'UnauthorizedError') return;
-    this.bi.logger(engineEvents).fetchServerUnauthenticatedDebugEvent({ endpoint: 'signed-instances' });
+    engineEvents.signedInstanceRefused(this.bi);
   }
 }
 

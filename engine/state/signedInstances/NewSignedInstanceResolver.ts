@@ -18,7 +18,7 @@ const isExpired = (record?: BusinessInstance) => !record?.expirationTime || reco
 interface Services {
   hubKitStateServices: Pick<HubKitStateService, 'getSignedInstance'>;
   storage: Pick<ModuleStorage, 'loadGlobal' | 'saveGlobal' | 'deleteGlobal'>;
-  bi: Pick<EngineBI, 'logger'>;
+  bi: Pick<EngineBI, 'log'>;
 }
 
 /** One signed instance for each business. */

@@ -23,7 +23,7 @@ interface Services {
   hubKitStateServices: Pick<HubKitStateService, 'getSignedInstances'>;
   storage: Pick<ModuleStorage, 'loadByBusiness' | 'saveByBusiness' | 'deleteByBusiness'>;
   engineState: Pick<State, 'experiments'>;
-  bi: Pick<EngineBI, 'logger'>;
+  bi: Pick<EngineBI, 'log'>;
 }
 
 /** One signed instance for each service of a business. */

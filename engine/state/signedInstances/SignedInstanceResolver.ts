@@ -19,7 +19,7 @@ interface Services {
   hubKitStateServices: Pick<HubKitStateService, 'getSignedInstance' | 'getSignedInstances'>;
   storage: ModuleStorage;
   engineState: Pick<State, 'user' | 'experiments'>;
-  bi: Pick<EngineBI, 'logger'>;
+  bi: Pick<EngineBI, 'log'>;
 }
 
 /** Gives and keeps the tokens with which our services let a caller act for a business. */

@@ -5,8 +5,8 @@ import type { AppKind } from '../../base/appKind.ts';
 import { type Hosts, setHosts } from '../../base/hosts.ts';
 import { State } from '../../state/model/State.ts';
 import { ErrorReporter, errorStore } from '../errors/errorReporter.ts';
-import { engineEvents } from '../event-catalogue/eventCatalogue.ts';
-import { BI_EVENTS, type BiEvent } from './biEvents.ts';
+import { eventCatalogue } from '../event-catalogue/eventCatalogue.ts';
+import type { BiEvent } from './biEvents.ts';
 import { EngineBI } from './EngineBI.ts';
 
 const post = vi.fn<(url: string, options: { body: string }) => Promise<unknown>>();
@@ -51,7 +51,7 @@ afterEach(async () => {
 test('an event carries the fields of the app, the user, the session and its business', async () => {
   const bi = createBI();
   await bi.log({ evid: 7, msid: 'shop' });
-  await bi.log(BI_EVENTS.PUSH_NOTIFICATION_CLICKED);
+  await bi.log({ evid: 272, src: '5:dashboard' });
   const always = {
     installationId: 'installation',
     client_id: 'installation',
@@ -99,14 +99,14 @@ test('an event that cannot be sent fails nobody', async () => {
   post.mockRejectedValue(new TypeError('Failed to fetch'));
   const bi = createBI();
   await bi.log({ evid: 1 });
-  await bi.logger(engineEvents).serverUnauthenticatedRequest();
+  await bi.logger(eventCatalogue).serverUnauthenticatedRequest();
   expect(consoleError).toHaveBeenCalledTimes(2);
 });
 
 test('a catalogue has one logger, which adds the same fields', async () => {
   const bi = createBI();
-  const logger = bi.logger(engineEvents);
-  expect(bi.logger(engineEvents)).toBe(logger);
+  const logger = bi.logger(eventCatalogue);
+  expect(bi.logger(eventCatalogue)).toBe(logger);
   await logger.fetchServerUnauthenticatedDebugEvent({ endpoint: 'signed-instances' });
   expect(sent()).toMatchObject([
     { path: 'hubkit', src: 67, evid: 1094, endpoint: 'signed-instances', uuid: 'user', bsi: 'session' },

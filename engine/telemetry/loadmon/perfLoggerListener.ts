@@ -1,7 +1,7 @@
 import { device, NativeComponents, NativeModules, screens } from '@vop/platform';
 import { onTearDown } from '../../base/tearDown.ts';
-import { BI_EVENTS } from '../analytics/biEvents.ts';
 import type { EngineBI } from '../analytics/EngineBI.ts';
+import { engineEvents } from '../analytics/engineEvents.ts';
 import type { ReportedState } from '../ReportedState.ts';
 import type { LoadmonLogger } from './LoadmonLogger.ts';
 import { PerfTiming } from './PerfTiming.ts';
@@ -44,9 +44,8 @@ export function initPerfLoggerListener({ loadmon, getServices }: Options): PerfL
   async function onInteractive(nativeId: string, time: number | string) {
     const start = await NativeComponents.Utilities.getAppStartTime();
     const created = await NativeComponents.Utilities.getAppOnCreateCompletionTime();
-    const loadingTime = Math.trunc(created - start);
     const { bi, engineState } = getServices() ?? {};
-    bi?.log({ ...BI_EVENTS.ANDROID_APP_START_TIME, type: 'androidMainApplicationDuration', loadingTime });
+    if (bi) engineEvents.startMeasured(bi, 'androidMainApplicationDuration', created - start);
     report('init-android-onstart', start, created);
     const interaction = nativeIds[nativeId];
     if (ttiReportOn && interaction) report(interaction, start, Math.trunc(Number(time)));

@@ -1,4 +1,32 @@
-import { createRequestReports, type EventFields, type LoginType, socialNetworkOf } from '@vop/sign-in-kit';
+import {
+  createSignInAnalytics,
+  type EventFields,
+  type LoginType,
+  socialNetworkOf,
+  USERS_SOURCE,
+} from '@vop/sign-in-kit';
+
+const Events = {
+  OFFLINE_ERROR: 12,
+  FORGOT_PASSWORD_PRESS: 29,
+  FORGOT_PASSWORD_REQUEST: 39,
+  GET_STARTED_PRESS: 89,
+  SOCIAL_BUTTON_PRESS: 90,
+  TERMS_PRESS: 92,
+  LOGIN_SUBMIT: 110,
+  SOCIAL_LOGIN_START: 140,
+  LOGIN_SUCCESS: 142,
+  RELOGIN_SUBMIT: 143,
+  LOGIN_BUTTON_PRESS: 248,
+  LOGIN_FLOW_BUTTON_PRESS: 498,
+  INVALID_FIELD: 499,
+  MAGIC_LINK_FLOW_BUTTON_PRESS: 766,
+  TWO_FACTOR_CODE: 956,
+  EXISTING_USER_PRESS: 983,
+  INVITE_CODE_PRESS: 998,
+  WELCOME_PAGE_CHANGE: 1092,
+  SSO_PRESS: 1159,
+} as const;
 
 /** The engine adds facts about the business whose id is in `msid`. */
 const log = (evid: number, fields: EventFields = {}) => {
@@ -6,56 +34,43 @@ const log = (evid: number, fields: EventFields = {}) => {
   void engine.bi.log({ evid, ...fields, msid });
 };
 
-/** Logs to the source that counts the sign-ins of web site and apps together. */
-const logToUsersSource = (evid: number, fields?: EventFields) => log(evid, { ...fields, src: 6, view: 'native' });
-
-const loginFlow = { origin: 'login' };
-
 /** What the sign-in module tells analytics. */
 export const BiLogger = {
-  getStartedPressed: (fields?: EventFields) => log(89, { context: 'signup', ...fields }),
-  alreadyAVopUserPressed: (fields?: EventFields) => log(983, fields),
-  gotInviteCodePressed: () => log(998),
-  logSignupSuccess: () => log(142, { type: 'regular', context: 'signup' }),
+  ...createSignInAnalytics(log, ['email', 'userBName', 'uaToken', 'twoFAToken']),
+  getStartedPressed: (fields?: EventFields) => log(Events.GET_STARTED_PRESS, { context: 'signup', ...fields }),
+  alreadyAVopUserPressed: (fields?: EventFields) => log(Events.EXISTING_USER_PRESS, fields),
+  gotInviteCodePressed: () => log(Events.INVITE_CODE_PRESS),
   logSocialLoginSuccess({ loginType, isSignUp }: { loginType: LoginType; isSignUp?: boolean }) {
     const fields = { socialNetwork: socialNetworkOf(loginType), context: isSignUp ? 'signup' : 'login' };
-    logToUsersSource(142, fields);
-    log(142, { type: 'social', ...fields });
+    log(Events.LOGIN_SUCCESS, { ...fields, ...USERS_SOURCE });
+    log(Events.LOGIN_SUCCESS, { ...fields, type: 'social' });
   },
-  logSocialLoginFailure: ({ loginType, reason }: { loginType: LoginType; reason: string }) =>
-    logToUsersSource(141, { context: 'login', socialNetwork: socialNetworkOf(loginType), reason }),
   logLoginButtonPressed({ context }: { context: string }) {
-    logToUsersSource(110);
-    log(248, { context, type: 'regular' });
+    log(Events.LOGIN_SUBMIT, USERS_SOURCE);
+    log(Events.LOGIN_BUTTON_PRESS, { context, type: 'regular' });
   },
   logSocialButtonPressed({ socialType, context }: { socialType: LoginType; context?: string }) {
     const socialNetwork = socialNetworkOf(socialType);
-    logToUsersSource(140, { context: context ?? 'login', socialNetwork });
-    log(90, { socialNetwork, ...(context && { context }) });
+    log(Events.SOCIAL_LOGIN_START, { context: context ?? 'login', socialNetwork, ...USERS_SOURCE });
+    log(Events.SOCIAL_BUTTON_PRESS, { socialNetwork, ...(context && { context }) });
   },
-  logEmailLoginSuccess: () => log(142, { type: 'regular', context: 'login' }),
-  logTapTermsOfUse: () => log(92),
-  logTapPrivacyPolicy: () => log(92),
-  tapOnContinueWithEmail: () => log(21, loginFlow),
-  ...createRequestReports(log, ['email', 'userBName', 'uaToken', 'twoFAToken']),
-  reportLoginFlowButtonPressed: (fields: { screenName: string }) => log(498, { ...loginFlow, ...fields }),
-  reportInvalidField: (fields: { field: string }) => log(499, { ...loginFlow, ...fields }),
-  logMagicLinkLoginAttemptNoPassword: () => log(676),
-  logForgotPasswordPressed: (fields?: EventFields) => log(29, fields),
-  logForgotPasswordRequestSent: () => log(39),
-  logForgotSitePasswordRequestSent: () => log(39),
-  logTwoFactorAuthEntered: () => log(956),
-  logOfflineError: (fields: { description: string; errorReason: string }) => log(12, fields),
-  logMagicLinkLoginFlowButtonPressed: (fields: { screenName: string; buttonName: string }) => log(766, fields),
-  logMagicLinkLoginSuccess: () => log(142, { type: 'magic-link', context: 'login' }),
+  // The same event as the terms of use.
+  logTapPrivacyPolicy: () => log(Events.TERMS_PRESS),
+  reportLoginFlowButtonPressed: (fields: { screenName: string }) =>
+    log(Events.LOGIN_FLOW_BUTTON_PRESS, { origin: 'login', ...fields }),
+  reportInvalidField: (fields: { field: string }) => log(Events.INVALID_FIELD, { origin: 'login', ...fields }),
+  logForgotPasswordPressed: (fields?: EventFields) => log(Events.FORGOT_PASSWORD_PRESS, fields),
+  logForgotSitePasswordRequestSent: () => log(Events.FORGOT_PASSWORD_REQUEST),
+  logTwoFactorAuthEntered: () => log(Events.TWO_FACTOR_CODE),
+  logOfflineError: (fields: { description: string; errorReason: string }) => log(Events.OFFLINE_ERROR, fields),
+  logMagicLinkLoginFlowButtonPressed: (fields: { screenName: string; buttonName: string }) =>
+    log(Events.MAGIC_LINK_FLOW_BUTTON_PRESS, fields),
   logReloginVerifyAccountSubmit({ loginType }: { loginType: LoginType }) {
     const socialNetwork = socialNetworkOf(loginType);
-    logToUsersSource(248, { context: 'login', type: 'social', socialNetwork });
-    log(143, { socialNetwork });
+    log(Events.LOGIN_BUTTON_PRESS, { context: 'login', type: 'social', socialNetwork, ...USERS_SOURCE });
+    log(Events.RELOGIN_SUBMIT, { socialNetwork });
   },
-  logWelcomeCarouselPageChange: ({ page }: { page: number }) => log(1092, { content: `page ${page}` }),
-  ssoScreenCtaPressed: (buttonName: string, loginMethod: string) => log(1159, { buttonName, loginMethod }),
-  logAlreadySiteMemberWarningShown: (businessId: string) => log(914, { msid: businessId }),
-  logAlreadySiteMemberWarningButtonClicked: (businessId: string, buttonName: string) =>
-    log(915, { msid: businessId, buttonName }),
+  logWelcomeCarouselPageChange: ({ page }: { page: number }) =>
+    log(Events.WELCOME_PAGE_CHANGE, { content: `page ${page}` }),
+  ssoScreenCtaPressed: (buttonName: string, loginMethod: string) => log(Events.SSO_PRESS, { buttonName, loginMethod }),
 };
