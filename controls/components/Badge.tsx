@@ -62,11 +62,7 @@ function BadgeView(props: BadgeProps) {
     backgroundColor: fill,
     children:
       icon !== undefined ? (
-        <Image
-          source={icon}
-          tintColor={fill ? ink : undefined}
-          style={{ width: iconSide, height: iconSide }}
-        />
+        <Image source={icon} tintColor={fill ? ink : undefined} style={{ width: iconSide, height: iconSide }} />
       ) : text ? (
         <Text
           numberOfLines={1}
