@@ -1,8 +1,9 @@
 import { type Hosts, setHosts, startTestEngine } from '@vop/engine';
 import { loadStrings } from '@vop/localization';
-import { layout, phone, screens } from '@vop/platform';
+import { Keyboard, layout, phone, screens } from '@vop/platform';
+import { EmailStatus, ErrorCodes } from '@vop/sign-in-kit';
 import { setupUiLibrary } from '@vop/ui-lib';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { LoginModule } from './LoginModule.ts';
 import { type LoginView, LoginViews as Views } from './loginViews.ts';
@@ -12,10 +13,17 @@ import { loginTestIds } from './testIDs.ts';
 import { usersServerApi } from './usersServer.ts';
 
 const email = 'olive@example.com';
+const handleDeepLink = vi.fn(async () => {});
 const Segmented = vi.fn<(props: { onMainCtaPress(): void }) => null>(() => null);
 
 beforeAll(async () => {
-  startTestEngine({ app: 'commons' });
+  startTestEngine({
+    app: 'commons',
+    methods: {
+      'core.handleDeepLink': handleDeepLink,
+      'invites.fetchInviteInfo': async () => ({ metaSiteId: 'shop', title: 'Cedar & Clay' }),
+    },
+  });
   setHosts({ users: 'https://users.test', site: 'https://vop.test', sensor: {} } as Hosts);
   setupUiLibrary();
   document.body.innerHTML = '<div id="phone" style="height: 100vh; display: flex"></div>';
@@ -29,7 +37,10 @@ beforeAll(async () => {
 beforeEach(() => {
   loginState.shouldWaitForLink = false;
 });
-afterEach(() => vi.restoreAllMocks());
+afterEach(() => {
+  vi.restoreAllMocks();
+  handleDeepLink.mockClear();
+});
 
 const open = (presentedView?: LoginView, passProps: object = {}, more: object = {}) =>
   screens.setRoot(
@@ -43,6 +54,18 @@ const pressAgain = (name: string, expectEffect: () => void) =>
     await press(name);
     expectEffect();
   });
+
+async function openInvite() {
+  await open();
+  pendingLinks.saveInviteLinkInfo({ link: 'https://invite', businessId: 'shop' });
+  pendingLinks.callConsumeLinkCallback();
+  await expect.element(view('WELCOME_VIEW')).toBeVisible();
+}
+async function enterEmail() {
+  await press('Continue with Email');
+  await view('EMAIL_INPUT').fill(email);
+  await press('Next');
+}
 
 test.each<[LoginView, keyof typeof loginTestIds]>([
   [Views.CONTINUE_WITH_EMAIL, 'WELCOME_VIEW'],
@@ -102,6 +125,8 @@ test("a membership is connected by the site's password, never without one", asyn
   await screens.showModal(layout.stack([layout.screen(ScreenNames.VERIFY_SITE_MEMBER_PASSWORD, { passProps })]));
   await press('Verify');
   await expect.element(page.getByRole('alertdialog', { name: 'Missing Password' })).toBeVisible();
+  // The sensor of the bot protection, which the Tab key must not reach.
+  expect(document.querySelector('[inert] iframe')).not.toBeNull();
   await press('OK');
   expect(connect).not.toHaveBeenCalled();
   await view('PASSWORD_INPUT').fill('secret');
@@ -109,4 +134,129 @@ test("a membership is connected by the site's password, never without one", asyn
   await expect.poll(() => onVerifySuccess.mock.calls.length).toBe(1);
   expect(connect.mock.calls).toEqual([[{ metaSiteId: 'shop', password: 'secret' }]]);
   expect(screens.modalCount()).toBe(0);
+});
+
+test('a server that fails blames nobody, and leads back to the password', async () => {
+  const logIn = vi.spyOn(usersServerApi, 'performEmailLogin').mockResolvedValue({ success: false });
+  await open(Views.LOGIN_SIGNIN, { email });
+  await press('Log In');
+  await expect.element(page.getByRole('alertdialog', { name: 'Error' })).toBeVisible();
+  await press('Try Again');
+  await expect.element(view('PASSWORD_INPUT')).toHaveFocus();
+
+  await press('Forgot Password?');
+  await view('EMAIL_INPUT').fill('half-ty');
+  phone!.back();
+  await view('PASSWORD_INPUT').fill('secret');
+  await pressAgain('Log In', () => expect(logIn).toHaveBeenCalledTimes(2));
+  expect(logIn).toHaveBeenLastCalledWith(expect.objectContaining({ email, password: 'secret' }));
+  await press('Try Again');
+});
+
+test('a Google account without an address is sent on to the e-mail', async () => {
+  const { loginActions } = await import('./actions.ts');
+  vi.spyOn(loginActions, 'signInWithProvider').mockResolvedValue({ errorCode: ErrorCodes.INVALID_EMAIL });
+  await open(Views.LOGIN_WELCOME);
+  await press('Continue with Google');
+  await expect.element(page.getByRole('alertdialog', { name: 'This Account Has No Email Address' })).toBeVisible();
+  await press('OK');
+});
+
+test('the field that is wrong gets the focus after the alert', async () => {
+  await open(Views.LOGIN_SIGNUP_PASSWORD, { email });
+  for (const [id, text] of [
+    ['PASSWORD_INPUT', 'long enough'],
+    ['PASSWORD_CONFIRM_INPUT', 'long'],
+  ] as const) {
+    await pressAgain('Sign Up', () => expect(document.querySelector('dialog')).not.toBeNull());
+    await press('OK');
+    await expect.element(view(id)).toHaveFocus();
+    await view(id).fill(text);
+  }
+});
+
+test('help without a phone leaves its place to the keyboard', async () => {
+  await open(Views.TWO_FACTOR_VERIFICATION, { email, token: 'token' });
+  await expect.element(view('TWO_FACTOR_VERIFICATION_INPUT')).toHaveFocus();
+  const help = page.getByRole('button', { name: "Don't have your phone?" });
+  expect(help.query()).toBeNull();
+  Keyboard.dismiss();
+  await expect.element(help).toBeVisible();
+});
+
+test('a confirmation mail may have been sent before the screen opens', async () => {
+  const passProps = { email, showSuccess: true };
+  await screens.setRoot(layout.stack([layout.screen(ScreenNames.CONFIRM_ACCOUNT, { passProps })]));
+  await expect.element(page.getByText('Email was Sent!')).toBeVisible();
+});
+
+test('a member is told of the membership once in a sign-in', async () => {
+  vi.spyOn(usersServerApi, 'getEmailStatus').mockResolvedValue({ success: true, status: EmailStatus.ONLY_SITE_MEMBER });
+  const showModal = vi.spyOn(screens, 'showModal').mockResolvedValue();
+  await openInvite();
+  await enterEmail();
+  await expect.element(view('PASSWORD_INPUT')).toBeVisible();
+  phone!.back();
+  await press('Next');
+  await expect.element(view('PASSWORD_INPUT')).toBeVisible();
+  expect(showModal).toHaveBeenCalledOnce();
+});
+
+describe('an answer that comes after the user has gone back', () => {
+  /** Signs in, goes back before the answer, and then types an address. */
+  async function leave(
+    signIn: () => Promise<unknown>,
+    operation: 'performEmailLogin' | 'useMagicLink',
+    answer: object,
+  ) {
+    let release = () => {};
+    const released = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    const request = vi.spyOn(usersServerApi, operation).mockImplementation(() => released.then(() => answer));
+    await signIn();
+    await vi.waitFor(() => expect(request).toHaveBeenCalledOnce());
+    phone!.back();
+    const welcome = view('WELCOME_VIEW');
+    await expect.element(welcome.or(view('EMAIL_INPUT'))).toBeVisible();
+    release();
+    if (welcome.query()) await press('Continue with Email');
+    await view('EMAIL_INPUT').fill('other@example.com');
+    await expect.element(view('EMAIL_INPUT')).toHaveValue('other@example.com');
+    expect(handleDeepLink).not.toHaveBeenCalled();
+  }
+
+  async function logIn() {
+    await view('PASSWORD_INPUT').fill('secret');
+    await press('Log In');
+  }
+
+  test.each([true, false])('moves nobody, whether their magic link works: %s', (success) =>
+    leave(() => open(Views.MAGIC_LINK_LOGIN_VIEW, { passportId: 'one' }), 'useMagicLink', { success }),
+  );
+
+  test('signs nobody in', () =>
+    leave(
+      async () => {
+        await open(Views.LOGIN_SIGNIN, { email });
+        await logIn();
+      },
+      'performEmailLogin',
+      { success: true },
+    ));
+
+  test('asks nobody to confirm the address for an invite', async () => {
+    vi.spyOn(usersServerApi, 'getEmailStatus').mockResolvedValue({ success: true, status: EmailStatus.ONLY_VOP_USER });
+    const check = vi.spyOn(usersServerApi, 'shouldConnectUser').mockResolvedValue({ shouldConnectUser: true });
+    await leave(
+      async () => {
+        await openInvite();
+        await enterEmail();
+        await logIn();
+      },
+      'performEmailLogin',
+      { success: true, payload: { mailStatus: 'NOT_VERIFIED' } },
+    );
+    expect(check).toHaveBeenCalledOnce();
+  });
 });

@@ -9,7 +9,7 @@ import {
   moduleBridge,
 } from '@vop/sign-in-kit';
 import { asVopScreen, Colors, TabletView } from '@vop/ui-lib';
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { type InviteInfo, type LoginView, LoginViews, type PassProps, type ViewProps } from './loginViews.ts';
 import { ScreenNames } from './screenNames.ts';
 import { APP_STARTED, loginBroadcasts, loginState, pendingLinks } from './state.ts';
@@ -82,9 +82,18 @@ const showNewWelcomeScreen = () => screens.setRoot(layout.stack([layout.screen(S
 /** The older sign-in: one screen that shows one view at a time. */
 function LoginRoot(props: LoginRootProps) {
   const { componentId, googleClientId, asModal, timeout = LINK_WAIT, email, requireConnectivity } = props;
-  const [{ view, passProps }, setShown] = useState(() => firstView(props));
+  const [shown, setShown] = useState(() => firstView(props));
+  const { view, passProps } = shown;
+  const present = useRef<Shown>(undefined);
+  const [knownMembers] = useState(() => new Set<string>());
   const [invite, setInvite] = useState<Pick<ViewProps, 'link' | 'inviteInfo'>>({});
   useEffect(() => googleService.setGoogleClientId(googleClientId), [googleClientId]);
+  useLayoutEffect(() => {
+    present.current = shown;
+    return () => {
+      present.current = undefined;
+    };
+  }, [shown]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the screen keeps the time that it was opened with.
   useEffect(() => {
@@ -126,6 +135,7 @@ function LoginRoot(props: LoginRootProps) {
     };
   }, []);
 
+  const isShown = () => present.current === shown;
   const View = views[view]?.component;
   return (
     <TabletView
@@ -138,12 +148,16 @@ function LoginRoot(props: LoginRootProps) {
         <View
           {...invite}
           passProps={{ ...passProps, email: passProps.email ?? email }}
-          changeView={(...next) => setShown(show(...next))}
+          isShown={isShown}
+          changeView={(...next) => {
+            if (isShown()) setShown(show(...next));
+          }}
           changeStatusBarColor={(backgroundColor) =>
             screens.mergeOptions(componentId, { statusBar: { backgroundColor } })
           }
           requireConnectivity={requireConnectivity}
           componentId={asModal ? componentId : ''}
+          knownMembers={knownMembers}
         />
       )}
     </TabletView>

@@ -1,4 +1,6 @@
 import { type ExtendedButtonProps, type FormPageProps, PasswordForm } from '@vop/sign-in-kit';
+import type { TextFieldHandle } from '@vop/ui-lib';
+import type { Ref } from 'react';
 import { usePasswordChecks } from './lateChecks.ts';
 import { loginI18n } from './strings/index.ts';
 import { loginTestIds } from './testIDs.ts';
@@ -11,6 +13,7 @@ interface PasswordVerificationProps extends Omit<FormPageProps, 'children'> {
   placeholder?: string;
   password: string;
   onChangePassword(password: string): void;
+  inputRef: Ref<TextFieldHandle>;
   isBusy: boolean;
   onSubmit(): void;
   /** The way on for somebody who has forgotten the password. */
@@ -19,13 +22,14 @@ interface PasswordVerificationProps extends Omit<FormPageProps, 'children'> {
 
 /** Asks for the password of an account or a membership. */
 export function PasswordVerification(props: PasswordVerificationProps) {
-  const { buttonLabel, placeholder, password, onChangePassword, isBusy, link, ...form } = props;
+  const { buttonLabel, placeholder, password, onChangePassword, inputRef, isBusy, link, ...form } = props;
   return (
     <PasswordForm
       titleTestID={loginTestIds.PASSWORD_VERIFICATION_HEADER}
       {...form}
       input={{
         ...usePasswordChecks(MIN_PASSWORD_LENGTH),
+        ref: inputRef,
         testID: loginTestIds.PASSWORD_INPUT,
         value: password,
         placeholder: placeholder ?? i18n('PASSWORD_PLACEHOLDER'),

@@ -60,10 +60,10 @@ export const loginActions = {
   signup: createEmailLogin({ ...signIn, completeSignIn: completeUnconnected }).signup,
   signInWithProvider: createSocialLogin({ ...signIn, completeSignIn: completeUnconnected }),
 
-  async loginWith2FA(code: string, token: string): Promise<UsersServerResponse> {
+  async loginWith2FA(code: string, token: string, isWanted = () => true): Promise<UsersServerResponse> {
     loginAnalytics.logTwoFactorVerificationEntered();
     const reply = await usersServerApi.verify2FACode(code, token);
-    if (reply.success) await invokePostLogin();
+    if (reply.success && isWanted()) await invokePostLogin();
     return reply;
   },
   open2FAHelpLink: () => Linking.openURL(URLS.TWO_FACTOR_HELP),
@@ -71,11 +71,11 @@ export const loginActions = {
   consumeMagicLink: forwarded('vop.auth.useMagicLink', (passportId: string) =>
     consumeMagicLink(usersServerApi, passportId),
   ),
-  async loginWithMagicLink(passportId: string) {
+  async loginWithMagicLink(passportId: string, isWanted: () => boolean) {
     const result = await loginActions.consumeMagicLink(passportId);
     if (!result.success) return result;
     loginAnalytics.logMagicLinkLoginSuccess();
-    await invokePostLogin();
+    if (isWanted()) await invokePostLogin();
     return result;
   },
 

@@ -55,9 +55,9 @@ export interface PassProps extends Partial<TwoFactorProps> {
   profilePrivacyStatus?: string;
   loginType?: LoginType;
   /** Repeats the social sign-in with the account's password. */
-  passwordCallback?(password: string): Promise<SocialSignInResult>;
-  /** Whether the account is confirmed by now. */
-  verifyConfirmation?(): Promise<boolean>;
+  passwordCallback?(password: string, isWanted: () => boolean): Promise<SocialSignInResult>;
+  /** Whether the account is confirmed by now. It may lead on from the view that asks. */
+  verifyConfirmation?(view: Pick<ViewProps, 'changeView' | 'isShown'>): Promise<boolean>;
   onVerifySuccess?(): Promise<void>;
   /** The business whose site's password was forgotten. Other modules call it `businessId`. */
   metaSiteId?: string;
@@ -69,7 +69,12 @@ export interface PassProps extends Partial<TwoFactorProps> {
 }
 
 export interface ViewProps extends ConnectivityGuardProps {
-  /** Without a view it leads to the welcome view. `popToView` is where back leads from there, if not as usual. */
+  /** False once the user has gone on: what was asked for then moves nobody any more. */
+  isShown(): boolean;
+  /**
+   * Leads on, if the view is still shown; without another view to the welcome view. `popToView` is where back leads from
+   * there, if not as usual.
+   */
   changeView(view?: LoginView, passProps?: PassProps, popToView?: LoginView): void;
   changeStatusBarColor(color: string): void;
   passProps: PassProps;
@@ -78,6 +83,8 @@ export interface ViewProps extends ConnectivityGuardProps {
   /** The invite that the user came with. */
   inviteInfo?: InviteInfo;
   link?: string;
+  /** Addresses of whose membership the user was told since the sign-in began. */
+  knownMembers: Set<string>;
 }
 
 /** Components of modules that an app may lack. */

@@ -1,20 +1,21 @@
-import { Alert, screens } from '@vop/platform';
+import { screens } from '@vop/platform';
 import {
   type ConfirmationProps,
   ConnectivityErrorType,
   type ConnectivityGuardProps,
+  PxWebView,
   type SiteMember,
   SiteMemberWarning,
   useSubmit,
 } from '@vop/sign-in-kit';
-import { asVopScreen } from '@vop/ui-lib';
-import { type ComponentType, useState } from 'react';
+import { asVopScreen, type TextFieldHandle } from '@vop/ui-lib';
+import { type ComponentType, useRef, useState } from 'react';
 import { loginActions } from './actions.ts';
 import { loginAnalytics } from './analytics.ts';
 import { PasswordVerification } from './PasswordVerification.tsx';
 import { loginI18n } from './strings/index.ts';
 import { loginTestIds } from './testIDs.ts';
-import { showErrorAlert, withRequireConnectivity } from './tools.ts';
+import { showAlert, showErrorAlert, withRequireConnectivity } from './tools.ts';
 import { usersServerApi } from './usersServer.ts';
 import { Confirmation, TwoFactorVerification } from './views/accountViews.tsx';
 
@@ -45,16 +46,18 @@ function VerifyPassword({
   requireConnectivity,
 }: VerifyPasswordProps) {
   const [password, setPassword] = useState('');
+  const input = useRef<TextFieldHandle>(null);
   const { submit, isBusy } = useSubmit(requireConnectivity, ConnectivityErrorType.LOGIN);
 
+  const focusInput = () => input.current?.focus();
   const verify = () => {
     // Without a password the server would connect the account unasked.
-    if (!password) return Alert.alert(i18n('MISSING_PASSWORD'), i18n('ADD_YOUR_PASSWORD'));
+    if (!password) return showAlert(i18n('MISSING_PASSWORD'), i18n('ADD_YOUR_PASSWORD'), focusInput);
     loginAnalytics.reportLoginFlowButtonPressed('Verify_site_member_password_screen');
     void submit(
       () => usersServerApi.connectSiteMember({ metaSiteId, password }),
       async ({ success, errorCode }) => {
-        if (!success) return showErrorAlert(errorCode);
+        if (!success) return showErrorAlert(errorCode, 'TRY_AGAIN', focusInput);
         await screens.dismissModal(componentId);
         await onVerifySuccess?.();
       },
@@ -62,19 +65,29 @@ function VerifyPassword({
   };
 
   return (
-    <PasswordVerification
-      title={i18n('VERIFY_CLUB_PASSWORD', { clubName })}
-      buttonLabel={i18n('LOGIN_VERIFY_PASSWORD_MODAL_BUTTON')}
-      password={password}
-      onChangePassword={setPassword}
-      isBusy={isBusy}
-      onSubmit={verify}
-    />
+    <>
+      <PasswordVerification
+        title={i18n('VERIFY_CLUB_PASSWORD', { clubName })}
+        buttonLabel={i18n('LOGIN_VERIFY_PASSWORD_MODAL_BUTTON')}
+        password={password}
+        onChangePassword={setPassword}
+        inputRef={input}
+        isBusy={isBusy}
+        onSubmit={verify}
+      />
+      <PxWebView />
+    </>
   );
 }
 export const VerifySiteMemberPasswordModal = asScreen(VerifyPassword);
 
-export const ConfirmAccountScreen = asScreen(Confirmation);
+const ConfirmationPage = ({
+  showSuccess,
+  ...props
+}: ConfirmationProps & ConnectivityGuardProps & { showSuccess?: boolean }) => (
+  <Confirmation {...props} isEmailSent={showSuccess} />
+);
+export const ConfirmAccountScreen = asScreen(ConfirmationPage);
 
 const ConfirmationSent = (props: ConfirmationProps & ConnectivityGuardProps) => (
   <Confirmation {...props} isEmailSent sendAgainLabel={i18n('CONFIRM_ACCOUNT_SUCCESS_SEND_AGAIN_CTA')} />

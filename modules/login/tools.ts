@@ -1,3 +1,4 @@
+import { Alert } from '@vop/platform';
 import { createConnectivityGuard, createErrorAlert, createErrorTexts } from '@vop/sign-in-kit';
 import { loginAnalytics } from './analytics.ts';
 import { loginI18n } from './strings/index.ts';
@@ -19,6 +20,9 @@ const textsOf = createErrorTexts(i18n, {
 
 export const alertInfoForErrorCode = (errorCode?: number, options: { minPasswordSix?: boolean } = {}) =>
   textsOf(errorCode, options.minPasswordSix ? MIN_NEW_PASSWORD_LENGTH : MIN_PASSWORD_LENGTH);
+
+export const showAlert = (title: string, message: string, onClosed?: () => void) =>
+  Alert.alert(title, message, [{ text: i18n('OK'), onPress: onClosed }]);
 
 export const showErrorAlert = createErrorAlert(i18n, alertInfoForErrorCode);
 

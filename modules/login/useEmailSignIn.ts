@@ -18,40 +18,45 @@ import { usersServerApi } from './usersServer.ts';
 const asksCaptcha = ({ errorCode }: UsersServerResponse) =>
   errorCode === ErrorCodes.CAPTCHA_REQUIRED || errorCode === ErrorCodes.CAPTCHA_FAILED;
 
+type AskingView = Pick<ViewProps, 'changeView' | 'isShown'>;
+
 const ways = { 'sign-in': loginActions.loginEmail, signup: loginActions.signup };
 
 /** Signs in or up with the view's address, and goes on to where the server's answer leads. */
 export function useEmailSignIn(props: ViewProps, type: ConnectivityErrorType) {
-  const { passProps, inviteInfo, link, changeView, requireConnectivity } = props;
+  const { passProps, inviteInfo, link, requireConnectivity } = props;
   const { email = '', profilePrivacyStatus } = passProps;
   const businessId = inviteInfo?.metaSiteId;
   const { submit, isBusy } = useSubmit(requireConnectivity, type);
   const [isCaptchaShown, setIsCaptchaShown] = useState(false);
   const [recaptchaResponse, setRecaptchaResponse] = useCaptcha();
 
-  async function attempt(password: string, way: keyof typeof ways): Promise<UsersServerResponse> {
+  async function attempt(password: string, way: keyof typeof ways, view: AskingView): Promise<UsersServerResponse> {
     const request = { endpoint: endpoints.login, requestType: way, msid: businessId };
-    const credentials = { email, password, profilePrivacyStatus, recaptchaResponse, link, businessId };
+    const isWanted = view.isShown;
+    const credentials = { email, password, profilePrivacyStatus, recaptchaResponse, link, businessId, isWanted };
     const answer = await loginAnalytics.reportRequest<SignInResult>(request, () => ways[way](credentials));
     const { shouldConnectUser, onVerifySuccess } = answer;
-    if (!shouldConnectUser || !businessId || !onVerifySuccess) return answer;
+    if (!shouldConnectUser || !businessId || !onVerifySuccess || !isWanted()) return answer;
     return connectMember(answer, {
       connect: () => usersServerApi.connectSiteMember({ metaSiteId: businessId }),
-      finish: onVerifySuccess,
-      askConfirmation: () => changeView(LoginViews.CONFIRM_ACCOUNT, { email, onVerifySuccess }),
+      finish: async () => {
+        if (isWanted()) await onVerifySuccess();
+      },
+      askConfirmation: () => view.changeView(LoginViews.CONFIRM_ACCOUNT, { email, onVerifySuccess }),
     });
   }
 
   /** Shows what helps with a refusal. Gives false when nothing but a text can. */
-  function goOn(refusal: UsersServerResponse, password: string): boolean {
+  function goOn(refusal: UsersServerResponse, password: string, { changeView }: AskingView): boolean {
     const { errorCode, payload } = refusal;
 
     /** The server opens no session before the address is confirmed, so only another sign-in can tell. */
-    async function verifyConfirmation() {
-      const answer = await attempt(password, 'sign-in');
+    async function verifyConfirmation(view: AskingView) {
+      const answer = await attempt(password, 'sign-in', view);
       if (answer.errorCode === ErrorCodes.DUPLICATE_CONTACT_NEED_VERIFY) return false;
       // A captcha belongs to the form, which has gone by then.
-      if (!answer.success && (asksCaptcha(answer) || !goOn(answer, password))) showErrorAlert(answer.errorCode);
+      if (!answer.success && (asksCaptcha(answer) || !goOn(answer, password, view))) showErrorAlert(answer.errorCode);
       return true;
     }
 
@@ -84,9 +89,9 @@ export function useEmailSignIn(props: ViewProps, type: ConnectivityErrorType) {
     },
     submit: (way: keyof typeof ways, password: string, explain: (errorCode?: number) => void) =>
       submit(
-        () => attempt(password, way),
+        () => attempt(password, way, props),
         (answer) => {
-          if (!answer.success && !goOn(answer, password)) explain(answer.errorCode);
+          if (!answer.success && !goOn(answer, password, props)) explain(answer.errorCode);
         },
       ),
   };

@@ -34,14 +34,17 @@ const refusals: Partial<Record<number, Refusal>> = {
 
 type TextKeys<Key> = readonly [title: Key, message: Key];
 
-/** The texts of a module for the refusals of the users server. Refusals that it does not name read as `credentials`. */
+/**
+ * The texts of a module for the refusals of the users server. Those that it does not name read as `credentials`. An
+ * answer without a code is no refusal: the server has failed.
+ */
 export const createErrorTexts =
   <Key extends string>(
     i18n: I18n<Key>['i18n'],
     keys: { credentials: TextKeys<Key> } & Partial<Record<Refusal, TextKeys<Key>>>,
   ) =>
-  (errorCode: number | undefined, minPasswordLength: number): AlertInfo => {
-    const refusal = refusals[errorCode ?? 0] ?? 'credentials';
+  (errorCode: number = ErrorCodes.INTERNAL_SERVER_ERROR, minPasswordLength: number): AlertInfo => {
+    const refusal = refusals[errorCode] ?? 'credentials';
     const [title, message] = keys[refusal] ?? keys.credentials;
     return { title: i18n(title), message: i18n(message, { length: minPasswordLength }) };
   };

@@ -26,8 +26,8 @@ export type CommonTextKey =
 /** How the module of a screen speaks to the user. */
 export interface SignInTools {
   i18n: I18n<CommonTextKey>['i18n'];
-  /** Says why the users server refuses. The button only closes the alert. */
-  showErrorAlert(errorCode?: number, buttonKey?: 'TRY_AGAIN' | 'OK'): void;
+  /** Says why the users server refuses. The button closes the alert. */
+  showErrorAlert(errorCode?: number, buttonKey?: 'TRY_AGAIN' | 'OK', onClosed?: () => void): void;
 }
 
 export const createErrorAlert =
@@ -35,9 +35,9 @@ export const createErrorAlert =
     i18n: I18n<'TRY_AGAIN' | 'OK'>['i18n'],
     alertInfoForErrorCode: (errorCode?: number) => AlertInfo,
   ): SignInTools['showErrorAlert'] =>
-  (errorCode, buttonKey = 'TRY_AGAIN') => {
+  (errorCode, buttonKey = 'TRY_AGAIN', onClosed) => {
     const { title, message } = alertInfoForErrorCode(errorCode);
-    Alert.alert(title, message, [{ text: i18n(buttonKey) }]);
+    Alert.alert(title, message, [{ text: i18n(buttonKey), onPress: onClosed }]);
   };
 
 /** Given to every screen that the module's connectivity guard stands around. */

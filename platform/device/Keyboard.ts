@@ -36,9 +36,13 @@ function watch() {
   document.addEventListener('focusout', (event) => setShown(isTextField(event.relatedTarget)));
 }
 
-export const Keyboard: Pick<typeof NativeKeyboard, 'dismiss' | 'addListener'> = {
+export const Keyboard: Pick<typeof NativeKeyboard, 'dismiss' | 'addListener' | 'isVisible'> = {
   dismiss() {
     if (hasPage() && isTextField(document.activeElement)) (document.activeElement as HTMLElement).blur();
+  },
+  isVisible() {
+    watch();
+    return shown;
   },
   addListener(type, listener) {
     watch();

@@ -1,4 +1,4 @@
-import { createErrorAlert, createErrorTexts, ErrorCodes } from '@vop/sign-in-kit';
+import { createErrorAlert, createErrorTexts } from '@vop/sign-in-kit';
 import { MIN_PASSWORD_LENGTH } from '../constants.ts';
 import { authI18n } from '../strings/index.ts';
 
@@ -14,8 +14,6 @@ const textsOf = createErrorTexts(authI18n.i18n, {
   resetRequired: ['ERROR', 'ERROR_LOGIN_RESET_PASSWORD_REQUIRED_MESSAGE'],
 });
 
-/** The alert for an error code. When there is no code, the server has failed. */
-export const alertInfoForErrorCode = (errorCode: number = ErrorCodes.INTERNAL_SERVER_ERROR) =>
-  textsOf(errorCode, MIN_PASSWORD_LENGTH);
+export const alertInfoForErrorCode = (errorCode?: number) => textsOf(errorCode, MIN_PASSWORD_LENGTH);
 
 export const showErrorAlert = createErrorAlert(authI18n.i18n, alertInfoForErrorCode);

@@ -46,6 +46,8 @@ export default {
   COULD_NOT_SIGN_YOU_IN: 'تعذّر تسجيل دخولك، حاول مرة أخرى',
   WRONG_EMAIL: 'البريد غير صحيح',
   CANT_FIND_EMAIL: 'لم نعثر على عنوان البريد هذا',
+  ERROR_SOCIAL_NO_EMAIL_TITLE: 'ليس لهذا الحساب بريد إلكتروني',
+  ERROR_SOCIAL_NO_EMAIL_MESSAGE: 'نحتاج إليه لتسجيل دخولك. تابع ببريدك الإلكتروني.',
   CAPTCHA_ALERT_TITLE: 'عفوًا!',
   CAPTCHA_ALERT_MESSAGE: 'محاولات كثيرة. حاول مرة أخرى بعد 5 دقائق.',
   CONFIRM_ACCOUNT_ALERT_TITLE: 'لم يتم تأكيد حسابك بعد',

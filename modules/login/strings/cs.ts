@@ -47,6 +47,8 @@ export default {
   COULD_NOT_SIGN_YOU_IN: 'Přihlášení se nepovedlo. Zkuste to znovu.',
   WRONG_EMAIL: 'Nesprávný e-mail',
   CANT_FIND_EMAIL: 'Tuto e-mailovou adresu jsme nenašli',
+  ERROR_SOCIAL_NO_EMAIL_TITLE: 'Tento účet nemá e-mailovou adresu',
+  ERROR_SOCIAL_NO_EMAIL_MESSAGE: 'K přihlášení ji potřebujeme. Pokračujte prosím svým e-mailem.',
   CAPTCHA_ALERT_TITLE: 'Jejda!',
   CAPTCHA_ALERT_MESSAGE: 'Příliš mnoho pokusů. Zkuste to znovu za 5 minut.',
   CONFIRM_ACCOUNT_ALERT_TITLE: 'Účet zatím není potvrzený',

@@ -47,6 +47,8 @@ export default {
   COULD_NOT_SIGN_YOU_IN: 'Vi kunne ikke logge dig ind. Prøv igen.',
   WRONG_EMAIL: 'Forkert e-mail',
   CANT_FIND_EMAIL: 'Vi kunne ikke finde e-mailadressen',
+  ERROR_SOCIAL_NO_EMAIL_TITLE: 'Kontoen har ingen e-mailadresse',
+  ERROR_SOCIAL_NO_EMAIL_MESSAGE: 'Vi skal bruge en for at logge dig ind. Fortsæt med din e-mail i stedet.',
   CAPTCHA_ALERT_TITLE: 'Ups!',
   CAPTCHA_ALERT_MESSAGE: 'For mange forsøg. Prøv igen om 5 minutter.',
   CONFIRM_ACCOUNT_ALERT_TITLE: 'Din konto er ikke bekræftet',

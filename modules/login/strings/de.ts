@@ -47,6 +47,8 @@ export default {
   COULD_NOT_SIGN_YOU_IN: 'Das Anmelden hat nicht geklappt. Versuch es noch einmal.',
   WRONG_EMAIL: 'Unbekannte E-Mail-Adresse',
   CANT_FIND_EMAIL: 'Diese E-Mail-Adresse kennen wir nicht',
+  ERROR_SOCIAL_NO_EMAIL_TITLE: 'Zu diesem Konto gehört keine E-Mail-Adresse',
+  ERROR_SOCIAL_NO_EMAIL_MESSAGE: 'Zum Anmelden brauchen wir aber eine. Mach bitte mit deiner E-Mail-Adresse weiter.',
   CAPTCHA_ALERT_TITLE: 'Hoppla!',
   CAPTCHA_ALERT_MESSAGE: 'Zu viele Versuche. Probier es in 5 Minuten noch einmal.',
   CONFIRM_ACCOUNT_ALERT_TITLE: 'Dein Konto ist noch nicht bestätigt',

@@ -61,6 +61,8 @@ export default {
   COULD_NOT_SIGN_YOU_IN: "We couldn't sign you in, go ahead and try again",
   WRONG_EMAIL: 'Wrong Email',
   CANT_FIND_EMAIL: "We couldn't find the email address you provided",
+  ERROR_SOCIAL_NO_EMAIL_TITLE: 'This Account Has No Email Address',
+  ERROR_SOCIAL_NO_EMAIL_MESSAGE: 'We need one to sign you in. Please continue with your email instead.',
   CAPTCHA_ALERT_TITLE: 'Oops!',
   CAPTCHA_ALERT_MESSAGE: 'Too many login attempts. Please try again in 5 minutes.',
   CONFIRM_ACCOUNT_ALERT_TITLE: "Your Account Wasn't Confirmed",

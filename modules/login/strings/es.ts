@@ -47,6 +47,8 @@ export default {
   COULD_NOT_SIGN_YOU_IN: 'No se pudo iniciar sesión. Inténtalo de nuevo.',
   WRONG_EMAIL: 'Correo incorrecto',
   CANT_FIND_EMAIL: 'No hay ninguna cuenta con ese correo.',
+  ERROR_SOCIAL_NO_EMAIL_TITLE: 'Esta cuenta no tiene correo',
+  ERROR_SOCIAL_NO_EMAIL_MESSAGE: 'Hace falta uno para iniciar sesión. Continúa con tu correo.',
   CAPTCHA_ALERT_TITLE: '¡Vaya!',
   CAPTCHA_ALERT_MESSAGE: 'Demasiados intentos. Vuelve a probar en 5 minutos.',
   CONFIRM_ACCOUNT_ALERT_TITLE: 'Falta confirmar tu cuenta',

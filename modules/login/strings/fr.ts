@@ -47,6 +47,8 @@ export default {
   COULD_NOT_SIGN_YOU_IN: 'La connexion a échoué. Réessayez.',
   WRONG_EMAIL: 'E-mail incorrect',
   CANT_FIND_EMAIL: 'Aucun compte ne correspond à cette adresse.',
+  ERROR_SOCIAL_NO_EMAIL_TITLE: 'Ce compte n’a pas d’e-mail',
+  ERROR_SOCIAL_NO_EMAIL_MESSAGE: 'Il en faut un pour vous connecter. Continuez plutôt par e\u2011mail.',
   CAPTCHA_ALERT_TITLE: 'Oups !',
   CAPTCHA_ALERT_MESSAGE: 'Trop de tentatives de connexion. Réessayez dans 5\u00A0minutes.',
   CONFIRM_ACCOUNT_ALERT_TITLE: 'Compte non confirmé',

@@ -46,6 +46,8 @@ export default {
   COULD_NOT_SIGN_YOU_IN: 'לא הצלחנו לחבר אתכם, כדאי לנסות שוב',
   WRONG_EMAIL: 'אימייל שגוי',
   CANT_FIND_EMAIL: 'לא מצאנו את כתובת האימייל הזאת',
+  ERROR_SOCIAL_NO_EMAIL_TITLE: 'לחשבון הזה אין כתובת אימייל',
+  ERROR_SOCIAL_NO_EMAIL_MESSAGE: 'צריך כתובת כדי להתחבר. המשיכו עם האימייל שלכם.',
   CAPTCHA_ALERT_TITLE: 'אופס!',
   CAPTCHA_ALERT_MESSAGE: 'יותר מדי ניסיונות. כדאי לנסות שוב בעוד 5 דקות.',
   CONFIRM_ACCOUNT_ALERT_TITLE: 'החשבון עדיין לא אושר',

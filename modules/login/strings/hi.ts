@@ -47,6 +47,8 @@ export default {
   COULD_NOT_SIGN_YOU_IN: 'लॉग इन नहीं हो पाया, फिर कोशिश करें',
   WRONG_EMAIL: 'ईमेल गलत है',
   CANT_FIND_EMAIL: 'हमें यह ईमेल पता नहीं मिला',
+  ERROR_SOCIAL_NO_EMAIL_TITLE: 'इस अकाउंट का कोई ईमेल पता नहीं है',
+  ERROR_SOCIAL_NO_EMAIL_MESSAGE: 'लॉग इन के लिए ईमेल चाहिए। कृपया अपने ईमेल से आगे बढ़ें।',
   CAPTCHA_ALERT_TITLE: 'ओह!',
   CAPTCHA_ALERT_MESSAGE: 'बहुत बार कोशिश हो गई। 5 मिनट बाद फिर कोशिश करें।',
   CONFIRM_ACCOUNT_ALERT_TITLE: 'आपके अकाउंट की पुष्टि नहीं हुई',

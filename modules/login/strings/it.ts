@@ -47,6 +47,8 @@ export default {
   COULD_NOT_SIGN_YOU_IN: 'Non è stato possibile accedere. Riprova.',
   WRONG_EMAIL: 'Email errata',
   CANT_FIND_EMAIL: 'Nessun account corrisponde a questa email.',
+  ERROR_SOCIAL_NO_EMAIL_TITLE: 'Questo account è senza email',
+  ERROR_SOCIAL_NO_EMAIL_MESSAGE: 'Per accedere ne serve una. Continua con la tua email.',
   CAPTCHA_ALERT_TITLE: 'Oops!',
   CAPTCHA_ALERT_MESSAGE: 'Troppi tentativi di accesso. Riprova tra 5 minuti.',
   CONFIRM_ACCOUNT_ALERT_TITLE: 'Account non confermato',

@@ -46,6 +46,8 @@ export default {
   COULD_NOT_SIGN_YOU_IN: 'ログインできませんでした。もう一度お試しください',
   WRONG_EMAIL: 'メールアドレスが違います',
   CANT_FIND_EMAIL: 'このメールアドレスは見つかりませんでした',
+  ERROR_SOCIAL_NO_EMAIL_TITLE: 'このアカウントにはメールアドレスがありません',
+  ERROR_SOCIAL_NO_EMAIL_MESSAGE: 'ログインにはメールアドレスが必要です。ご自分のメールアドレスで続けてください。',
   CAPTCHA_ALERT_TITLE: 'おっと…',
   CAPTCHA_ALERT_MESSAGE: 'ログインの試行回数が多すぎます。5分後にもう一度お試しください。',
   CONFIRM_ACCOUNT_ALERT_TITLE: 'アカウントが未確認です',

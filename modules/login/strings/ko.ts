@@ -46,6 +46,8 @@ export default {
   COULD_NOT_SIGN_YOU_IN: '로그인하지 못했어요. 다시 시도해 주세요',
   WRONG_EMAIL: '이메일이 틀렸어요',
   CANT_FIND_EMAIL: '입력한 이메일 주소를 찾을 수 없어요',
+  ERROR_SOCIAL_NO_EMAIL_TITLE: '이메일 주소가 없는 계정이에요',
+  ERROR_SOCIAL_NO_EMAIL_MESSAGE: '로그인하려면 이메일 주소가 필요해요. 이메일로 계속해 주세요.',
   CAPTCHA_ALERT_TITLE: '이런!',
   CAPTCHA_ALERT_MESSAGE: '로그인을 너무 많이 시도했어요. 5분 뒤에 다시 시도해 주세요.',
   CONFIRM_ACCOUNT_ALERT_TITLE: '아직 인증되지 않은 계정이에요',

@@ -47,6 +47,8 @@ export default {
   COULD_NOT_SIGN_YOU_IN: 'Nepavyko prisijungti. Bandykite dar kartą.',
   WRONG_EMAIL: 'Neteisingas el. paštas',
   CANT_FIND_EMAIL: 'Tokio el. pašto adreso neradome',
+  ERROR_SOCIAL_NO_EMAIL_TITLE: 'Ši paskyra neturi el. pašto adreso',
+  ERROR_SOCIAL_NO_EMAIL_MESSAGE: 'Jo reikia prisijungimui. Tęskite su savo el. paštu.',
   CAPTCHA_ALERT_TITLE: 'Ups!',
   CAPTCHA_ALERT_MESSAGE: 'Per daug bandymų. Bandykite dar kartą po 5 minučių.',
   CONFIRM_ACCOUNT_ALERT_TITLE: 'Paskyra dar nepatvirtinta',

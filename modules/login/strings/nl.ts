@@ -47,6 +47,8 @@ export default {
   COULD_NOT_SIGN_YOU_IN: 'Inloggen is niet gelukt. Probeer het nog eens.',
   WRONG_EMAIL: 'E-mailadres klopt niet',
   CANT_FIND_EMAIL: 'Dit e-mailadres kennen we niet',
+  ERROR_SOCIAL_NO_EMAIL_TITLE: 'Dit account heeft geen e-mailadres',
+  ERROR_SOCIAL_NO_EMAIL_MESSAGE: 'Om in te loggen hebben we er een nodig. Ga verder met je e-mailadres.',
   CAPTCHA_ALERT_TITLE: 'Oeps!',
   CAPTCHA_ALERT_MESSAGE: 'Te veel pogingen. Probeer het over 5 minuten nog eens.',
   CONFIRM_ACCOUNT_ALERT_TITLE: 'Je account is nog niet bevestigd',

@@ -47,6 +47,8 @@ export default {
   COULD_NOT_SIGN_YOU_IN: 'Vi fikk ikke logget deg inn. Prøv igjen.',
   WRONG_EMAIL: 'Feil e-postadresse',
   CANT_FIND_EMAIL: 'Vi fant ikke e-postadressen',
+  ERROR_SOCIAL_NO_EMAIL_TITLE: 'Kontoen har ingen e-postadresse',
+  ERROR_SOCIAL_NO_EMAIL_MESSAGE: 'Vi trenger en for å logge deg inn. Fortsett med e-postadressen din i stedet.',
   CAPTCHA_ALERT_TITLE: 'Oi!',
   CAPTCHA_ALERT_MESSAGE: 'For mange forsøk. Prøv igjen om fem minutter.',
   CONFIRM_ACCOUNT_ALERT_TITLE: 'Kontoen er ikke bekreftet',

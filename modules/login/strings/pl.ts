@@ -47,6 +47,8 @@ export default {
   COULD_NOT_SIGN_YOU_IN: 'Nie udało się zalogować. Spróbuj ponownie.',
   WRONG_EMAIL: 'Nieprawidłowy e-mail',
   CANT_FIND_EMAIL: 'Nie znaleźliśmy tego adresu e-mail',
+  ERROR_SOCIAL_NO_EMAIL_TITLE: 'To konto nie ma adresu e-mail',
+  ERROR_SOCIAL_NO_EMAIL_MESSAGE: 'Potrzebujemy go do logowania. Użyj zamiast tego swojego e-maila.',
   CAPTCHA_ALERT_TITLE: 'Ojej!',
   CAPTCHA_ALERT_MESSAGE: 'Za dużo prób. Spróbuj ponownie za 5 minut.',
   CONFIRM_ACCOUNT_ALERT_TITLE: 'Konto nie jest potwierdzone',

@@ -47,6 +47,8 @@ export default {
   COULD_NOT_SIGN_YOU_IN: 'Não foi possível fazer login. Tente de novo.',
   WRONG_EMAIL: 'Email incorreto',
   CANT_FIND_EMAIL: 'Não encontramos nenhuma conta com esse email.',
+  ERROR_SOCIAL_NO_EMAIL_TITLE: 'Esta conta não tem email',
+  ERROR_SOCIAL_NO_EMAIL_MESSAGE: 'Precisamos de um para fazer seu login. Continue com seu email.',
   CAPTCHA_ALERT_TITLE: 'Ops!',
   CAPTCHA_ALERT_MESSAGE: 'Foram muitas tentativas. Tente de novo em 5 minutos.',
   CONFIRM_ACCOUNT_ALERT_TITLE: 'Falta confirmar sua conta',

@@ -47,6 +47,8 @@ export default {
   COULD_NOT_SIGN_YOU_IN: 'Не удалось войти, попробуйте ещё раз',
   WRONG_EMAIL: 'Неверная почта',
   CANT_FIND_EMAIL: 'Мы не нашли такой адрес почты',
+  ERROR_SOCIAL_NO_EMAIL_TITLE: 'У аккаунта нет адреса почты',
+  ERROR_SOCIAL_NO_EMAIL_MESSAGE: 'Он нужен для входа. Продолжите со своей почтой.',
   CAPTCHA_ALERT_TITLE: 'Ой!',
   CAPTCHA_ALERT_MESSAGE: 'Слишком много попыток. Попробуйте снова через 5 минут.',
   CONFIRM_ACCOUNT_ALERT_TITLE: 'Аккаунт не подтверждён',

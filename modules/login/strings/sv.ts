@@ -47,6 +47,8 @@ export default {
   COULD_NOT_SIGN_YOU_IN: 'Vi kunde inte logga in dig. Försök igen.',
   WRONG_EMAIL: 'Fel e-postadress',
   CANT_FIND_EMAIL: 'Vi hittade inte e-postadressen',
+  ERROR_SOCIAL_NO_EMAIL_TITLE: 'Kontot har ingen e-postadress',
+  ERROR_SOCIAL_NO_EMAIL_MESSAGE: 'Vi behöver en för att logga in dig. Fortsätt med din e-postadress i stället.',
   CAPTCHA_ALERT_TITLE: 'Hoppsan!',
   CAPTCHA_ALERT_MESSAGE: 'För många försök. Försök igen om 5 minuter.',
   CONFIRM_ACCOUNT_ALERT_TITLE: 'Ditt konto är inte bekräftat',

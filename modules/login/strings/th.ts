@@ -46,6 +46,8 @@ export default {
   COULD_NOT_SIGN_YOU_IN: 'เข้าสู่ระบบไม่สำเร็จ ลองอีกครั้ง',
   WRONG_EMAIL: 'อีเมลไม่ถูกต้อง',
   CANT_FIND_EMAIL: 'เราไม่พบอีเมลนี้',
+  ERROR_SOCIAL_NO_EMAIL_TITLE: 'บัญชีนี้ไม่มีอีเมล',
+  ERROR_SOCIAL_NO_EMAIL_MESSAGE: 'การเข้าสู่ระบบต้องใช้อีเมล โปรดใช้อีเมลของคุณแทน',
   CAPTCHA_ALERT_TITLE: 'อุ๊ย!',
   CAPTCHA_ALERT_MESSAGE: 'พยายามเข้าสู่ระบบหลายครั้งเกินไป โปรดลองอีกครั้งในอีก 5 นาที',
   CONFIRM_ACCOUNT_ALERT_TITLE: 'บัญชีของคุณยังไม่ได้ยืนยัน',

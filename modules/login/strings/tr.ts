@@ -47,6 +47,8 @@ export default {
   COULD_NOT_SIGN_YOU_IN: 'Giriş yapılamadı, tekrar deneyin',
   WRONG_EMAIL: 'E-posta yanlış',
   CANT_FIND_EMAIL: 'Girdiğiniz e-posta adresini bulamadık',
+  ERROR_SOCIAL_NO_EMAIL_TITLE: 'Bu hesabın e-posta adresi yok',
+  ERROR_SOCIAL_NO_EMAIL_MESSAGE: 'Giriş için bir adres gerekiyor. Lütfen kendi e-postanızla devam edin.',
   CAPTCHA_ALERT_TITLE: 'Hay aksi!',
   CAPTCHA_ALERT_MESSAGE: 'Çok fazla deneme yapıldı. Lütfen 5 dakika sonra tekrar deneyin.',
   CONFIRM_ACCOUNT_ALERT_TITLE: 'Hesabınız onaylanmadı',

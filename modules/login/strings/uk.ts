@@ -47,6 +47,8 @@ export default {
   COULD_NOT_SIGN_YOU_IN: 'Не вдалося увійти, спробуйте ще раз',
   WRONG_EMAIL: 'Неправильна пошта',
   CANT_FIND_EMAIL: 'Ми не знайшли такої адреси пошти',
+  ERROR_SOCIAL_NO_EMAIL_TITLE: 'В акаунта немає адреси пошти',
+  ERROR_SOCIAL_NO_EMAIL_MESSAGE: 'Вона потрібна для входу. Продовжте зі своєю поштою.',
   CAPTCHA_ALERT_TITLE: 'Ой!',
   CAPTCHA_ALERT_MESSAGE: 'Забагато спроб. Спробуйте знову за 5 хвилин.',
   CONFIRM_ACCOUNT_ALERT_TITLE: 'Акаунт не підтверджено',

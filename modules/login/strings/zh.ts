@@ -46,6 +46,8 @@ export default {
   COULD_NOT_SIGN_YOU_IN: '無法登入，請再試一次',
   WRONG_EMAIL: '電子郵件不正確',
   CANT_FIND_EMAIL: '找不到你輸入的電子郵件地址',
+  ERROR_SOCIAL_NO_EMAIL_TITLE: '這個帳號沒有電子郵件地址',
+  ERROR_SOCIAL_NO_EMAIL_MESSAGE: '登入需要電子郵件，請改用你的電子郵件繼續。',
   CAPTCHA_ALERT_TITLE: '糟糕！',
   CAPTCHA_ALERT_MESSAGE: '嘗試登入次數過多，請在 5 分鐘後再試。',
   CONFIRM_ACCOUNT_ALERT_TITLE: '你的帳號尚未確認',

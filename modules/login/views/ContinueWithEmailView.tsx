@@ -43,7 +43,7 @@ export function ContinueWithEmailView({ passProps, inviteInfo, changeView, requi
   function goOn({ success, errorCode, status, hasPassword, userId }: EmailStatusResult) {
     const next = { profilePrivacyStatus, email };
     if (!success) {
-      showErrorAlert(errorCode, 'OK');
+      showErrorAlert(errorCode, 'OK', () => input.current?.focus());
     } else if (status === EmailStatus.NO_VOP_NO_SITE_MEMBER) {
       changeView(LoginViews.LOGIN_SIGNUP_PASSWORD, next);
     } else if (status === EmailStatus.ONLY_VOP_USER && !hasPassword && isLoginResendMagicLinkEnabled()) {

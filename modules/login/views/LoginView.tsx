@@ -1,5 +1,6 @@
 import { ConnectivityErrorType, EmailStatus, inBackground, PxWebView } from '@vop/sign-in-kit';
-import { useEffect, useState } from 'react';
+import type { TextFieldHandle } from '@vop/ui-lib';
+import { useEffect, useRef, useState } from 'react';
 import { loginActions } from '../actions.ts';
 import { loginAnalytics } from '../analytics.ts';
 import { CaptchaModal } from '../CaptchaModal.tsx';
@@ -15,17 +16,19 @@ const { i18n } = loginI18n;
 
 /** Asks for the password of the address that was entered before. */
 export function LoginView(props: ViewProps) {
-  const { passProps, inviteInfo, changeView } = props;
+  const { passProps, inviteInfo, knownMembers, changeView } = props;
   const { email = '', emailStatus } = passProps;
   const siteMembersInstanceId = inviteInfo?.joinInformation?.siteMembersInstanceId;
   const isSiteMember = inviteInfo !== undefined && emailStatus === EmailStatus.ONLY_SITE_MEMBER;
   const [password, setPassword] = useState('');
+  const input = useRef<TextFieldHandle>(null);
   const { submit, isBusy, isCaptchaShown, onCaptchaResponse } = useEmailSignIn(props, ConnectivityErrorType.LOGIN);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, with what the view was opened with.
   useEffect(() => {
     loginAnalytics.logLoginStarted();
-    if (!inviteInfo?.metaSiteId) return;
+    if (!inviteInfo?.metaSiteId || knownMembers.has(email)) return;
+    knownMembers.add(email);
     const member = { businessId: inviteInfo.metaSiteId, businessTitle: inviteInfo.title, email, emailStatus };
     inBackground(() =>
       loginActions.showAlreadySiteMemberWarningScreenIfNeeded({
@@ -37,7 +40,9 @@ export function LoginView(props: ViewProps) {
 
   const logIn = () => {
     loginAnalytics.reportLoginFlowButtonPressed('Verify_vop_password_screen');
-    void submit('sign-in', password, showErrorAlert);
+    void submit('sign-in', password, (errorCode) =>
+      showErrorAlert(errorCode, 'TRY_AGAIN', () => input.current?.focus()),
+    );
   };
   const openForgotPassword = () => {
     loginAnalytics.logForgotPasswordClicked('login screen');
@@ -71,6 +76,7 @@ export function LoginView(props: ViewProps) {
         buttonLabel={i18n('LOG_IN')}
         password={password}
         onChangePassword={setPassword}
+        inputRef={input}
         isBusy={isBusy}
         onSubmit={logIn}
         link={{ label: i18n(isSiteMember ? 'FORGET_SITE_PASSWORD' : 'FORGET_PASSWORD'), onPress: openForgotPassword }}

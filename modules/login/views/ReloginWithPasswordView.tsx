@@ -1,33 +1,35 @@
-import { Alert } from '@vop/platform';
-import { ConnectivityErrorType, ErrorCodes, LoginType, useSubmit } from '@vop/sign-in-kit';
-import { useState } from 'react';
+import { ConnectivityErrorType, LoginType, useSubmit } from '@vop/sign-in-kit';
+import type { TextFieldHandle } from '@vop/ui-lib';
+import { useRef, useState } from 'react';
 import { loginAnalytics } from '../analytics.ts';
 import { LoginScreenFrame } from '../LoginScreenFrame.tsx';
 import { LoginViews, type ViewProps } from '../loginViews.ts';
 import { PasswordVerification } from '../PasswordVerification.tsx';
 import { loginI18n } from '../strings/index.ts';
 import { loginTestIds } from '../testIDs.ts';
-import { showErrorAlert } from '../tools.ts';
+import { showAlert, showErrorAlert } from '../tools.ts';
 
 const { i18n } = loginI18n;
 
 /** Asks for the password of the account that has the address of a social one. */
-export function ReloginWithPasswordView({ passProps, changeView, requireConnectivity }: ViewProps) {
+export function ReloginWithPasswordView({ passProps, isShown, changeView, requireConnectivity }: ViewProps) {
   const { email = '', loginType = LoginType.EMAIL, passwordCallback, popToView } = passProps;
   const [password, setPassword] = useState('');
+  const input = useRef<TextFieldHandle>(null);
+  const focusInput = () => input.current?.focus();
   const { submit, isBusy } = useSubmit(requireConnectivity, ConnectivityErrorType.LOGIN);
 
   const logIn = () => {
     if (!password.trim()) {
-      Alert.alert(i18n('MISSING_PASSWORD'), i18n('ADD_YOUR_PASSWORD'));
+      showAlert(i18n('MISSING_PASSWORD'), i18n('ADD_YOUR_PASSWORD'), focusInput);
       return;
     }
     if (isBusy) return;
     loginAnalytics.logReloginButtonPressed(loginType);
     void submit(
-      async () => passwordCallback?.(password),
+      async () => passwordCallback?.(password, isShown),
       (answer) => {
-        if (!answer?.success) showErrorAlert(answer?.errorCode ?? ErrorCodes.INTERNAL_SERVER_ERROR, 'OK');
+        if (!answer?.success) showErrorAlert(answer?.errorCode, 'OK', focusInput);
       },
     );
   };
@@ -46,6 +48,7 @@ export function ReloginWithPasswordView({ passProps, changeView, requireConnecti
         buttonLabel={i18n('LOGIN')}
         password={password}
         onChangePassword={setPassword}
+        inputRef={input}
         isBusy={isBusy}
         onSubmit={logIn}
         // The same in every language.

@@ -1,4 +1,4 @@
-import { Alert, Keyboard } from '@vop/platform';
+import { Keyboard } from '@vop/platform';
 import { ConnectivityErrorType, ErrorCodes, FormButton, FormPage, PasswordInput, PxWebView } from '@vop/sign-in-kit';
 import type { TextFieldHandle } from '@vop/ui-lib';
 import { useRef, useState } from 'react';
@@ -9,18 +9,30 @@ import { useConfirmationChecks, usePasswordChecks } from '../lateChecks.ts';
 import { LoginViews, type ViewProps } from '../loginViews.ts';
 import { loginI18n } from '../strings/index.ts';
 import { loginTestIds } from '../testIDs.ts';
-import { alertInfoForErrorCode, MIN_NEW_PASSWORD_LENGTH } from '../tools.ts';
+import { alertInfoForErrorCode, MIN_NEW_PASSWORD_LENGTH, showAlert } from '../tools.ts';
 import { useEmailSignIn } from '../useEmailSignIn.ts';
 
 const { i18n } = loginI18n;
 
 const length = MIN_NEW_PASSWORD_LENGTH;
 
-/** The title and message for what keeps the passwords from being sent. */
-function findFault(password: string, confirmation: string): [title: string, message: string] | undefined {
-  if (!password.trim()) return [i18n('MISSING_PASSWORD'), i18n('ADD_YOUR_PASSWORD')];
-  if (password !== confirmation) return [i18n('PASSWORDS_ALERT_TITLE'), i18n('PASSWORDS_ALERT_TEXT')];
-  if (password.length < length) return [i18n('INCORRECT_PASSWORD'), i18n('PASSWORD_TOO_SHORT', { length })];
+interface Fault {
+  title: string;
+  message: string;
+  field: 'password' | 'confirmation';
+}
+
+/** What keeps the passwords from being sent. */
+function findFault(password: string, confirmation: string): Fault | undefined {
+  if (!password.trim()) {
+    return { field: 'password', title: i18n('MISSING_PASSWORD'), message: i18n('ADD_YOUR_PASSWORD') };
+  }
+  if (password !== confirmation) {
+    return { field: 'confirmation', title: i18n('PASSWORDS_ALERT_TITLE'), message: i18n('PASSWORDS_ALERT_TEXT') };
+  }
+  if (password.length < length) {
+    return { field: 'password', title: i18n('INCORRECT_PASSWORD'), message: i18n('PASSWORD_TOO_SHORT', { length }) };
+  }
 }
 
 /** Makes an account for an address that has none. */
@@ -39,15 +51,15 @@ export function SignupPasswordView(props: ViewProps) {
       return;
     }
     const { title, message } = alertInfoForErrorCode(errorCode, { minPasswordSix: true });
-    Alert.alert(title, message);
+    showAlert(title, message, () => passwordInput.current?.focus());
   }
 
   const signUp = () => {
     if (isBusy) return;
     const fault = findFault(password, confirmation);
     if (fault) {
-      Alert.alert(...fault);
-      passwordInput.current?.focus();
+      const input = fault.field === 'password' ? passwordInput : confirmationInput;
+      showAlert(fault.title, fault.message, () => input.current?.focus());
       return;
     }
     loginAnalytics.logLoginButtonPressed({ context: 'signup' });

@@ -1,6 +1,7 @@
 import {
   appleService,
   ConnectivityErrorType,
+  ErrorCodes,
   HostedComponent,
   LoginType,
   type PasswordRequiredHandler,
@@ -16,7 +17,7 @@ import { ExternalComponents, LoginViews, type ViewProps } from '../loginViews.ts
 import { loginState } from '../state.ts';
 import { loginI18n } from '../strings/index.ts';
 import { loginTestIds } from '../testIDs.ts';
-import { showErrorAlert } from '../tools.ts';
+import { showAlert, showErrorAlert } from '../tools.ts';
 import { LoginButton } from '../welcome/loginButtons.tsx';
 import { PrivacyPolicyDisclaimer } from '../welcome/PrivacyPolicyDisclaimer.tsx';
 import { useIntro } from '../welcome/useIntro.ts';
@@ -26,7 +27,7 @@ import { WelcomeCarousel } from '../welcome/WelcomeCarousel.tsx';
 const { LOGIN } = ConnectivityErrorType;
 
 /** The first view that a user can do something with: presents the app, or an invite, and the ways in. */
-export function WelcomeView({ inviteInfo, link, changeView, requireConnectivity }: ViewProps) {
+export function WelcomeView({ inviteInfo, link, isShown, changeView, requireConnectivity }: ViewProps) {
   const invite = link ? inviteInfo : undefined;
   const [profilePrivacyStatus, setProfilePrivacyStatus] = useState<string>();
   const { submit, isBusy } = useSubmit(requireConnectivity, LOGIN);
@@ -37,11 +38,14 @@ export function WelcomeView({ inviteInfo, link, changeView, requireConnectivity 
     loginAnalytics.logSocialButtonClicked(loginType);
     const askPassword: PasswordRequiredHandler = ({ email, relogin }) =>
       changeView(LoginViews.LOGIN_RELOGIN_WITH_PASSWORD, { email, loginType, passwordCallback: relogin });
-    const options = { link, profilePrivacyStatus, businessId: inviteInfo?.metaSiteId };
+    const options = { link, profilePrivacyStatus, businessId: inviteInfo?.metaSiteId, isWanted: isShown };
     void submit(
       () => loginActions.signInWithProvider(loginType, options, askPassword),
       (answer) => {
-        if (answer && !answer.success) showErrorAlert(answer.errorCode);
+        // With an address the account's password would have been asked for.
+        if (answer?.errorCode === ErrorCodes.INVALID_EMAIL) {
+          showAlert(loginI18n.i18n('ERROR_SOCIAL_NO_EMAIL_TITLE'), loginI18n.i18n('ERROR_SOCIAL_NO_EMAIL_MESSAGE'));
+        } else if (answer && !answer.success) showErrorAlert(answer.errorCode);
       },
     );
   };

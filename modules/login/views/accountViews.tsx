@@ -8,6 +8,7 @@ import {
   TwoFactorForm,
   type TwoFactorProps,
 } from '@vop/sign-in-kit';
+import { Constants } from '@vop/ui-lib';
 import { useEffect } from 'react';
 import { loginActions } from '../actions.ts';
 import { loginAnalytics } from '../analytics.ts';
@@ -15,6 +16,7 @@ import { LoginScreenFrame } from '../LoginScreenFrame.tsx';
 import type { ViewProps } from '../loginViews.ts';
 import { loginI18n } from '../strings/index.ts';
 import { loginTestIds } from '../testIDs.ts';
+import { useIsKeyboardShown } from '../useIsKeyboardShown.ts';
 import { usersServerApi } from '../usersServer.ts';
 
 const { i18n } = loginI18n;
@@ -32,7 +34,8 @@ export const Confirmation = (props: ConfirmationProps) => (
 );
 
 function ConfirmationView({ isEmailSent, ...props }: ViewProps & Pick<ConfirmationProps, 'isEmailSent'>) {
-  const { passProps, inviteInfo, changeView, requireConnectivity } = props;
+  const { passProps, inviteInfo, isShown, changeView, requireConnectivity } = props;
+  const { verifyConfirmation, onVerifySuccess } = passProps;
   const metaSiteId = inviteInfo?.metaSiteId;
   /** The server connects nobody whose address is not confirmed. */
   const connect = async () => !metaSiteId || Boolean((await usersServerApi.connectSiteMember({ metaSiteId })).success);
@@ -42,8 +45,10 @@ function ConfirmationView({ isEmailSent, ...props }: ViewProps & Pick<Confirmati
         email={passProps.email}
         isEmailSent={isEmailSent}
         sendAgainLabel={isEmailSent && i18n('CONFIRM_ACCOUNT_SUCCESS_SEND_AGAIN_CTA')}
-        verifyConfirmation={passProps.verifyConfirmation ?? connect}
-        onVerifySuccess={passProps.onVerifySuccess}
+        verifyConfirmation={verifyConfirmation ? () => verifyConfirmation(props) : connect}
+        onVerifySuccess={async () => {
+          if (isShown()) await onVerifySuccess?.();
+        }}
         requireConnectivity={requireConnectivity}
       />
     </LoginScreenFrame>
@@ -54,17 +59,19 @@ export const ConfirmAccountView = (props: ViewProps) => <ConfirmationView {...pr
 export const ConfirmAccountSuccessView = (props: ViewProps) => <ConfirmationView {...props} isEmailSent />;
 
 /** Asks for the code that was sent to the user's phone. */
-export function TwoFactorVerification({
-  token,
-  phoneHint,
-  requireConnectivity,
-}: TwoFactorProps & ConnectivityGuardProps) {
+export function TwoFactorVerification(
+  props: TwoFactorProps & ConnectivityGuardProps & Partial<Pick<ViewProps, 'isShown'>>,
+) {
+  const { token, phoneHint, isShown, requireConnectivity } = props;
   useEffect(() => loginAnalytics.logTwoFactorVerificationRequired(), []);
   const phoneNumber = phoneText(phoneHint);
+  const isKeyboardShown = useIsKeyboardShown();
+  // Android makes the screen smaller for the keyboard, and the form needs what is left.
+  const isHelpShown = Constants.isIOS || !isKeyboardShown;
   return (
     <TwoFactorForm
       token={token}
-      loginWith2FA={loginActions.loginWith2FA}
+      loginWith2FA={(code) => loginActions.loginWith2FA(code, token, isShown)}
       resend2FAToken={usersServerApi.resend2FAToken}
       requireConnectivity={requireConnectivity}
       texts={{
@@ -74,7 +81,7 @@ export function TwoFactorVerification({
         verify: i18n('TWO_FACTOR_VERIFICATION_VERIFY_CTA'),
         wrongCode: i18n('TWO_FACTOR_VERIFICATION_ERROR'),
         resent: i18n('TWO_FACTOR_RESEND_SUCCESS', { phoneNumber }),
-        notResent: i18n('TWO_FACTOR_RESEND_ERROR'),
+        failed: i18n('TWO_FACTOR_RESEND_ERROR'),
       }}
       testIDs={{
         page: loginTestIds.TWO_FACTOR_VERIFICATION,
@@ -93,23 +100,25 @@ export function TwoFactorVerification({
         />
       )}
       footer={
-        <ExtendedButton
-          link
-          bodyBold
-          mb-s5
-          label={i18n('TWO_FACTOR_VERIFICATION_HELP')}
-          onPress={() => inBackground(loginActions.open2FAHelpLink)}
-        />
+        isHelpShown && (
+          <ExtendedButton
+            link
+            bodyBold
+            mb-s5
+            label={i18n('TWO_FACTOR_VERIFICATION_HELP')}
+            onPress={() => inBackground(loginActions.open2FAHelpLink)}
+          />
+        )
       }
     />
   );
 }
 
-export function TwoFactorVerificationView({ passProps, changeView, requireConnectivity }: ViewProps) {
+export function TwoFactorVerificationView({ passProps, changeView, ...props }: ViewProps) {
   const { token = '', phoneHint = '', popToView } = passProps;
   return (
     <LoginScreenFrame onBackPressed={() => changeView(popToView, passProps)}>
-      <TwoFactorVerification token={token} phoneHint={phoneHint} requireConnectivity={requireConnectivity} />
+      <TwoFactorVerification {...props} token={token} phoneHint={phoneHint} />
     </LoginScreenFrame>
   );
 }

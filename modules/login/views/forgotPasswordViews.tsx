@@ -17,6 +17,7 @@ import { useEmailChecks } from '../lateChecks.ts';
 import { LoginViews, type ViewProps } from '../loginViews.ts';
 import { loginI18n } from '../strings/index.ts';
 import { loginTestIds } from '../testIDs.ts';
+import { showErrorAlert } from '../tools.ts';
 
 const { i18n } = loginI18n;
 
@@ -27,18 +28,22 @@ export function ForgotPasswordView({ passProps, changeView, requireConnectivity 
   const [email, setEmail] = useState(passProps.email ?? '');
   const input = useRef<TextFieldHandle>(null);
   const checks = useEmailChecks(setEmail);
-  const { send, isBusy } = useMail({ requireConnectivity, type, request: () => loginActions.resetPassword(email) });
+  const { send, isBusy } = useMail({
+    requireConnectivity,
+    type,
+    request: () => loginActions.resetPassword(email),
+    onFailure: (errorCode) => showErrorAlert(errorCode, 'TRY_AGAIN', () => input.current?.focus()),
+  });
   useEffect(() => loginAnalytics.logForgotPasswordScreenLoaded(), []);
 
-  // What is known of the former address says nothing about another one.
-  const account = email === passProps.email ? passProps : { email };
-  const { popToView } = passProps;
-  // A social account keeps its address, whatever was typed here.
-  const goBack = () => changeView(popToView, passProps.passwordCallback ? passProps : account);
   const onSend = () => {
+    // What is known of the former address says nothing about another one.
+    const account = email === passProps.email ? passProps : { email };
     if (isEmail(email)) void send(() => changeView(LoginViews.LOGIN_FORGOT_PASSWORD_SUCCESS, account));
     else input.current?.blur();
   };
+  // The password is asked for there without its address, so that must not be one that was only typed here.
+  const goBack = () => changeView(passProps.popToView, passProps);
 
   return (
     <LoginScreenFrame testID={loginTestIds.FORGOT_PASSWORD_VIEW} onBackPressed={goBack}>

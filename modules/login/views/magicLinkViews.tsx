@@ -35,14 +35,14 @@ export function MagicLinkSendView({ passProps, changeView, requireConnectivity }
 }
 
 /** Signs in with the link that the user came with. */
-export function MagicLinkLoginView({ passProps, changeView }: ViewProps) {
+export function MagicLinkLoginView({ passProps, isShown, changeView }: ViewProps) {
   const { passportId = '', popToView } = passProps;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a link can be used only once.
   useEffect(() => {
     inBackground(async () => {
       try {
-        if ((await loginActions.loginWithMagicLink(passportId)).success) return;
+        if ((await loginActions.loginWithMagicLink(passportId, isShown)).success) return;
       } catch (error) {
         console.error('The sign-in was not finished:', error);
       }

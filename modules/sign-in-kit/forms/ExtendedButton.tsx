@@ -9,10 +9,12 @@ export type ExtendedButtonProps = ButtonProps & {
   showSpinner?: boolean;
 };
 
-const whiteSpinner = () => <Loader size={Loader.sizes.SMALL} color={Colors.white} />;
+const spinnerOf = ({ link }: ButtonProps) => (
+  <Loader size={Loader.sizes.SMALL} color={link ? undefined : Colors.white} />
+);
 
 /** Makes a button look busy: a spinner takes the place of the label, which screen readers still read out. */
-export const atWork = ({ label, ...button }: ButtonProps, spinner = whiteSpinner()): ButtonProps => ({
+export const atWork = ({ label, ...button }: ButtonProps, spinner = spinnerOf(button)): ButtonProps => ({
   ...button,
   accessibilityLabel: label,
   'aria-busy': true,
@@ -27,6 +29,6 @@ export function ExtendedButton(props: ExtendedButtonProps) {
   if (!floating || !loader) button.link = link;
   if (!floating && !loader) button.outline = outline;
   if (loader) button.animateLayout = Constants.isIOS;
-  const drawn = loader && showSpinner ? { ...atWork(button), round: true } : button;
+  const drawn = loader && showSpinner ? { ...atWork(button), round: !link } : button;
   return floating ? <FloatingButton visible={visible} button={drawn} /> : <Button {...drawn} />;
 }

@@ -27,7 +27,7 @@ export function phoneText(phoneHint: string) {
 interface TwoFactorFormProps extends Pick<TwoFactorProps, 'token'>, ConnectivityGuardProps {
   loginWith2FA(code: string, token: string): Promise<UsersServerResponse>;
   resend2FAToken(token: string): Promise<UsersServerResponse>;
-  texts: Record<'title' | 'subtitle' | 'placeholder' | 'verify' | 'wrongCode' | 'resent' | 'notResent', string>;
+  texts: Record<'title' | 'subtitle' | 'placeholder' | 'verify' | 'wrongCode' | 'resent' | 'failed', string>;
   testIDs: { page: string; subtitle?: string; input: string; verify: string; toast?: string };
   /** The button comes with the last digit. Otherwise it is there all the time, and disabled until then. */
   hasFloatingButton?: boolean;
@@ -53,8 +53,9 @@ export function TwoFactorForm(props: TwoFactorFormProps) {
     if (!code) return;
     void verifying.submit(
       () => loginWith2FA(code, token),
-      ({ success }) => {
-        if (!success) showResult(Toast.presets.FAILURE, texts.wrongCode);
+      ({ success, errorCode }) => {
+        // Without a code nobody has looked at what was typed.
+        if (!success) showResult(Toast.presets.FAILURE, errorCode ? texts.wrongCode : texts.failed);
       },
     );
   };
@@ -64,7 +65,7 @@ export function TwoFactorForm(props: TwoFactorFormProps) {
       () => resend2FAToken(token),
       ({ success }) => {
         if (success) showResult(Toast.presets.SUCCESS, texts.resent);
-        else showResult(Toast.presets.FAILURE, texts.notResent);
+        else showResult(Toast.presets.FAILURE, texts.failed);
       },
     );
   };

@@ -21,6 +21,8 @@ export interface SignInFlow {
   businessId?: string;
   /** What the members of the invite's business may see of the user. */
   profilePrivacyStatus?: string;
+  /** False once the user has gone on to something else: the sign-in is then not finished. */
+  isWanted?(): boolean;
 }
 
 const VERIFIED_STATUSES = ['VERIFIED_OPT_IN', 'VERIFIED_OPT_OUT'];
@@ -36,7 +38,7 @@ export const createCompletion =
         return { shouldConnectUser, onVerifySuccess: () => finish(flow), isUserVerified };
       }
     }
-    await finish(flow);
+    if (!flow.isWanted || flow.isWanted()) await finish(flow);
     return { isUserVerified };
   };
 

@@ -25,18 +25,12 @@ export interface SocialSignInResult extends UnfinishedSignIn {
   errorDescription?: string;
 }
 
-export interface SocialSignInOptions {
-  /** The link of an invite. */
-  link?: string;
-  /** The business of an invite. */
-  businessId?: string;
-  profilePrivacyStatus?: string;
-}
+export type SocialSignInOptions = Omit<SignInFlow, 'loginType'>;
 
 /** The account can only be opened with its password: `relogin` repeats the sign-in with it. */
 export type PasswordRequiredHandler = (request: {
   email?: string;
-  relogin(password: string): Promise<SocialSignInResult>;
+  relogin(password: string, isWanted?: SignInFlow['isWanted']): Promise<SocialSignInResult>;
 }) => void;
 
 const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
@@ -105,21 +99,22 @@ export function createSocialLogin({ api, getLocale, analytics, completeSignIn, o
   /** Gives undefined when the user has cancelled, or is asked for the account's password. */
   return async function signInWithProvider(
     loginType: LoginType,
-    { link, businessId, profilePrivacyStatus }: SocialSignInOptions,
+    options: SocialSignInOptions,
     askPassword: PasswordRequiredHandler,
   ): Promise<(SocialSignInResult & { email?: string }) | undefined> {
     const credentials = await authorize(loginType);
     if (!credentials) return;
     const { email } = credentials;
+    const { businessId, link } = options;
     const signIn = (password?: string) =>
       providers[loginType]!.signIn({ ...credentials, metaSiteId: businessId, password }, getLocale());
 
-    const relogin = (password: string) =>
+    const relogin = (password: string, isWanted?: SignInFlow['isWanted']) =>
       attempt(async () => {
         const reply = await signIn(password);
         if (!reply.success) return { errorCode: reply.errorCode };
         analytics.logSocialLoginSuccess({ loginType });
-        await completeSignIn({ loginType: LoginType.SIGNUP_EMAIL, link }, reply);
+        await completeSignIn({ loginType: LoginType.SIGNUP_EMAIL, link, isWanted }, reply);
         return { success: true, errorCode: 0 };
       });
 
@@ -130,8 +125,7 @@ export function createSocialLogin({ api, getLocale, analytics, completeSignIn, o
         const isSignUp = SIGN_UPS[reply.action ?? ''];
         analytics.logSocialLoginSuccess({ loginType, isSignUp });
         if (isSignUp) inBackground(() => onRegistered(reply.payload?.guid));
-        const flow = { loginType, link, businessId, profilePrivacyStatus };
-        return { success: true, errorCode: 0, ...(await completeSignIn(flow, reply)) };
+        return { success: true, errorCode: 0, ...(await completeSignIn({ ...options, loginType }, reply)) };
       }
       isPasswordAsked = needsPassword(reply.errorCode, email);
       if (isPasswordAsked) askPassword({ email, relogin });

@@ -36,7 +36,7 @@ function TwoFactorAuth({ token, phoneHint, requireConnectivity }: TwoFactorProps
         verify: i18n('TWO_FACTOR_AUTH_VERIFY_CTA'),
         wrongCode: i18n('TWO_FACTOR_AUTH_ERROR'),
         resent: i18n('TWO_FACTOR_AUTH_RESEND_SUCCESS', { phoneNumber }),
-        notResent: i18n('TWO_FACTOR_AUTH_RESEND_ERROR'),
+        failed: i18n('TWO_FACTOR_AUTH_RESEND_ERROR'),
       }}
       testIDs={{
         page: testIDs.TWO_FACTOR_AUTH_VIEW,
