@@ -1,4 +1,4 @@
-import { flattenText } from '@vop/platform';
+import { flattenText, pageLanguage, tieLoneLetters } from '@vop/platform';
 import { cloneElement, isValidElement, type ReactNode, type Ref } from 'react';
 import {
   type TextProps as NativeProps,
@@ -44,6 +44,12 @@ function highlight(children: ReactNode, search: string, style: StyleProp<TextSty
   );
 }
 
+/** A string within, with its lone letters tied. An element sees to its own. */
+function withTiedLetters(children: ReactNode): ReactNode {
+  if (Array.isArray(children)) return children.map(withTiedLetters);
+  return typeof children === 'string' ? tieLoneLetters(children, pageLanguage) : children;
+}
+
 export function Text(props: TextProps) {
   const {
     margins,
@@ -80,7 +86,7 @@ export function Text(props: TextProps) {
         style,
       ])}
     >
-      {highlightString ? highlight(children, highlightString, highlightStyle) : children}
+      {withTiedLetters(highlightString ? highlight(children, highlightString, highlightStyle) : children)}
     </NativeText>
   );
 }

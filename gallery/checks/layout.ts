@@ -3,16 +3,19 @@ const isClear = (color: string) => /^rgba\(.*, 0\)$/.test(color);
 const isOut = (box: DOMRect, edges: DOMRect, leeway: number) =>
   box.width > 0 && box.height > 0 && (box.left < edges.left - leeway || box.right > edges.right + leeway);
 
-/** The lines of the element's own text. */
-function linesOf(element: Element): DOMRect[] {
-  return [...element.childNodes]
-    .filter((node) => node instanceof Text && node.data.trim())
-    .flatMap((text) => {
-      const range = document.createRange();
-      range.selectNode(text);
-      return [...range.getClientRects()];
-    });
+const ownTexts = (element: Element) =>
+  [...element.childNodes].filter((node) => node instanceof Text).filter(({ data }) => data.trim());
+
+/** The lines on which a part of a text stands, by default all of it. */
+function linesOfText(text: Text, start = 0, end = text.length): DOMRect[] {
+  const range = document.createRange();
+  range.setStart(text, start);
+  range.setEnd(text, end);
+  return [...range.getClientRects()];
 }
+
+/** The lines of the element's own text. */
+const linesOf = (element: Element) => ownTexts(element).flatMap((text) => linesOfText(text));
 
 /** Has a shape of its own: an area that only takes presses may reach over the edge. */
 function isSeen(element: Element) {
@@ -73,4 +76,15 @@ export const findCutTexts = (frame: Element): Element[] =>
     element instanceof HTMLInputElement
       ? element.scrollWidth > element.clientWidth + 1 && !endsInEllipsis(getComputedStyle(element))
       : isCut(element),
+  );
+
+function isTorn(text: Text): boolean {
+  const words = text.data.matchAll(/[\p{L}\p{M}\u2011]+/gu);
+  return [...words].some(({ index, 0: word }) => linesOfText(text, index, index + word.length).length > 1);
+}
+
+/** Texts with a word that stands on two lines. The browser also takes a word before an ellipsis apart. */
+export const findTornTexts = (frame: Element): Element[] =>
+  [...frame.querySelectorAll('*')].filter(
+    (element) => ownTexts(element).some(isTorn) && !endsInEllipsis(getComputedStyle(element)),
   );

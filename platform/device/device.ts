@@ -137,8 +137,12 @@ export function deviceChanged() {
   changes.emit();
 }
 
+/** The language of the app's texts. */
+export let pageLanguage = 'en';
+
 /** By it screen readers choose their voice, and the browser its fonts and hyphens. */
 export function setPageLanguage(language: string) {
+  pageLanguage = language;
   if (hasPage()) document.documentElement.lang = language;
 }
 

@@ -1,4 +1,6 @@
 import { hasPage } from '../base/host.ts';
+import { pageLanguage } from '../device/device.ts';
+import { tieLoneLetters } from '../views/lineBreaks.ts';
 
 export interface DialogButton {
   text?: string;
@@ -51,7 +53,7 @@ const look = `
 
 function element<Tag extends keyof HTMLElementTagNameMap>(tag: Tag, text = '', className = '') {
   const made = document.createElement(tag);
-  made.textContent = text;
+  made.textContent = tieLoneLetters(text, pageLanguage);
   made.className = className;
   return made;
 }

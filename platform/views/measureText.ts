@@ -1,6 +1,8 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { hasPage } from '../base/host.ts';
+import { pageLanguage } from '../device/device.ts';
 import { flattenText } from './fonts.ts';
+import { tieLoneLetters } from './lineBreaks.ts';
 
 export interface TextSize {
   width: number;
@@ -39,7 +41,7 @@ export async function measureText(text: string, style?: StyleProp<TextStyle>, wi
     lineHeight: pixels(lineHeight) || 'normal',
     textTransform,
   });
-  box.textContent = text;
+  box.textContent = tieLoneLetters(text, pageLanguage);
   document.body.append(box);
   const range = document.createRange();
   range.selectNodeContents(box);

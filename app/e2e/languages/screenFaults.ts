@@ -1,4 +1,4 @@
-import { findCutTexts, findOverflow } from '../../../gallery/checks/layout.ts';
+import { findCutTexts, findOverflow, findTornTexts } from '../../../gallery/checks/layout.ts';
 
 const labels = ['aria-label', 'placeholder', 'title'];
 
@@ -8,16 +8,16 @@ const textsOf = (element: Element) => [
   ...labels.map((name) => element.getAttribute(name) ?? ''),
 ];
 
-/** Runs in the page: texts of the screen in front that are foreign to its language, hold a gap, or cannot be read. */
+/** Runs in the page: texts of the screen in front that are foreign to its language, hold a gap, or read badly. */
 export function findScreenFaults(foreign: string[]) {
   const screen = document.querySelector('section:not([inert])') ?? document.body;
   const isShown = (element: Element) => element.checkVisibility({ opacityProperty: true, visibilityProperty: true });
   const shown = [...screen.querySelectorAll('*')].filter((element) => isShown(element) && !element.closest('style'));
   return [
     ...shown.flatMap(textsOf).filter((text) => foreign.includes(text.trim()) || /\{\{|\}\}/.test(text)),
-    ...[...findCutTexts(screen), ...findOverflow(screen)]
+    ...[...findCutTexts(screen), ...findOverflow(screen), ...findTornTexts(screen)]
       .filter((element) => shown.includes(element))
-      .map(({ textContent }) => `cut: ${textContent}`),
+      .map(({ textContent }) => `cut or torn: ${textContent}`),
   ];
 }
 

@@ -1,4 +1,5 @@
 import { languages as appLanguages, isRightToLeft, tableKeyOf } from '@vop/localization/languages';
+import { tieLoneLetters } from '@vop/platform/lineBreaks';
 import type { Texts } from './en.ts';
 
 /** A language's own chunk is fetched when it is chosen. */
@@ -23,6 +24,6 @@ export async function loadTexts(locale: string): Promise<void> {
 
 export const direction = () => (isRightToLeft(language) ? 'rtl' : 'ltr');
 
-/** A text with its {{placeholders}} filled. */
+/** A text with its {{placeholders}} filled, as it is to be drawn. */
 export const text = (key: keyof Texts, values: Record<string, string | number> = {}): string =>
-  texts[key].replace(/\{\{(\w+)\}\}/g, (_, name: string) => String(values[name]));
+  tieLoneLetters(texts[key], language).replace(/\{\{(\w+)\}\}/g, (_, name: string) => String(values[name]));
