@@ -59,16 +59,20 @@ export const LocationServices = {
       { label: 'Waze', icon: navigation, link: 'https://waze.com/ul?q=' },
     ];
   },
-  /** Gives a search whose answers reach the callback; an answer overtaken by a newer search is dropped. */
-  getGooglePlaces(onPlaces: (places: PlacePrediction[]) => void) {
+  /** Gives a search that calls back with what it found, or when it fails, unless a newer search has overtaken it. */
+  getGooglePlaces(onPlaces: (places: PlacePrediction[]) => void, onFailure?: () => void) {
     let latest = 0;
     return (text: string): void => {
       const search = ++latest;
-      findPlaces(text)
-        .then((places) => {
+      findPlaces(text).then(
+        (places) => {
           if (search === latest) onPlaces(places);
-        })
-        .catch((error: unknown) => console.error('Cannot search places', error));
+        },
+        (error: unknown) => {
+          console.error('Cannot search places', error);
+          if (search === latest) onFailure?.();
+        },
+      );
     };
   },
 };

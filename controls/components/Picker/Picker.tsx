@@ -97,16 +97,15 @@ function PickerView(props: PickerProps) {
   const newest = useLatest(draft);
 
   function toggleModal(show: boolean) {
-    if (show) {
-      setSearch('');
-      setDraft(given);
-    }
+    if (show) setDraft(given);
+    // The list is whole again before it is next drawn, and has the chosen row.
+    else setSearch('');
     setOpen(show);
   }
 
   function report(records: PickerSelectedRecord[]) {
     const selection = migrate ? records.map((record) => record.value) : records;
-    setOpen(false);
+    toggleModal(false);
     onChange?.(isMulti ? selection : selection[0]);
   }
 

@@ -1,4 +1,5 @@
 import { Children, isValidElement, type ReactNode } from 'react';
+import { matchesSearch } from '../../foundation/matchesSearch.ts';
 
 export type PickerValue = string | number;
 
@@ -6,6 +7,8 @@ export type PickerValue = string | number;
 export interface PickerItemRecord {
   value: PickerValue;
   label: string;
+  /** By this the search finds it, too. */
+  searchText?: string;
   /** Comes back to the picker's `renderItem`. */
   listItemProps?: object;
 }
@@ -54,7 +57,5 @@ export function toggled(records: readonly PickerSelectedRecord[], item: PickerIt
   return others.length < records.length ? others : [...records, item];
 }
 
-export function matching(items: readonly PickerItemRecord[], search: string) {
-  const text = search.toLowerCase();
-  return text ? items.filter(({ label }) => label.toLowerCase().includes(text)) : items;
-}
+export const matching = (items: readonly PickerItemRecord[], search: string) =>
+  items.filter(({ label, searchText = '' }) => matchesSearch(label, search) || matchesSearch(searchText, search));

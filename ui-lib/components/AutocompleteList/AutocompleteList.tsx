@@ -1,4 +1,4 @@
-import { Assets, asBaseComponent, Colors, Constants, leavesFocus, toUniqueKeys } from '@vop/controls';
+import { Assets, asBaseComponent, Colors, Constants, leavesFocus, matchesSearch, toUniqueKeys } from '@vop/controls';
 import type { ReactElement } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
 import { uiI18n } from '../../strings/index.ts';
@@ -32,10 +32,8 @@ const plainItem = { separatorMode: 'none', itemSize: 'xsmall' } as const;
 
 function AutocompleteListView(props: AutocompleteListProps) {
   const { items = [], filterString = '', recentItems = [], defaultItems = [], noResultsElement, testID } = props;
-  const search = filterString.toLowerCase();
-  const shown = search
-    ? items.filter((item) => item.toLowerCase().includes(search))
-    : [...recentItems, ...defaultItems];
+  const search = filterString.trim();
+  const shown = search ? items.filter((item) => matchesSearch(item, search)) : [...recentItems, ...defaultItems];
   const keys = toUniqueKeys(shown);
   const hasNoResults = search !== '' && shown.length === 0;
 
@@ -49,7 +47,7 @@ function AutocompleteListView(props: AutocompleteListProps) {
         testID={testID && `${testID}.autocomplete_item.${item}`}
         title={item}
         titleColor={Colors.grey30}
-        titleProps={{ highlightString: filterString, highlightStyle: styles.match }}
+        titleProps={{ highlightString: search, highlightStyle: styles.match }}
         onPress={onPress}
         rightCustomElement={
           isRecentItem ? <Image source={Assets.icons.general.time} tintColor={Colors.grey40} /> : undefined

@@ -1,6 +1,7 @@
 import {
   Assets,
   Colors,
+  matchesSearch,
   Spacings,
   Text,
   type TextProps,
@@ -44,8 +45,7 @@ export interface FontPickerProps extends Omit<TextProps, 'children'> {
 /** Time to read a message, in milliseconds. */
 const readingTime = (message: string) => Math.min(Math.max(500 * message.split(/\s+/).length, 3000), 7000);
 
-const search = (fonts: readonly Font[], term: string) =>
-  term.trim() ? fonts.filter(({ label }) => label.toLowerCase().includes(term.toLowerCase())) : fonts;
+const search = (fonts: readonly Font[], term: string) => fonts.filter(({ label }) => matchesSearch(label, term));
 
 function NothingFound({ searchTerm }: { searchTerm: string }) {
   return (

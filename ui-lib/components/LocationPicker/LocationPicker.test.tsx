@@ -14,13 +14,15 @@ const rivoli: PlacePrediction = {
 
 /** Brings the places for what was typed last. */
 let answer: (places: PlacePrediction[]) => void;
+let fail: () => void;
 const asked = vi.fn();
 
 beforeEach(() => {
   previewMap();
   asked.mockClear();
-  vi.spyOn(LocationServices, 'getGooglePlaces').mockImplementation((onPlaces) => {
+  vi.spyOn(LocationServices, 'getGooglePlaces').mockImplementation((onPlaces, onFailure = () => {}) => {
     answer = onPlaces;
+    fail = onFailure;
     return asked;
   });
 });
@@ -62,4 +64,21 @@ test('an emptied search stays empty, whatever arrives late', async () => {
   await search.fill('x');
   expect(asked.mock.calls).toEqual([['rivoli'], ['x']]);
   expect(page.getByText('Rue de Rivoli 50').query()).toBeNull();
+});
+
+test('what was found goes with its text; a failed search says so, can be repeated, and leaves the text to take', async () => {
+  const { onChange, search } = await open();
+  await search.fill('Corner');
+  answer([rivoli]);
+  const offer = page.getByRole('button', { name: /Rue de Rivoli|Use "/ });
+  await expect.element(offer.first()).toBeVisible();
+  await search.fill('Corner Shop');
+  await expect.element(offer).not.toBeInTheDocument();
+  fail();
+  await page.getByRole('button', { name: 'Refresh' }).click();
+  // A blank at its end makes no other text.
+  await search.fill('Corner Shop ');
+  expect(asked.mock.calls).toEqual([['Corner'], ['Corner Shop'], ['Corner Shop']]);
+  await page.getByRole('button', { name: 'Use "Corner Shop" as the location' }).click();
+  expect(onChange.mock.calls).toEqual([[{ description: 'Corner Shop', isCustomLocation: true }]]);
 });

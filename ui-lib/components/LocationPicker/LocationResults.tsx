@@ -12,6 +12,9 @@ import type { PickedLocation } from './getLabel.ts';
 interface LocationResultsProps {
   places: PlacePrediction[];
   searchString: string;
+  /** The search has failed. */
+  hasFailed?: boolean;
+  onRetry(): void;
   /** Offers only places that were found, not the text itself. */
   hideAddNewLocation?: boolean;
   onPick(location: PickedLocation): void;
@@ -19,20 +22,9 @@ interface LocationResultsProps {
 }
 
 function LocationResultsView(props: LocationResultsProps & ConnectionProps) {
-  const { places, searchString, hideAddNewLocation, onPick, isConnected, testID } = props;
+  const { places, searchString, hasFailed, hideAddNewLocation, onPick, isConnected, testID } = props;
   const idOf = (part: string) => testID && `${testID}.${part}`;
   const isEmpty = places.length === 0;
-  if (isEmpty && !isConnected) {
-    return (
-      <>
-        <View flex>
-          <ErrorScreen />
-        </View>
-        <ConnectivityBar />
-      </>
-    );
-  }
-
   const newPlace =
     hideAddNewLocation || !searchString ? null : (
       <ListItem
@@ -44,6 +36,17 @@ function LocationResultsView(props: LocationResultsProps & ConnectionProps) {
         onPress={() => onPick({ description: searchString, isCustomLocation: true })}
       />
     );
+  if (isEmpty && (hasFailed || !isConnected)) {
+    return (
+      <>
+        {newPlace}
+        <View flex>
+          <ErrorScreen onCTA={props.onRetry} />
+        </View>
+        <ConnectivityBar />
+      </>
+    );
+  }
   if (isEmpty && searchString) {
     return (
       <View>

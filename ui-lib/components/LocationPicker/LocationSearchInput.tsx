@@ -39,7 +39,7 @@ function LocationSearchInputView(props: LocationSearchInputProps) {
   const { label, onChange, hideMap, hideAddNewLocation, iconTintColor, editable = true, testID, ...field } = props;
   const scope = useContext(ThemeContext);
   const searchField = useRef<SearchInputHandle>(null);
-  const { found, search } = useLocationSearch();
+  const { found, search, searchAgain } = useLocationSearch();
 
   if (!editable) {
     const tintColor = ThemeService.getThemeColor(props, scope, iconTintColor ?? Colors.primary);
@@ -54,7 +54,10 @@ function LocationSearchInputView(props: LocationSearchInputProps) {
   }
 
   const renderModal = ({ visible, toggleModal }: PickerModalProps) => {
-    const close = () => toggleModal(false);
+    function close() {
+      search('');
+      toggleModal(false);
+    }
     return (
       <Modal
         visible={visible}
@@ -78,9 +81,10 @@ function LocationSearchInputView(props: LocationSearchInputProps) {
           <LocationResults
             places={found.places}
             searchString={found.text}
+            hasFailed={found.hasFailed}
+            onRetry={searchAgain}
             hideAddNewLocation={hideAddNewLocation}
             onPick={(location) => {
-              search('');
               onChange(location);
               close();
             }}

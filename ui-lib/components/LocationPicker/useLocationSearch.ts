@@ -5,6 +5,7 @@ interface Found {
   /** What was searched for. */
   text: string;
   places: PlacePrediction[];
+  hasFailed?: boolean;
 }
 
 const NOTHING: Found = { text: '', places: [] };
@@ -12,18 +13,28 @@ const NOTHING: Found = { text: '', places: [] };
 export function useLocationSearch() {
   const [found, setFound] = useState(NOTHING);
   const latest = useRef('');
+
+  function answer(answered: Omit<Found, 'text'>) {
+    // The search may have been emptied meanwhile.
+    if (latest.current) setFound({ text: latest.current, ...answered });
+  }
   const [askForPlaces] = useState(() =>
-    LocationServices.getGooglePlaces((places) => {
-      // The search may have been emptied meanwhile.
-      if (latest.current) setFound({ text: latest.current, places });
-    }),
+    LocationServices.getGooglePlaces(
+      (places) => answer({ places }),
+      () => answer({ places: [], hasFailed: true }),
+    ),
   );
+
   return {
     found,
-    search(text: string) {
+    search(typed: string) {
+      const text = typed.trim();
+      if (text === latest.current) return;
       latest.current = text;
+      // What was found for another text is no longer on offer.
+      setFound(NOTHING);
       if (text) askForPlaces(text);
-      else setFound(NOTHING);
     },
+    searchAgain: () => askForPlaces(latest.current),
   };
 }

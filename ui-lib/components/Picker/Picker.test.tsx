@@ -1,3 +1,4 @@
+import { loadStrings } from '@vop/localization';
 import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
@@ -16,6 +17,7 @@ function Example({ onChange, ...props }: PickerProps) {
 
 test.each([
   ['country', 'de', 'Germany (DE)', 'DE'],
+  ['country', '+372', 'Estonia (EE)', 'EE'],
   ['currency', 'eur', 'Euro (EUR)', 'EUR'],
   ['language', 'fran', 'French - (Français)', 'FR'],
   ['timezone', '+05:45', '(GMT+05:45) Katmandu', 'Asia/Katmandu'],
@@ -66,6 +68,28 @@ test('opens a long list at the chosen row, also at one chosen since it was drawn
   await expect.element(getByRole('button', { name: 'Brazil (BR)', pressed: true })).toBeInViewport();
 });
 
+test('opens at the chosen row also after a search that left few others', async () => {
+  const { getByRole } = await render(<Example type="country" hoistSelectedItem={false} value="SE" />);
+  const row = (name: string) => getByRole('dialog').getByRole('button', { name });
+  const search = async () => {
+    await userEvent.type(getByRole('searchbox'), 'kingdom');
+    await expect.element(row('Sweden (SE)')).not.toBeInTheDocument();
+  };
+  await getByRole('button', { name: 'Choose, Sweden (SE)' }).click();
+  await search();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(getByRole('dialog')).not.toBeInTheDocument();
+
+  await getByRole('button', { name: 'Choose, Sweden (SE)' }).click();
+  await expect.element(row('Sweden (SE)')).toBeInViewport();
+  await search();
+  await row('United Kingdom (GB)').click();
+  await expect.element(getByRole('dialog')).not.toBeInTheDocument();
+
+  await getByRole('button', { name: 'Choose, United Kingdom (GB)' }).click();
+  await expect.element(row('United Kingdom (GB)')).toBeInViewport();
+});
+
 test('follows the items of its caller', async () => {
   const picker = (papers: string[]) => (
     <Picker migrate hoistSelectedItem value="A5" placeholder="Paper">
@@ -82,11 +106,12 @@ test('follows the items of its caller', async () => {
   await vi.waitFor(() => expect(getByRole('button', { pressed: true }).elements()).toHaveLength(2));
 });
 
-test('countries can be looked up', async () => {
-  await Picker.loadList('country');
-  expect(Picker.countries.DE).toMatchObject({ id: 'DE', code: 'DEU', label: 'Germany', dialCode: '+49' });
+test('countries can be looked up at once, and have their names as soon as the texts are there', async () => {
+  expect(Picker.countries.DE).toMatchObject({ id: 'DE', code: 'DEU', dialCode: '+49' });
   expect(['DE', 'DEU', 3].map(Picker.getAlpha3CountryValue)).toEqual(['DEU', 'DEU', 3]);
   expect(['DE', 'DEU', 'XXX'].map(Picker.getAlpha2CountryValue)).toEqual(['DE', 'DE', undefined]);
   const [aruba] = Object.values(Picker.countriesWithSubdivisions);
+  await loadStrings();
+  expect(Picker.countries.DE).toHaveProperty('label', 'Germany');
   expect(aruba).toMatchObject({ key: 'ABW', displayName: 'Aruba' });
 });

@@ -12,7 +12,9 @@ interface PickerSearchProps extends SearchInputProps {
 /** Filters the rows, but not at every letter of somebody who types fast. */
 export function PickerSearch({ modal, ...props }: PickerSearchProps) {
   const [change] = useState(() => throttle(modal.onSearchChange, 200));
-  useEffect(() => () => change.cancel(), [change]);
+  useEffect(() => {
+    if (modal.visible) return () => change.cancel();
+  }, [modal.visible, change]);
   return (
     <SearchInput
       style={Dividers.d10}

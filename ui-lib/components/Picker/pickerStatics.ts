@@ -1,30 +1,24 @@
-import { loadTypedList, PickerType, typedLists } from './typedLists/typedLists.ts';
+import { PickerType, typedLists } from './typedLists/typedLists.ts';
 
-/** A list is there once a picker has shown it or `loadList` has ended; until then it is empty. */
+const { country, currency, language, timezone } = typedLists;
+
 export const pickerStatics = {
   types: PickerType,
-  loadList: loadTypedList,
   get countries() {
-    return typedLists.country?.getList() ?? {};
+    return country.getList();
   },
   get countriesWithSubdivisions() {
-    return typedLists.country?.getListWithSubdivisions() ?? {};
+    return country.getListWithSubdivisions();
   },
   get currencies() {
-    return typedLists.currency?.getList() ?? {};
+    return currency.getList();
   },
   get languages() {
-    return typedLists.language?.getList() ?? {};
+    return language.getList();
   },
   get timezones() {
-    return typedLists.timezone?.getList() ?? {};
+    return timezone.getList();
   },
-  getAlpha2CountryValue(code: unknown) {
-    const list = typedLists.country;
-    return list?.isAlpha3(code) ? list.getIdsMapByAlpha3()[code] : code;
-  },
-  getAlpha3CountryValue(code: unknown) {
-    const list = typedLists.country;
-    return list?.isAlpha2(code) ? list.getIdsMapByAlpha2()[code] : code;
-  },
+  getAlpha2CountryValue: (code: unknown) => (country.isAlpha3(code) ? country.getIdsMapByAlpha3()[code] : code),
+  getAlpha3CountryValue: (code: unknown) => (country.isAlpha2(code) ? country.getIdsMapByAlpha2()[code] : code),
 };

@@ -10,6 +10,7 @@ interface TypedRecord {
 interface TypedList {
   getList(): Readonly<Record<string, TypedRecord>>;
   getItemLabel(item: TypedRecord): string;
+  getSearchText?(item: TypedRecord): string | undefined;
 }
 
 interface Given {
@@ -28,7 +29,12 @@ export function useTypedItems({ type, listFilter, children }: Given) {
     return Object.values(records ?? {})
       .filter(({ value }) => !wanted || wanted.has(value))
       .map((record) => (
-        <ToolkitPicker.Item key={record.value} value={record.value} label={list?.getItemLabel(record) ?? ''} />
+        <ToolkitPicker.Item
+          key={record.value}
+          value={record.value}
+          label={list?.getItemLabel(record) ?? ''}
+          searchText={list?.getSearchText?.(record)}
+        />
       ));
   }, [list, records, filter]);
   return {

@@ -1,10 +1,15 @@
 import { getAllTimezones, localeDatasetI18n } from '@vop/locale-dataset';
 import { keyBy, once } from 'es-toolkit';
 
-/** Every time zone by its id, named in the locale that is selected at the first call. */
+/** Every time zone by its id. */
 export const getList = once(() =>
   keyBy(
-    getAllTimezones().map(({ key, displayName }) => ({ label: localeDatasetI18n.i18n(displayName), value: key })),
+    getAllTimezones().map(({ key, displayName }) => ({
+      get label() {
+        return localeDatasetI18n.i18n(displayName);
+      },
+      value: key,
+    })),
     (item) => item.value,
   ),
 );

@@ -1,5 +1,9 @@
 import { loadStrings } from '@vop/localization';
 import { useEffect, useState } from 'react';
+import * as country from './countryList.ts';
+import * as currency from './currencyList.ts';
+import * as language from './languageList.ts';
+import * as timezone from './timezoneList.ts';
 
 /** What a picker can list by itself. */
 export const PickerType = {
@@ -10,33 +14,20 @@ export const PickerType = {
 } as const;
 export type PickerType = (typeof PickerType)[keyof typeof PickerType];
 
-const SOURCES = {
-  country: () => import('./countryList.ts'),
-  currency: () => import('./currencyList.ts'),
-  language: () => import('./languageList.ts'),
-  timezone: () => import('./timezoneList.ts'),
-};
+export const typedLists = { country, currency, language, timezone };
 
-type Lists = { [Type in PickerType]: Awaited<ReturnType<(typeof SOURCES)[Type]>> };
+let areNamesThere = false;
 
-const loaded: Partial<Lists> = {};
-/** The lists that have been fetched. */
-export const typedLists: Readonly<Partial<Lists>> = loaded;
-
-/** The lists are large, so that each is fetched for the first picker that shows it. */
-export async function loadTypedList<Type extends PickerType>(type: Type): Promise<Lists[Type]> {
-  const list = (await SOURCES[type]()) as Lists[Type];
-  await loadStrings();
-  loaded[type] = list;
-  return list;
-}
-
-/** The list, once it is there. `load` tries again after a failure. */
-export function useTypedList<Type extends PickerType>(type: Type | undefined) {
-  const [, redraw] = useState<Lists[PickerType]>();
+/** The list, once the names in it have been fetched. `load` tries again after a failure. */
+export function useTypedList(type: PickerType | undefined) {
+  const [, redraw] = useState(areNamesThere);
   const load = () => {
-    if (type && !loaded[type]) loadTypedList(type).then(redraw, console.error);
+    if (!type || areNamesThere) return;
+    loadStrings().then(() => {
+      areNamesThere = true;
+      redraw(true);
+    }, console.error);
   };
   useEffect(load, [type]);
-  return { list: type && loaded[type], load };
+  return { list: type && areNamesThere ? typedLists[type] : undefined, load };
 }
