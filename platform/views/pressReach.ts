@@ -7,7 +7,8 @@ const REACH = 44;
 const SLIP = 10;
 
 const PRESSABLE = '[tabindex="0"], a[href], input[type="checkbox"]';
-const TAKES_PRESSES = '[tabindex], a[href], input, textarea, select';
+/** An area that no key reaches and that has no role, such as a whole video, is no control. */
+const TAKES_PRESSES = `${PRESSABLE}, [tabindex][role], [aria-disabled="true"], input, textarea, select`;
 
 /** The control that a press was meant for and missed: the nearest one, unless the press hit another. */
 function findMissed(target: Element, { clientX, clientY }: Pick<MouseEvent, 'clientX' | 'clientY'>) {

@@ -72,6 +72,12 @@ test('seeks by arrow keys, and fills the screen and comes back where it was', as
   await vi.waitFor(() => expect(video().currentTime).toBeCloseTo(currentTime));
 });
 
+test('a small button answers a thumb beside it', async () => {
+  const screen = await render(<Player muted />);
+  await screen.getByRole('button', { name: 'Turn sound on' }).click({ position: { x: 12, y: -7 }, force: true });
+  await expect.element(screen.getByRole('button', { name: 'Turn sound off' })).toBeInTheDocument();
+});
+
 test("a video of YouTube plays in the service's own player", async () => {
   const asked: string[] = [];
   const session = cdp();
