@@ -104,6 +104,8 @@ export function Image(props: ImageProps) {
       tintColor={styleTint ?? tintColor ?? undefined}
       style={pictureStyle}
       onLoad={(event) => {
+        // Only the picture in its place has come.
+        if (settled?.failed) return;
         if (!settled) setOutcome({ key, failed: false });
         onLoad?.(event);
       }}

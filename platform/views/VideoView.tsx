@@ -1,5 +1,6 @@
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useContext, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { CoveredContext } from '../screens/CoveredContext.ts';
 
 export interface VideoViewProps {
   source: { uri: string };
@@ -51,6 +52,7 @@ export function VideoView(props: VideoViewProps) {
   const video = useRef<HTMLVideoElement>(null);
   const report = useRef(onProgress);
   const [started, setStarted] = useState(false);
+  const isResting = useContext(CoveredContext) || paused;
 
   useImperativeHandle(ref, () => ({
     seek: (seconds) => void Object.assign(video.current!, { currentTime: seconds }),
@@ -61,9 +63,17 @@ export function VideoView(props: VideoViewProps) {
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another source has to be started anew.
   useEffect(() => {
-    if (paused) video.current?.pause();
+    if (isResting) video.current?.pause();
     else if (video.current) void play(video.current, props.onSoundRefused);
-  }, [paused, source.uri]);
+  }, [isResting, source.uri]);
+  useEffect(() => {
+    const element = video.current!;
+    // One that is merely taken out of the page goes on loading.
+    return () => {
+      element.removeAttribute('src');
+      element.load();
+    };
+  }, []);
   useEffect(() => {
     const timer = setInterval(() => {
       // One that waits for its data is not paused, but does not play either.

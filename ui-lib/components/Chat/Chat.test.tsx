@@ -1,4 +1,4 @@
-import { GrowingInput } from '@vop/controls';
+import { Colors, GrowingInput } from '@vop/controls';
 import { Linking } from '@vop/platform';
 import { type ReactNode, useState } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
@@ -27,6 +27,21 @@ test("the sender is named on others' messages only, and once in a run", async ()
   await screen.rerender(<Chat.MessageBubble position="right" {...sender} message="Three" />);
   await expect.element(screen.getByRole('group', { name: 'You' })).toHaveTextContent(/^Three$/);
   expect(warn).toHaveBeenCalled();
+});
+
+test('a picture that does not load leaves the ground in its place', async () => {
+  const screen = await render(<Chat.ImageBubble source={{ uri: picture(40, 40) }} />);
+  const grounds = () =>
+    [...screen.getByRole('group').element().querySelectorAll('div')].filter((view) =>
+      Colors.areEqual(getComputedStyle(view).backgroundColor, Colors.dark70),
+    );
+  await vi.waitFor(() => expect(grounds()).toEqual([]));
+
+  await screen.rerender(<Chat.ImageBubble key="missing" source={{ uri: 'data:image/png,' }} />);
+  await expect
+    .element(screen.getByRole('group').getByRole('img').last())
+    .toHaveAttribute('src', expect.stringMatching(/svg/));
+  expect(grounds()).toHaveLength(1);
 });
 
 test('a link opens, and one that is refused does no harm', async () => {
@@ -66,6 +81,24 @@ function Row({ children }: { children: (text: string, setText: (text: string) =>
   const [text, setText] = useState('');
   return <div style={{ display: 'flex', width: 300 }}>{children(text, setText)}</div>;
 }
+
+test('a message is sent without the keyboard going', async () => {
+  const send = vi.fn();
+  const screen = await render(
+    <Row>
+      {(text, setText) => (
+        <>
+          <Chat.ChatInput inputElement={<GrowingInput value={text} onChangeText={setText} />} />
+          <Chat.SendButton text="Send" onPress={send} />
+        </>
+      )}
+    </Row>,
+  );
+  await screen.getByRole('textbox').click();
+  await screen.getByRole('button').click();
+  expect(send).toHaveBeenCalled();
+  await expect.element(screen.getByRole('textbox')).toHaveFocus();
+});
 
 test('the input is as high as its text, within bounds, and the button stays at its last line', async () => {
   const screen = await render(

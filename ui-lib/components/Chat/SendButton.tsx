@@ -1,4 +1,4 @@
-import { Colors, type PressHandler, Text, TouchableOpacity, Typography } from '@vop/controls';
+import { Colors, leavesFocus, type PressHandler, Text, TouchableOpacity, Typography } from '@vop/controls';
 import { createStyles } from '../../style/tokens.ts';
 import { ChatConstants } from './constants.ts';
 
@@ -10,7 +10,14 @@ export interface SendButtonProps {
 
 /** Stands beside the input, at its last line. */
 export const SendButton = ({ text, disabled, onPress }: SendButtonProps) => (
-  <TouchableOpacity role="button" disabled={disabled} activeOpacity={0.4} onPress={onPress} style={styles.button}>
+  <TouchableOpacity
+    role="button"
+    disabled={disabled}
+    activeOpacity={0.4}
+    {...leavesFocus}
+    onPress={onPress}
+    style={styles.button}
+  >
     <Text style={[styles.label, { color: disabled ? Colors.dark50 : Colors.blue30 }]}>{text}</Text>
   </TouchableOpacity>
 );

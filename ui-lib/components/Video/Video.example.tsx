@@ -14,3 +14,5 @@ export function PlaysAndPauses() {
     />
   );
 }
+
+export const NotLoaded = () => <Video videoUrl="https://media.invalid/clip.webm" style={{ width: 320, height: 180 }} />;

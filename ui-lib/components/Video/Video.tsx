@@ -1,9 +1,10 @@
-import { Assets, Colors } from '@vop/controls';
+import { Assets, Colors, Spacings, Text } from '@vop/controls';
 import { VideoView, type VideoViewProps } from '@vop/platform';
 import { useState } from 'react';
 import { type ImageStyle, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { VopMediaApi } from '../../services/VopMediaApi.ts';
 import { createStyles } from '../../style/tokens.ts';
+import { errorTexts } from '../ErrorScreen/errorTexts.ts';
 import { Image } from '../Image/Image.tsx';
 
 export interface VideoProps extends Omit<VideoViewProps, 'source' | 'style'> {
@@ -26,12 +27,14 @@ export function Video(props: VideoProps) {
   const [mediaApi] = useState(() => VopMediaApi(baseUrl));
   const [isLoaded, setLoaded] = useState(false);
   const [wasPlayed, setPlayed] = useState(false);
+  const [hasFailed, setFailed] = useState(false);
+  const { failure } = errorTexts();
   const isControlled = isLoaded && onPlayPress !== undefined;
 
   return (
     <Pressable
       role={isControlled ? 'button' : 'img'}
-      aria-label={isControlled ? `${paused ? 'Play' : 'Pause'} video` : 'Video'}
+      aria-label={isControlled ? `${paused ? 'Play' : 'Pause'} video` : hasFailed ? failure : 'Video'}
       tabIndex={isControlled ? 0 : -1}
       disabled={!isControlled}
       onPress={() => onPlayPress?.(!paused)}
@@ -46,7 +49,12 @@ export function Video(props: VideoProps) {
         source={{ uri: isAddress(videoUrl) ? videoUrl : mediaApi.videoUrl(videoUrl) }}
         onLoad={(event) => {
           setLoaded(true);
+          setFailed(false);
           props.onLoad?.(event);
+        }}
+        onError={(event) => {
+          setFailed(true);
+          props.onError?.(event);
         }}
         onProgress={(event) => {
           setPlayed(true);
@@ -54,6 +62,13 @@ export function Video(props: VideoProps) {
         }}
         style={wasPlayed ? style : styles.waiting}
       />
+      {hasFailed && (
+        <View style={styles.failure}>
+          <Text white bodySmall style={{ textAlign: 'center' }}>
+            {failure}
+          </Text>
+        </View>
+      )}
       {isLoaded && paused && (
         <View style={styles.play}>
           <Image source={Assets.icons.general.videoPlay} tintColor={Colors.white} style={styles.playIcon} />
@@ -67,6 +82,12 @@ Video.displayName = 'Video';
 const styles = createStyles(() => ({
   container: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   waiting: { width: 0, height: 0 },
+  failure: {
+    position: 'absolute',
+    maxWidth: '100%',
+    padding: Spacings.s3,
+    backgroundColor: Colors.rgba(Colors.black, 0.6),
+  },
   play: {
     position: 'absolute',
     width: 50,

@@ -78,6 +78,15 @@ test('a small button answers a thumb beside it', async () => {
   await expect.element(screen.getByRole('button', { name: 'Turn sound off' })).toBeInTheDocument();
 });
 
+test('says that a video did not load, and tries again', async () => {
+  const screen = await render(<Player muted source={{ uri: 'data:video/webm,' }} />);
+  await expect.element(screen.getByRole('alert')).toHaveTextContent('Looks Like Something Went Wrong');
+  const load = vi.spyOn(HTMLMediaElement.prototype, 'load');
+  await screen.getByRole('button', { name: 'Refresh' }).click();
+  expect(load).toHaveBeenCalled();
+  await expect.element(screen.getByRole('alert')).toBeVisible();
+});
+
 test("a video of YouTube plays in the service's own player", async () => {
   const asked: string[] = [];
   const session = cdp();

@@ -4,6 +4,7 @@ import { Animated, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 
 import { uiI18n } from '../../strings/index.ts';
 import { createStyles } from '../../style/tokens.ts';
 import { ActionSheet } from '../ActionSheet/ActionSheet.tsx';
+import { errorTexts } from '../ErrorScreen/errorTexts.ts';
 import { Image } from '../Image/Image.tsx';
 import { PlayerBottomBar } from './PlayerBottomBar.tsx';
 import { PlayerControllers } from './PlayerControllers.tsx';
@@ -33,12 +34,23 @@ function ShareButton() {
   );
 }
 
+/** What is left to do with a video that has ended, or did not load. */
+const PlayAgain = ({ label, onPress }: { label: string; onPress(): void }) => (
+  <TouchableOpacity role="button" onPress={onPress} style={styles.again}>
+    <Image source={Assets.components.videoReplayS} tintColor={Colors.white} />
+    <Text white text70BO>
+      {label}
+    </Text>
+  </TouchableOpacity>
+);
+
 /** Everything that lies over the video, and the place that shows it and hides it again. */
 export function VideoPlayerOverlay({ style }: { style?: StyleProp<ViewStyle> }) {
   const player = useContext(VideoPlayerContext);
-  const { title, isEnded, repeat, isFullScreen, isOverlayVisible, togglePause } = player;
-  const { videoOverlaysDark, videoOverlaysLight, videoReplayS } = Assets.components;
-  const hasControls = repeat || !isEnded;
+  const { title, isEnded, hasFailed, repeat, isFullScreen, isOverlayVisible, togglePause } = player;
+  const { videoOverlaysDark, videoOverlaysLight } = Assets.components;
+  const { failure, refresh } = errorTexts();
+  const hasControls = !hasFailed && (repeat || !isEnded);
 
   return (
     <View style={[styles.overlay, style]}>
@@ -56,22 +68,22 @@ export function VideoPlayerOverlay({ style }: { style?: StyleProp<ViewStyle> }) 
       >
         <View pointerEvents="none" style={styles.shade}>
           <Image
-            source={isEnded ? videoOverlaysDark : videoOverlaysLight}
+            source={isEnded || hasFailed ? videoOverlaysDark : videoOverlaysLight}
             resizeMode="stretch"
             style={styles.shadePicture}
           />
         </View>
         <View pointerEvents="box-none" useSafeArea={isFullScreen} style={styles.fill}>
           <View pointerEvents="box-none" style={styles.content}>
+            {hasFailed && (
+              <Text white role="alert" style={styles.failure}>
+                {failure}
+              </Text>
+            )}
             {hasControls ? (
               <PlayerControllers />
             ) : (
-              <TouchableOpacity role="button" onPress={togglePause} style={styles.again}>
-                <Image source={videoReplayS} tintColor={Colors.white} />
-                <Text white text70BO>
-                  {uiI18n.i18n('Video.WATCH_AGAIN')}
-                </Text>
-              </TouchableOpacity>
+              <PlayAgain label={hasFailed ? refresh : uiI18n.i18n('Video.WATCH_AGAIN')} onPress={togglePause} />
             )}
             <View pointerEvents="box-none" style={[styles.header, isFullScreen && styles.fullScreenHeader]}>
               {isFullScreen && (
@@ -120,6 +132,7 @@ const styles = createStyles(() => ({
   fullScreenHeader: { top: Spacings.s5 },
   headerButton: { width: 24, height: 24, minHeight: 24 },
   title: { ...Typography.bodySmallBold, flex: 1 },
+  failure: { ...Typography.bodySmall, textAlign: 'center', marginBottom: Spacings.s2 },
   again: { flexDirection: 'row', alignItems: 'center', gap: Spacings.s4 },
   bottom: { position: 'absolute', bottom: 12, start: 21, end: 21 },
   fullScreenBottom: { bottom: 12 + Spacings.s5 },

@@ -24,6 +24,7 @@ export interface Playback {
   isMuted: boolean;
   isEnded: boolean;
   isBuffering: boolean;
+  hasFailed: boolean;
   /** Until it first plays, the player has little more than a play button. */
   isPreviewMode: boolean;
   isFullScreen: boolean;
@@ -42,6 +43,7 @@ export const startPlayback = ({ paused = true, muted = false }: PlaybackProps): 
   isMuted: muted,
   isEnded: false,
   isBuffering: false,
+  hasFailed: false,
   isPreviewMode: paused,
   isFullScreen: false,
   isSharing: false,

@@ -71,14 +71,14 @@ export function usePlayerState(props: VideoPlayerStateProps, inlineVideo: Video,
     },
     onEnd: () => set({ isEnded: true, isPaused: true, position: duration }),
     onBuffer: (event: { isBuffering: boolean }) => set(event),
-    onError: () => set({ isPaused: true, isBuffering: false }),
+    onError: () => set({ isPaused: true, isBuffering: false, hasFailed: true }),
     onSoundRefused: () => set({ isMuted: true }),
 
     onOverlayTapped: () => (uses > 0 ? set({ uses: 0 }) : use({})),
     showControls: () => use({}),
     togglePause() {
       if (isEnded) seekTo(0);
-      use({ isPaused: !isPaused, isPreviewMode: false });
+      use({ isPaused: !isPaused, isPreviewMode: false, hasFailed: false });
       (isPaused ? onPlay : onPause)?.();
     },
     toggleMute: () => use({ isMuted: !isMuted }),

@@ -1,0 +1,23 @@
+import { expect, test, vi } from 'vitest';
+import { render } from 'vitest-browser-react';
+import clip from '../../local-server/files/clip.webm?url';
+import { CoveredContext } from '../screens/CoveredContext.ts';
+import { VideoView } from './VideoView.tsx';
+
+test('rests while another screen covers it, and loads no more once it has gone', async () => {
+  const page = (isCovered: boolean) => (
+    <CoveredContext value={isCovered}>
+      <VideoView muted repeat source={{ uri: clip }} />
+    </CoveredContext>
+  );
+  const screen = await render(page(false));
+  const video = document.querySelector('video')!;
+  await vi.waitFor(() => expect(video.currentTime).toBeGreaterThan(0));
+  await screen.rerender(page(true));
+  await vi.waitFor(() => expect(video.paused).toBe(true));
+  await screen.rerender(page(false));
+  await vi.waitFor(() => expect(video.paused).toBe(false));
+
+  await screen.unmount();
+  expect(video.networkState).toBe(HTMLMediaElement.NETWORK_EMPTY);
+});
