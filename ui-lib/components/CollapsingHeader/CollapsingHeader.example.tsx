@@ -37,7 +37,6 @@ export function Tabs() {
             Sunflower Bakery
           </Text>
         )}
-        contentBeforeHeader={false}
         stickyHeaderHeight={49}
         stickyHeader={
           <TabBar enableShadow={false} onChangeIndex={setCurrent}>

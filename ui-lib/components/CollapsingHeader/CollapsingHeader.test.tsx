@@ -1,3 +1,4 @@
+import { Button } from '@vop/controls';
 import { phone } from '@vop/platform';
 import { Text, View } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
@@ -10,8 +11,14 @@ afterEach(() => phone?.reset());
 const HEIGHT = 180;
 const rows = Array.from({ length: 100 }, (_, index) => `Row ${index}`);
 
+interface ScreenProps extends CollapsingHeaderProps {
+  tabs?: string[];
+  /** The lists find out for themselves how high their rows are. */
+  areMeasured?: boolean;
+}
+
 /** As tabs do, only the current list is displayed. */
-const Screen = ({ tabs = ['One'], ...props }: CollapsingHeaderProps & { tabs?: string[] }) => (
+const Screen = ({ tabs = ['One'], areMeasured, ...props }: ScreenProps) => (
   <View style={{ height: 500 }}>
     <CollapsingHeader currentChildId="One" stickyHeader={<Text>Tabs</Text>} stickyHeaderHeight={20} {...props}>
       {tabs.map((tab) => (
@@ -21,7 +28,7 @@ const Screen = ({ tabs = ['One'], ...props }: CollapsingHeaderProps & { tabs?: s
             testID={tab}
             data={tab === 'Short' ? [] : rows}
             // As high as all its rows from the start.
-            getItemLayout={(_, index) => ({ index, length: 40, offset: 40 * index })}
+            getItemLayout={areMeasured ? undefined : (_, index) => ({ index, length: 40, offset: 40 * index })}
             renderItem={({ item }) => <Text style={{ height: 40 }}>{String(item)}</Text>}
           />
         </View>
@@ -91,4 +98,36 @@ test('stands above its content, and stays there, while a screen reader is on', a
   await vi.waitFor(() => expect(getByText('Row 20')).toBeVisible());
   expect(getByText('Tabs').element().getBoundingClientRect()).toEqual(bar);
   expect(onScroll).not.toHaveBeenCalled();
+});
+
+test('after a change of tab the list is whole at once', async () => {
+  const onChangeState = vi.fn();
+  const screen = (tab: string) => (
+    <Screen areMeasured tabs={['One', 'Two']} currentChildId={tab} {...{ onChangeState }} />
+  );
+  const { getByTestId, rerender } = await render(screen('One'));
+  const list = () => getByTestId('One').element();
+  const rowAtBottom = () => {
+    const { left, bottom } = list().parentElement!.parentElement!.getBoundingClientRect();
+    return document.elementFromPoint(left + 5, bottom - 5)?.textContent;
+  };
+  await vi.waitFor(() => expect(list().scrollHeight).toBeGreaterThan(1500));
+  list().scrollTop = 700;
+  await vi.waitFor(() => expect(onChangeState).toHaveBeenCalled());
+  await rerender(screen('Two'));
+  expect(rowAtBottom()).toBe('Row 11');
+  await rerender(screen('One'));
+  expect(rowAtBottom()).toBe('Row 24');
+});
+
+test('with its defaults the bar stays in sight, and can be pressed', async () => {
+  const onPress = vi.fn();
+  const { getByTestId, getByRole } = await render(
+    <Screen stickyHeader={<Button label="New" onPress={onPress} />} stickyHeaderHeight={48} />,
+  );
+  const list = getByTestId('One').element();
+  list.scrollTop = 900;
+  await vi.waitFor(() => expect(getByTestId('One').getByText('Row 20').element()).toBeVisible());
+  await getByRole('button', { name: 'New' }).click();
+  expect(onPress).toHaveBeenCalled();
 });

@@ -63,7 +63,7 @@ export interface CollapsingHeaderProps
   /** A bar that stays when the header is folded away. Takes `stickyHeaderHeight`. */
   stickyHeader?: ReactNode;
   enableStickyShadow?: boolean;
-  /** The content passes in front of the header, or else behind it. */
+  /** The content passes in front of the header, and of the bar that stays. */
   contentBeforeHeader?: boolean;
   contentBottomPadding?: number;
   collapsingChildContainerStyle?: StyleProp<ViewStyle>;
@@ -77,8 +77,18 @@ export interface CollapsingHeaderProps
   testID?: string;
 }
 
+/** Of one line of text. */
+const LEAST_ROW_HEIGHT = 24;
+
 /** Lists draw a few rows at a time, or the header would have to wait for them. */
-const IN_PORTIONS = { windowSize: 5, maxToRenderPerBatch: 4 };
+const IN_PORTIONS = {
+  /** A screenful: a list in a hidden tab draws no more than these, and is whole as soon as the tab is shown. */
+  get initialNumToRender() {
+    return Math.ceil(Constants.screenHeight / LEAST_ROW_HEIGHT);
+  },
+  windowSize: 5,
+  maxToRenderPerBatch: 4,
+};
 const ENTRANCE = { duration: 1000, easing: Easing.bezier(0.77, 0, 0.175, 1) };
 
 function useWidth(containerWidth: number | undefined) {
@@ -91,7 +101,7 @@ function useWidth(containerWidth: number | undefined) {
 export function CollapsingHeader(given: CollapsingHeaderProps) {
   const props = useThemeProps<CollapsingHeaderProps>(CollapsingHeader, given);
   const { angle = DEFAULT_ANGLE, backgroundColor = Colors.white, contentOffset = 0, contentBottomPadding } = props;
-  const { contentBeforeHeader = true, useFixedHeaderContent = true, enableStickyShadow = true } = props;
+  const { contentBeforeHeader = false, useFixedHeaderContent = true, enableStickyShadow = true } = props;
   const { currentChildId, stickyHeader, collapsingChildContainerStyle: containerStyle, testID } = props;
   const geometry = getGeometry(props, useWidth(props.containerWidth));
   const { collapsingHeight, stickyHeaderHeight } = geometry;

@@ -132,7 +132,7 @@ const styles = createStyles(() => ({
   fullScreenHeader: { top: Spacings.s5 },
   headerButton: { width: 24, height: 24, minHeight: 24 },
   title: { ...Typography.bodySmallBold, flex: 1 },
-  failure: { ...Typography.bodySmall, textAlign: 'center', marginBottom: Spacings.s2 },
+  failure: { ...Typography.bodySmall, textAlign: 'center', marginBottom: Spacings.s4 },
   again: { flexDirection: 'row', alignItems: 'center', gap: Spacings.s4 },
   bottom: { position: 'absolute', bottom: 12, start: 21, end: 21 },
   fullScreenBottom: { bottom: 12 + Spacings.s5 },
