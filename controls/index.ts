@@ -31,10 +31,15 @@ export {
   type Tag,
   type TagsChange,
 } from './components/ChipsInput.tsx';
+export * from './components/ColorPalette.tsx';
+export * from './components/ColorPicker.tsx';
+export * from './components/ColorSliderGroup.tsx';
+export { ColorSwatch, type ColorSwatchProps } from './components/ColorSwatch.tsx';
 export * from './components/DashLine.tsx';
 export * from './components/Dialog/Dialog.tsx';
 export * from './components/Fader.tsx';
 export * from './components/FloatingButton.tsx';
+export * from './components/GradientSlider.tsx';
 export * from './components/GradientView.tsx';
 export * from './components/HyperlinkText.tsx';
 export * from './components/Image.tsx';

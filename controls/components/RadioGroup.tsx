@@ -11,7 +11,7 @@ import {
 import type { View as NativeView } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
 import { Constants } from '../foundation/Constants.ts';
-import { onKeyDown } from '../foundation/keyboard.ts';
+import type { KeyEvent } from '../foundation/keyboard.ts';
 import { useShownValue } from '../foundation/useShownValue.ts';
 import type { TouchableOpacityProps } from './TouchableOpacity.tsx';
 import { View, type ViewProps } from './View.tsx';
@@ -106,7 +106,7 @@ function RadioGroupView({ value, onValueChange, useCustomTheme: _, ...view }: Ra
     ArrowRight: forward,
     ArrowLeft: -forward,
   };
-  const keys = onKeyDown((event) => {
+  function moveByKeys(event: KeyEvent) {
     const step = steps[event.key];
     // The keys of a text field among the buttons are its own.
     const place = choices.findIndex((choice) => choice.view === event.target);
@@ -115,13 +115,13 @@ function RadioGroupView({ value, onValueChange, useCustomTheme: _, ...view }: Ra
     event.preventDefault();
     next.view.focus();
     choose(next.value);
-  });
+  }
 
   const canTabToChosen = choices.some((choice) => choice.value === chosen);
   const tabStop = canTabToChosen ? chosen : choices[0]?.value;
   return (
     <GroupContext value={{ chosen, tabStop, choose, join }}>
-      <View role="radiogroup" {...keys} {...view} />
+      <View role="radiogroup" {...{ onKeyDown: moveByKeys }} {...view} />
     </GroupContext>
   );
 }

@@ -26,12 +26,7 @@ function thin<Statics extends object>(displayName: string, statics?: Statics) {
 }
 
 // Choices, colours, dates, tabs and steps.
-export const ColorPalette = thin('ColorPalette');
-export const ColorPicker = thin('ColorPicker');
-export const ColorSliderGroup = thin('ColorSliderGroup');
-export const ColorSwatch = thin('ColorSwatch');
 export const DateTimePicker = thin('DateTimePicker');
-export const GradientSlider = thin('GradientSlider');
 export const TabController = thin('TabController', { TabBar: thin('TabController.TabBar') });
 export const Wizard = thin('Wizard', { Step: thin('Wizard.Step') });
 

@@ -1,5 +1,5 @@
-type Rgba = [red: number, green: number, blue: number, alpha: number];
-type Hsl = [hue: number, saturation: number, lightness: number];
+export type Rgba = [red: number, green: number, blue: number, alpha: number];
+export type Hsl = [hue: number, saturation: number, lightness: number];
 
 /** Lightness of the levels 10 (darkest) to 80 (lightest). */
 const TINTS: Record<number, number> = { 10: 20, 20: 30, 30: 40, 40: 55, 50: 70, 60: 82, 70: 90, 80: 95 };
@@ -14,7 +14,7 @@ const NAMED: Record<string, Rgba> = {
 };
 
 /** What cannot be read gives nothing, and is then handed on unchanged. */
-function parse(color: string | null | undefined): Rgba | undefined {
+export function parse(color: string | null | undefined): Rgba | undefined {
   if (!color) return undefined;
   const text = color.trim().toLowerCase();
   const hex = /^#([\da-f]{3,8})$/.exec(text)?.[1];
@@ -27,12 +27,12 @@ function parse(color: string | null | undefined): Rgba | undefined {
   return red === undefined || green === undefined || blue === undefined ? NAMED[text] : [red, green, blue, alpha];
 }
 
-function format([red, green, blue, alpha]: Rgba): string {
+export function format([red, green, blue, alpha]: Rgba): string {
   if (alpha < 1) return `rgba(${red}, ${green}, ${blue}, ${alpha})`;
   return `#${[red, green, blue].map((value) => value.toString(16).padStart(2, '0')).join('')}`;
 }
 
-function toHsl([red, green, blue]: Rgba): Hsl {
+export function toHsl([red, green, blue]: Rgba): Hsl {
   const max = Math.max(red, green, blue) / 255;
   const min = Math.min(red, green, blue) / 255;
   const range = max - min;
@@ -43,7 +43,7 @@ function toHsl([red, green, blue]: Rgba): Hsl {
   return [sector * 60, range / (1 - Math.abs(2 * lightness - 1)), lightness];
 }
 
-function fromHsl([hue, saturation, lightness]: Hsl, alpha: number): Rgba {
+export function fromHsl([hue, saturation, lightness]: Hsl, alpha: number): Rgba {
   const reach = saturation * Math.min(lightness, 1 - lightness);
   const channel = (offset: number) => {
     const k = (offset + hue / 30) % 12;

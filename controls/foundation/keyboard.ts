@@ -11,7 +11,7 @@ export interface KeyEvent {
 
 // Key and mouse events are there on every platform with such a device, but the types do not know them yet.
 
-export const onKeyDown = (handler: (event: KeyEvent) => void) => ({ onKeyDown: handler });
+const onKeyDown = (handler: (event: KeyEvent) => void) => ({ onKeyDown: handler });
 
 /** Runs what belongs to the pressed key. */
 export const keyActions = (actions: Readonly<Record<string, () => void>>) =>

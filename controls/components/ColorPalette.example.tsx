@@ -1,0 +1,18 @@
+import { ColorPalette } from './ColorPalette.tsx';
+
+const colors = [
+  '#ffffff',
+  '#1c2230',
+  '#2b5ff5',
+  '#2f5d50',
+  '#7fb069',
+  '#f7d354',
+  '#e05a2b',
+  '#c84b6b',
+  '#7a4bc8',
+  '#8a6d4f',
+];
+
+export const Plain = () => <ColorPalette accessibilityLabel="Background" colors={colors} />;
+export const Chosen = () => <ColorPalette accessibilityLabel="Background" colors={colors} value="#7A4BC8" />;
+export const Narrow = () => <ColorPalette accessibilityLabel="Background" colors={colors} containerWidth={200} />;

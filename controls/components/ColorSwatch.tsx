@@ -1,0 +1,55 @@
+import { StyleSheet } from 'react-native';
+import { inkOn, toHex } from '../foundation/anyColor.ts';
+import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import checkmark from '../pictures/checkmark.svg';
+import { Image } from './Image.tsx';
+import type { RadioButtonProps } from './RadioButton.tsx';
+import { useRadio } from './RadioGroup.tsx';
+import { Text } from './Text.tsx';
+import { TouchableOpacity } from './TouchableOpacity.tsx';
+import { View } from './View.tsx';
+
+export const SWATCH_SIZE = 40;
+
+export type ColorSwatchProps = Omit<RadioButtonProps, 'color'> & {
+  /** Also its `value`, where that is not given. */
+  color: string;
+};
+
+function ColorSwatchView(props: ColorSwatchProps) {
+  const { color, value = color, selected: _, label, containerStyle, useCustomTheme: _theme, ...touchable } = props;
+  const { isSelected, radio } = useRadio({ ...props, value });
+  return (
+    <TouchableOpacity
+      accessibilityLabel={label ?? toHex(color).toUpperCase()}
+      {...touchable}
+      {...radio}
+      style={[styles.row, props.disabled && styles.disabled, containerStyle]}
+    >
+      <View style={[styles.patch, { backgroundColor: color }]}>
+        {isSelected && <Image source={checkmark} tintColor={inkOn(color)} />}
+      </View>
+      {label ? <Text style={styles.label}>{label}</Text> : null}
+    </TouchableOpacity>
+  );
+}
+ColorSwatchView.displayName = 'ColorSwatch';
+
+/** A patch of a colour to choose: a radio button in other clothes. */
+export const ColorSwatch = asBaseComponent(ColorSwatchView);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  disabled: { opacity: 0.4 },
+  patch: {
+    width: SWATCH_SIZE,
+    height: SWATCH_SIZE,
+    borderRadius: SWATCH_SIZE / 2,
+    // Sets white apart from what lies around it.
+    borderWidth: 1,
+    borderColor: 'rgba(0, 0, 0, 0.25)',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  label: { flexShrink: 1, marginStart: 12 },
+});

@@ -1,0 +1,47 @@
+import { StyleSheet } from 'react-native';
+import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import { Constants } from '../foundation/Constants.ts';
+import { gradient } from '../foundation/gradient.ts';
+import { Slider, type SliderProps } from './Slider.tsx';
+
+export type GradientSliderProps = SliderProps & {
+  /** Those that the slider runs through, evenly spaced. */
+  colors: readonly string[];
+};
+
+const THUMB = 28;
+
+/** The colours begin and end where the thumb's middle does. */
+function track(colors: readonly string[]) {
+  const stops = [`${colors[0]} ${THUMB / 2}px`, ...colors.slice(1, -1), `${colors.at(-1)} calc(100% - ${THUMB / 2}px)`];
+  return gradient(Constants.isRTL ? 'to left' : 'to right', stops);
+}
+
+function GradientSliderView({ colors, trackStyle, thumbStyle, ...slider }: GradientSliderProps) {
+  return (
+    <Slider
+      minimumTrackTintColor="transparent"
+      maximumTrackTintColor="transparent"
+      {...slider}
+      trackStyle={[styles.track, track(colors), trackStyle]}
+      thumbStyle={[styles.thumb, thumbStyle]}
+    />
+  );
+}
+GradientSliderView.displayName = 'GradientSlider';
+
+/** A slider whose track shows the colours that it runs through. */
+export const GradientSlider = asBaseComponent(GradientSliderView);
+
+const styles = StyleSheet.create({
+  // The edge of what is white.
+  track: { height: 16, borderRadius: 8, boxShadow: 'inset 0 0 0 1px rgba(0, 0, 0, 0.15)' },
+  thumb: {
+    width: THUMB,
+    height: THUMB,
+    borderRadius: THUMB / 2,
+    borderWidth: 3,
+    borderColor: 'white',
+    boxShadow: '0 0 0 1px rgba(0, 0, 0, 0.25), 0 1px 4px rgba(0, 0, 0, 0.25)',
+  },
+});
