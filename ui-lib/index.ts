@@ -37,7 +37,6 @@ export {
   type ColorSwatchProps,
   Colors,
   Constants,
-  DateTimePicker,
   type DialogProps,
   Drawer,
   ExpandableSection,
@@ -167,6 +166,7 @@ export { CoverImageUpload, type CoverImageUploadProps } from './components/Cover
 export { DataSyncer, type DataSyncerProps } from './components/DataSyncer/DataSyncer.tsx';
 export { DateRangePicker, type DateRangePickerProps } from './components/DateRangePicker/DateRangePicker.tsx';
 export type { DateRange } from './components/DateRangePicker/dateRange.ts';
+export { DateTimePicker, type DateTimePickerProps } from './components/DateTimePicker/DateTimePicker.tsx';
 export { Dialog } from './components/Dialog/Dialog.tsx';
 export { Divider, type DividerProps } from './components/Divider/Divider.tsx';
 export { DurationPicker, type DurationPickerProps } from './components/DurationPicker/DurationPicker.tsx';

@@ -1,4 +1,4 @@
-import { format, fromHsl, type Hsl, parse, type Rgba, toHsl } from './color.ts';
+import { format, fromHsl, getContrast, type Hsl, parse, type Rgba, toHsl } from './color.ts';
 import { Colors } from './tokens.ts';
 
 // For colours that people choose themselves: what stands on one must be readable on all.
@@ -15,4 +15,4 @@ export const hslOf = (color: string): Hsl => toHsl(parse(color) ?? BLACK);
 export const hslToHex = (hsl: Hsl): string => format(fromHsl(hsl, 1));
 
 /** White or black, whichever can be read on the colour. */
-export const inkOn = (color: string) => (Colors.isReadable(Colors.white, color) ? Colors.white : Colors.black);
+export const inkOn = (color: string) => (getContrast(Colors.white, color) >= 4.5 ? Colors.white : Colors.black);

@@ -1,6 +1,7 @@
 import {
   Assets,
   Button,
+  type DialogProps,
   FieldButton,
   type FieldButtonProps,
   Modal,
@@ -19,6 +20,8 @@ export type DraftFieldProps = Omit<FieldButtonProps, 'isOpen' | 'onPress' | 'tit
   title: string;
   /** Covers the whole screen with the dialog. */
   isFullScreen?: boolean;
+  /** Of a dialog that does not cover it. */
+  dialogProps?: Omit<DialogProps, 'visible' | 'onDismiss' | 'children'>;
   doneDisabled?: boolean;
   /** Draws something else than a field to open the dialog with. */
   renderField?(open: () => void): ReactNode;
@@ -28,7 +31,7 @@ export type DraftFieldProps = Omit<FieldButtonProps, 'isOpen' | 'onPress' | 'tit
 
 /** Shows a value, and opens a dialog in which it is changed and confirmed with "Done". */
 export function DraftField(props: DraftFieldProps) {
-  const { draft, title, isFullScreen, doneDisabled, renderField, children, ...field } = props;
+  const { draft, title, isFullScreen, dialogProps, doneDisabled, renderField, children, ...field } = props;
   const doneLabel = uiI18n.i18n('Picker.DIALOG_CONFIRM_LABEL');
   const header = {
     title,
@@ -66,9 +69,10 @@ export function DraftField(props: DraftFieldProps) {
       ) : (
         <Dialog
           useTemplate
+          accessibilityLabel={title}
+          {...dialogProps}
           visible={draft.isOpen}
           onDismiss={draft.dismiss}
-          accessibilityLabel={title}
           {...Dialog.getPannableHeaderProps({ pannableHeaderProps: header }, (shown) => <Dialog.Header {...shown} />)}
         >
           {children}

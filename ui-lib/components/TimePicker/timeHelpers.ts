@@ -30,7 +30,8 @@ export function getTimeFromDate(date: Date, is24Hour = false): TimeValue {
 
 export const getMinutesString = (minutes: number) => String(minutes).padStart(2, '0');
 
-function hoursOfDay({ hours, amPm }: TimeValue) {
+/** From 0 to 23. */
+export function hoursOfDay({ hours, amPm }: TimeValue) {
   if (amPm === AmPm.PM && hours !== 12) return hours + 12;
   return amPm === AmPm.AM && hours === 12 ? 0 : hours;
 }

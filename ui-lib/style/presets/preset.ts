@@ -3,6 +3,7 @@ import type { ThemeScope } from '@vop/controls';
 import type { ComponentProps, ComponentType } from 'react';
 import type { AvatarStripProps } from '../../components/AvatarStrip/AvatarStrip.tsx';
 import type { CollapsingHeaderProps } from '../../components/CollapsingHeader/CollapsingHeader.tsx';
+import type { DateTimePickerProps } from '../../components/DateTimePicker/DateTimePicker.tsx';
 import type { LegacyDurationPickerProps } from '../../components/DurationPicker/LegacyDurationPicker.tsx';
 import type { FilterChipsProps } from '../../components/FilterChips/FilterChips.tsx';
 import type { LabelProps } from '../../components/Label/Label.tsx';
@@ -22,6 +23,7 @@ type ControlProps = { [Name in ComponentName]: ComponentProps<Controls[Name]> };
 interface LibraryProps {
   AvatarStrip: AvatarStripProps;
   CollapsingHeader: CollapsingHeaderProps;
+  DateTimePicker: DateTimePickerProps;
   FilterChips: FilterChipsProps;
   DurationPicker: LegacyDurationPickerProps;
   Label: LabelProps;
