@@ -20,10 +20,16 @@ const moreLetters: Plugin = {
       : undefined,
 };
 
+/** A new example file is in the gallery at once. Vite would watch only the folder of the gallery itself. */
+const newExamples: Plugin = {
+  name: 'new-examples',
+  configureServer: ({ watcher }) => void watcher.add([at('../controls'), at('../ui-lib')]),
+};
+
 export default defineConfig(
   mergeConfig(nativeConfig, {
     root: at('.'),
-    plugins: [moreLetters],
+    plugins: [moreLetters, newExamples],
     appType: 'mpa',
     server: { port: 4400, host: '127.0.0.1' },
     build: { outDir: 'dist-test', rolldownOptions: { input: [at('index.html'), at('phone.html')] } },

@@ -39,7 +39,6 @@ export {
   Constants,
   type DialogProps,
   Drawer,
-  ExpandableSection,
   Fader,
   FieldButton,
   type FieldButtonHandle,
@@ -92,7 +91,6 @@ export {
   Slider,
   type SliderProps,
   Spacings,
-  StackAggregator,
   Switch,
   type SwitchProps,
   TabController,
@@ -172,7 +170,8 @@ export { Divider, type DividerProps } from './components/Divider/Divider.tsx';
 export { DurationPicker, type DurationPickerProps } from './components/DurationPicker/DurationPicker.tsx';
 export { ErrorScreen, type ErrorScreenProps } from './components/ErrorScreen/ErrorScreen.tsx';
 export { ErrorSection, type ErrorSectionProps } from './components/ErrorSection/ErrorSection.tsx';
-export { FeatureHighlight } from './components/FeatureHighlight/FeatureHighlight.ts';
+export { ExpandableSection, type ExpandableSectionProps } from './components/ExpandableSection/ExpandableSection.tsx';
+export { FeatureHighlight, type FeatureHighlightProps } from './components/FeatureHighlight/FeatureHighlight.tsx';
 export { ChipItem, type ChipItemProps } from './components/FilterChips/ChipItem.tsx';
 export { FilterChips, type FilterChipsProps } from './components/FilterChips/FilterChips.tsx';
 export { FontPicker, type FontPickerProps } from './components/FontPicker/FontPicker.tsx';
@@ -213,6 +212,7 @@ export { SelectionBox, type SelectionBoxProps } from './components/SelectionBox/
 export { SkeletonView, type SkeletonViewProps } from './components/SkeletonView/SkeletonView.tsx';
 export { Slide, type SlideProps } from './components/Slide/Slide.tsx';
 export { SlideShow, type SlideShowProps } from './components/SlideShow/SlideShow.tsx';
+export { StackAggregator, type StackAggregatorProps } from './components/StackAggregator/StackAggregator.tsx';
 export { StateScreen, type StateScreenProps } from './components/StateScreen/StateScreen.tsx';
 export { Stepper, type StepperProps } from './components/Stepper/Stepper.tsx';
 export { TabBar, type TabBarProps } from './components/TabBar/TabBar.tsx';

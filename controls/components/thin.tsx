@@ -30,11 +30,3 @@ export const TabController = thin('TabController', { TabBar: thin('TabController
 export const Wizard = thin('Wizard', { Step: thin('Wizard.Step') });
 
 // What folds, swipes and hints, and small ones.
-export const Drawer = thin('Drawer');
-export const ExpandableSection = thin('ExpandableSection');
-export const FeatureHighlight = thin('FeatureHighlight');
-export const HighlighterOverlayView = thin('HighlighterOverlayView');
-export const Hint = thin('Hint');
-export const PanGestureView = thin('PanGestureView');
-export const PanningProvider = thin('PanningProvider');
-export const StackAggregator = thin('StackAggregator');

@@ -129,6 +129,7 @@ export function TopBar({ pane, titleId }: { pane: DrawnPane; titleId: string }) 
     <div
       style={{
         position: 'absolute',
+        display: 'flex',
         insetInline: 0,
         top: 0,
         zIndex: 1,

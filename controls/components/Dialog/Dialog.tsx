@@ -1,11 +1,12 @@
-import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Easing, PanResponder, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import type { ReactNode } from 'react';
+import { Animated, Easing, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../../foundation/asBaseComponent.tsx';
 import { useAnimatedTo } from '../../foundation/presence.ts';
 import type { ThemeProps } from '../../foundation/ThemeManager.ts';
 import { BorderRadiuses, Colors } from '../../foundation/tokens.ts';
-import { useLatest } from '../../foundation/useLatest.ts';
 import { Modal, type ModalProps } from '../Modal.tsx';
+import { PanGestureView } from '../PanGestureView.tsx';
+import { PanningProvider } from '../PanningProvider.tsx';
 import { View } from '../View.tsx';
 import { useDialogPhase } from './useDialogPhase.ts';
 
@@ -33,25 +34,6 @@ export interface DialogProps extends ThemeProps, Pick<ModalProps, 'supportedOrie
 }
 
 const DURATION = 250;
-const DISMISSING_DRAG = 100;
-
-/** The gesture is created once, since the dialog may be drawn again while a finger drags it. */
-function useDragDown(onDragged: () => void) {
-  const dragged = useLatest(onDragged);
-  const [result] = useState(() => {
-    const drag = new Animated.Value(0);
-    const { panHandlers } = PanResponder.create({
-      onMoveShouldSetPanResponder: (_event, { dx, dy }) => dy > 5 && dy > Math.abs(dx),
-      onPanResponderMove: (_event, { dy }) => drag.setValue(Math.max(0, dy)),
-      onPanResponderRelease: (_event, { dy }) => {
-        if (dy >= DISMISSING_DRAG) dragged.current();
-        else Animated.spring(drag, { toValue: 0, useNativeDriver: false }).start();
-      },
-    });
-    return { drag, panHandlers };
-  });
-  return result;
-}
 
 function DialogView(props: DialogProps) {
   const { visible = false, bottom, center, centerH, width, height, useSafeArea, containerStyle, testID } = props;
@@ -65,11 +47,6 @@ function DialogView(props: DialogProps) {
     },
     0,
   );
-  const { drag, panHandlers } = useDragDown(dismiss);
-
-  useEffect(() => {
-    if (phase === 'open') drag.setValue(0);
-  }, [phase, drag]);
 
   // From below the screen's edge: by its own height, and by more than can lie between the two.
   const rise = shown.interpolate({ inputRange: [0, 1], outputRange: ['100%', '0%'] });
@@ -101,22 +78,21 @@ function DialogView(props: DialogProps) {
           (center || centerH) && styles.centered,
         ]}
       >
-        <Animated.View
+        <PanningProvider
           testID={testID}
+          onDismiss={dismiss}
           style={StyleSheet.flatten([
             styles.card,
             { backgroundColor: Colors.white, width: width ?? undefined, height: height ?? undefined },
             containerStyle,
-            center && !bottom
-              ? { opacity: shown, transform: [{ translateY: drag }] }
-              : { transform: [{ translateY: rise }, { translateY: Animated.add(gap, drag) }] },
+            center && !bottom ? { opacity: shown } : { transform: [{ translateY: rise }, { translateY: gap }] },
           ])}
         >
           {props.renderPannableHeader && (
-            <View {...panHandlers}>{props.renderPannableHeader(props.pannableHeaderProps ?? {})}</View>
+            <PanGestureView>{props.renderPannableHeader(props.pannableHeaderProps ?? {})}</PanGestureView>
           )}
           {props.children}
-        </Animated.View>
+        </PanningProvider>
       </View>
     </Modal>
   );

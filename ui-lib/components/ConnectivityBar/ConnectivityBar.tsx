@@ -5,8 +5,8 @@ import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { type ConnectionProps, withConnectionState } from '../../services/withConnectionState.tsx';
 import { uiI18n } from '../../strings/index.ts';
+import { Fold } from '../Fold/Fold.tsx';
 import { Loader } from '../Loader/Loader.tsx';
-import { Fold } from './Fold.tsx';
 
 const RECONNECTING_TIME = 1500;
 

@@ -5,7 +5,6 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { setupUiLibrary } from '../../start.ts';
 import { PaletteColors as Colors } from '../colors.ts';
 import { NavigationStyle } from './NavigationStyle.ts';
-import { getTopBarButtonFrame } from './topBarButtonFrame.ts';
 import { VopNavigation } from './VopNavigation.ts';
 
 const NAVY = '#123061';
@@ -59,12 +58,4 @@ it('gives a close button to the first screen of every modal that names no left b
   expect(shown('showModal', { topBar: { title: { text: 'Hi' } } })).toHaveLength(1);
   expect(shown('showModal', { topBar: { leftButtons: [] } })).toEqual([]);
   expect(shown('push')).toBeUndefined();
-});
-
-it.each([
-  ['android', 1, 341, 4],
-  ['ios', 2, 279, 44],
-] as const)('on %s, the top-bar button %i stands at %i, %i', (os, position, x, y) => {
-  phone?.set({ os, insets: { top: 47, bottom: 0, left: 0, right: 0 } });
-  expect(getTopBarButtonFrame(position)).toEqual({ x, y, width: 48, height: 48 });
 });

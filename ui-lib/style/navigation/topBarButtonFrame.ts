@@ -2,14 +2,15 @@ import { Constants } from '@vop/controls';
 
 const SIDE = 48;
 
-/** Where the n-th top-bar button stands, counted from 1 at the right edge of the screen. */
+/** Where the n-th top-bar button stands in the window, counted from 1 at the edge where reading ends. */
 export function getTopBarButtonFrame(position: number) {
-  const { isIOS, screenWidth, statusBarHeight } = Constants;
+  const { isIOS, isRTL, screenWidth, statusBarHeight, topBarHeight } = Constants;
   const gap = isIOS ? 9 : 0;
   const inset = isIOS ? 6 : 1;
+  const distance = inset + (SIDE + gap) * (position - 1);
   return {
-    x: screenWidth - (SIDE * position + gap * (position - 1) + inset),
-    y: isIOS ? statusBarHeight - 3 : 4,
+    x: isRTL ? distance : screenWidth - distance - SIDE,
+    y: statusBarHeight + (topBarHeight - SIDE) / 2,
     width: SIDE,
     height: SIDE,
   };

@@ -5,6 +5,7 @@ import type { AvatarStripProps } from '../../components/AvatarStrip/AvatarStrip.
 import type { CollapsingHeaderProps } from '../../components/CollapsingHeader/CollapsingHeader.tsx';
 import type { DateTimePickerProps } from '../../components/DateTimePicker/DateTimePicker.tsx';
 import type { LegacyDurationPickerProps } from '../../components/DurationPicker/LegacyDurationPicker.tsx';
+import type { FeatureHighlightProps } from '../../components/FeatureHighlight/FeatureHighlight.tsx';
 import type { FilterChipsProps } from '../../components/FilterChips/FilterChips.tsx';
 import type { LabelProps } from '../../components/Label/Label.tsx';
 import type { LoaderProps } from '../../components/Loader/Loader.tsx';
@@ -24,6 +25,7 @@ interface LibraryProps {
   AvatarStrip: AvatarStripProps;
   CollapsingHeader: CollapsingHeaderProps;
   DateTimePicker: DateTimePickerProps;
+  FeatureHighlight: FeatureHighlightProps;
   FilterChips: FilterChipsProps;
   DurationPicker: LegacyDurationPickerProps;
   Label: LabelProps;

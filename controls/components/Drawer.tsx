@@ -1,0 +1,163 @@
+import { type ReactNode, useRef, useState } from 'react';
+import {
+  Animated,
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import { Constants } from '../foundation/Constants.ts';
+import type { ThemeProps } from '../foundation/ThemeManager.ts';
+import { Colors, Typography } from '../foundation/tokens.ts';
+import { draggable, useDrag } from '../foundation/useDrag.ts';
+import { Image, type ImageSource } from './Image.tsx';
+import { Text } from './Text.tsx';
+import { TouchableOpacity } from './TouchableOpacity.tsx';
+import { View } from './View.tsx';
+
+export interface DrawerItem {
+  label?: string;
+  icon?: ImageSource;
+  background?: string;
+  onPress?(): void;
+  /** For an icon without a label. */
+  accessibilityLabel?: string;
+  testID?: string;
+}
+
+export interface DrawerProps extends ThemeProps {
+  /** Stands where reading starts. */
+  leftItem?: DrawerItem;
+  rightItems?: DrawerItem[];
+  itemsTextStyle?: StyleProp<TextStyle>;
+  /** Not read in a browser. */
+  useNativeAnimations?: boolean;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  /** The row. */
+  children?: ReactNode;
+}
+
+type Side = 'left' | 'right';
+
+/** Points per millisecond from which a flick opens or closes, however short it is. */
+const FLICK = 0.3;
+
+function ItemButton({
+  item,
+  textStyle,
+  onPress,
+}: {
+  item: DrawerItem;
+  textStyle: DrawerProps['itemsTextStyle'];
+  onPress(): void;
+}) {
+  const { label, icon, background = Colors.primary, accessibilityLabel = label, testID } = item;
+  const ink = Colors.getReadable(background, Colors.white, Colors.grey10);
+  return (
+    <TouchableOpacity
+      role="button"
+      {...{ accessibilityLabel, testID, onPress }}
+      backgroundColor={background}
+      style={styles.item}
+    >
+      {icon !== undefined && <Image source={icon} tintColor={ink} />}
+      {label ? (
+        <Text numberOfLines={2} style={[Typography.bodySmallBold, textStyle, styles.label, { color: ink }]}>
+          {label}
+        </Text>
+      ) : null}
+    </TouchableOpacity>
+  );
+}
+
+function DrawerView(props: DrawerProps) {
+  const { leftItem, rightItems = [], itemsTextStyle, style, testID, children } = props;
+  const forward = Constants.isRTL ? -1 : 1;
+  const widths = useRef({ left: 0, right: 0 });
+  const opened = useRef<Side>(undefined);
+  const [shift] = useState(() => new Animated.Value(0));
+
+  /** How far the row stands from its place, in the direction of reading. */
+  const placeOf = (side?: Side) => (side ? (side === 'left' ? widths.current.left : -widths.current.right) : 0);
+
+  function open(side?: Side) {
+    opened.current = side;
+    Animated.timing(shift, { toValue: forward * placeOf(side), duration: 200, useNativeDriver: false }).start();
+  }
+
+  const dragged = (distance: number) =>
+    Math.min(Math.max(placeOf(opened.current) + forward * distance, placeOf('right')), placeOf('left'));
+  const handlers = useDrag({
+    axis: 'x',
+    onMove: (distance) => shift.setValue(forward * dragged(distance)),
+    onEnd(distance, speed) {
+      const place = dragged(distance);
+      const side = place > 0 ? 'left' : 'right';
+      const isFlicked = Math.abs(speed) > FLICK;
+      const leadsOut = forward * speed > 0 === place > 0;
+      open((isFlicked ? leadsOut : Math.abs(place) > Math.abs(placeOf(side)) / 2) ? side : undefined);
+    },
+  });
+
+  const renderItems = (side: Side, items: DrawerItem[]) => (
+    <View
+      onFocus={() => open(side)}
+      onBlur={() => open()}
+      onLayout={({ nativeEvent }: LayoutChangeEvent) => {
+        widths.current[side] = nativeEvent.layout.width;
+        if (opened.current === side) open(side);
+      }}
+      style={[styles.items, side === 'left' ? styles.start : styles.end]}
+    >
+      {items.map((item, index) => (
+        <ItemButton
+          // biome-ignore lint/suspicious/noArrayIndexKey: a button is its place.
+          key={index}
+          item={item}
+          textStyle={itemsTextStyle}
+          onPress={() => {
+            open();
+            item.onPress?.();
+          }}
+        />
+      ))}
+    </View>
+  );
+  return (
+    <View testID={testID} style={[styles.clip, style]}>
+      {leftItem && renderItems('left', [leftItem])}
+      <Animated.View
+        {...handlers}
+        style={[styles.row, { backgroundColor: Colors.white, transform: [{ translateX: shift }] }]}
+      >
+        {children}
+      </Animated.View>
+      {rightItems.length > 0 && renderItems('right', rightItems)}
+    </View>
+  );
+}
+DrawerView.displayName = 'Drawer';
+
+/** A row that slides aside under the finger and bares buttons. */
+export const Drawer = asBaseComponent(DrawerView);
+
+const styles = StyleSheet.create({
+  clip: { overflow: 'hidden' },
+  // Above the buttons, also those that come after it for the Tab key.
+  row: { zIndex: 1, ...draggable.x },
+  items: { position: 'absolute', top: 0, bottom: 0, flexDirection: 'row' },
+  start: { start: 0 },
+  end: { end: 0 },
+  item: {
+    minWidth: 72,
+    maxWidth: 120,
+    paddingHorizontal: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    outlineOffset: -4,
+  },
+  label: { textAlign: 'center' },
+});

@@ -1,0 +1,44 @@
+import { useRef, useState } from 'react';
+import { type View as NativeView, StyleSheet } from 'react-native';
+import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import { View, type ViewProps } from './View.tsx';
+
+/** Where something stands in the window. */
+export interface WindowFrame {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+export type HighlighterOverlayViewProps = ViewProps & {
+  /** Stays light. */
+  frame?: WindowFrame;
+};
+
+function OverlayView({ frame, style, children, ...view }: HighlighterOverlayViewProps) {
+  const overlay = useRef<NativeView>(null);
+  const [origin, setOrigin] = useState({ x: 0, y: 0 });
+  const { x = 0, y = 0, width = 0, height = 0 } = frame ?? {};
+  return (
+    <View
+      {...view}
+      ref={overlay}
+      onLayout={() => overlay.current?.measureInWindow((x, y) => setOrigin({ x, y }))}
+      style={[StyleSheet.absoluteFill, styles.clip, style]}
+    >
+      <View style={[styles.gap, { left: x - origin.x, top: y - origin.y, width, height }]} />
+      {children}
+    </View>
+  );
+}
+OverlayView.displayName = 'HighlighterOverlayView';
+
+/** Darkens the view that it lies in, except for a frame. */
+export const HighlighterOverlayView = asBaseComponent(OverlayView);
+
+const styles = StyleSheet.create({
+  clip: { overflow: 'hidden' },
+  // Its shadow reaches beyond every screen.
+  gap: { position: 'absolute', borderRadius: 8, boxShadow: '0 0 0 9999px rgba(0, 0, 0, 0.75)' },
+});

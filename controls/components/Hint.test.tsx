@@ -1,0 +1,29 @@
+import { expect, test, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { Hint } from './Hint.tsx';
+import { Text } from './Text.tsx';
+
+test.each(['left', 'right'])('stays on the screen beside a child at its %s edge, until a press', async (edge) => {
+  const onDismiss = vi.fn();
+  const message = 'Sort your orders by day, by name or by what was ordered.';
+  const hint = (visible: boolean) => (
+    <div style={{ position: 'absolute', [edge]: 0 }}>
+      <Hint testID="bubble" {...{ visible, message, onDismiss }}>
+        <Text>Orders</Text>
+      </Hint>
+    </div>
+  );
+  const { getByRole, getByTestId, rerender } = await render(hint(true));
+  await expect.element(getByRole('dialog', { name: message })).toHaveFocus();
+  await expect.poll(() => getComputedStyle(getByTestId('bubble').element()).opacity).toBe('1');
+  const { left, right, width } = getByTestId('bubble').element().getBoundingClientRect();
+  expect(width).toBeGreaterThan(200);
+  expect(left).toBeGreaterThanOrEqual(0);
+  expect(right).toBeLessThanOrEqual(window.innerWidth);
+  await userEvent.keyboard('{Escape}');
+  await getByRole('button', { name: message }).click();
+  expect(onDismiss).toHaveBeenCalledTimes(2);
+  await rerender(hint(false));
+  await expect.element(getByTestId('bubble')).not.toBeInTheDocument();
+});

@@ -1,0 +1,106 @@
+import { device, useStore } from '@vop/platform';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { Animated, type View as NativeView, Pressable, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import { usePresence } from '../foundation/presence.ts';
+import type { ThemeProps } from '../foundation/ThemeManager.ts';
+import { Colors, Typography } from '../foundation/tokens.ts';
+import type { WindowFrame } from './HighlighterOverlayView.tsx';
+import { Modal } from './Modal.tsx';
+import { Text } from './Text.tsx';
+import { TouchableOpacity } from './TouchableOpacity.tsx';
+import { View } from './View.tsx';
+
+export interface HintProps extends ThemeProps {
+  visible?: boolean;
+  /** The user has read it: a press anywhere, Escape or the back key. */
+  onDismiss?(): void;
+  message?: string;
+  messageStyle?: StyleProp<TextStyle>;
+  /** Of the bubble. */
+  color?: string;
+  /** The most room for the bubble and what is free beside it. */
+  containerWidth?: number;
+  testID?: string;
+  /** What the hint points at. */
+  children?: ReactNode;
+}
+
+/** Free beside the bubble. */
+const MARGIN = 12;
+const TIP = 12;
+
+function HintView(props: HintProps) {
+  const { visible = false, onDismiss, message, messageStyle, color = Colors.grey10, containerWidth, testID } = props;
+  const window = useStore(device.subscribe, () => device.window);
+  const { isPresent, shown } = usePresence(visible, { duration: 150, entersAtFirst: true });
+  const child = useRef<NativeView>(null);
+  const [target, setTarget] = useState<WindowFrame>();
+  const [width, setWidth] = useState<number>();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a window of another size has moved the child.
+  useLayoutEffect(() => {
+    if (isPresent) child.current?.measureInWindow((x, y, width, height) => setTarget({ x, y, width, height }));
+  }, [isPresent, window]);
+
+  function renderBubble({ x, y, width: targetWidth, height }: WindowFrame) {
+    const middle = x + targetWidth / 2;
+    const left = Math.max(MARGIN, Math.min(middle - (width ?? 0) / 2, window.width - MARGIN - (width ?? 0)));
+    const isAbove = y + height / 2 > window.height / 2;
+    return (
+      <Animated.View
+        testID={testID}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        style={[
+          styles.bubble,
+          isAbove ? { bottom: window.height - y + TIP } : { top: y + height + TIP },
+          {
+            // Not by its position, which would leave it only the width from there to the edge.
+            transform: [{ translateX: left }],
+            maxWidth: Math.min(containerWidth ?? window.width, window.width) - 2 * MARGIN,
+            opacity: width === undefined ? 0 : shown,
+          },
+        ]}
+      >
+        <View
+          style={[
+            styles.tip,
+            isAbove ? styles.below : styles.above,
+            { left: middle - left - TIP / 2, backgroundColor: color },
+          ]}
+        />
+        <TouchableOpacity role="button" onPress={onDismiss} backgroundColor={color} style={styles.card}>
+          <Text
+            style={[Typography.body, messageStyle, { color: Colors.getReadable(color, Colors.white, Colors.grey10) }]}
+          >
+            {message}
+          </Text>
+        </TouchableOpacity>
+      </Animated.View>
+    );
+  }
+
+  return (
+    <>
+      <View ref={child}>{props.children}</View>
+      {isPresent && (
+        <Modal transparent visible={visible} onRequestClose={onDismiss} accessibilityLabel={message}>
+          <Pressable aria-hidden tabIndex={-1} onPress={onDismiss} style={StyleSheet.absoluteFill} />
+          {target && renderBubble(target)}
+        </Modal>
+      )}
+    </>
+  );
+}
+HintView.displayName = 'Hint';
+
+/** A bubble with a message that points at what it is about. */
+export const Hint = asBaseComponent(HintView);
+
+const styles = StyleSheet.create({
+  bubble: { position: 'absolute', left: 0 },
+  card: { paddingHorizontal: 16, paddingVertical: 12, borderRadius: 8 },
+  tip: { position: 'absolute', width: TIP, height: TIP, transform: [{ rotate: '45deg' }] },
+  above: { top: -TIP / 2 },
+  below: { bottom: -TIP / 2 },
+});

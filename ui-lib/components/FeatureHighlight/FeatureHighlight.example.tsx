@@ -1,0 +1,22 @@
+import { Button } from '@vop/controls';
+import { useState } from 'react';
+import { FeatureHighlight, type FeatureHighlightProps } from './FeatureHighlight.tsx';
+
+function Example(props: FeatureHighlightProps) {
+  const [visible, setVisible] = useState(false);
+  return (
+    <>
+      <Button label="Open" size="medium" style={{ alignSelf: 'flex-start' }} onPress={() => setVisible(true)} />
+      <FeatureHighlight {...props} visible={visible} onDismiss={() => setVisible(false)} />
+    </>
+  );
+}
+
+const texts = {
+  title: 'Find every order',
+  message: 'Search by name, day or what was ordered.',
+  confirmButtonProps: { label: 'Got it' },
+};
+
+export const OnATopBarButton = () => <Example {...texts} frame={FeatureHighlight.getTopBarButtonFrame(1)} />;
+export const AtTheFoot = () => <Example {...texts} frame={{ x: 20, y: 700, width: 120, height: 48 }} />;

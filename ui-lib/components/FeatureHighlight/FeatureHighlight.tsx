@@ -1,0 +1,82 @@
+import {
+  asBaseComponent,
+  Button,
+  type ButtonProps,
+  Colors,
+  HighlighterOverlayView,
+  Modal,
+  Spacings,
+  Text,
+  type ThemeProps,
+  Typography,
+  View,
+  type WindowFrame,
+} from '@vop/controls';
+import { device, useStore } from '@vop/platform';
+import { getTopBarButtonFrame } from '../../style/navigation/topBarButtonFrame.ts';
+import { createStyles } from '../../style/tokens.ts';
+
+export interface FeatureHighlightProps extends ThemeProps {
+  visible?: boolean;
+  /** The button was pressed, or the back key. */
+  onDismiss?(): void;
+  /** Where the feature stands in the window. */
+  frame?: WindowFrame;
+  title?: string;
+  message?: string;
+  titleNumberOfLines?: number;
+  messageNumberOfLines?: number;
+  /** The button shows with a `label` only. */
+  confirmButtonProps?: ButtonProps;
+  testID?: string;
+}
+
+function FeatureHighlightView(props: FeatureHighlightProps) {
+  const { visible, onDismiss, frame, title, message, confirmButtonProps, testID } = props;
+  const window = useStore(device.subscribe, () => device.window);
+  const { y = 0, height = 0 } = frame ?? {};
+  const isBelow = y + height / 2 < window.height / 2;
+  return (
+    <Modal transparent visible={visible} animationType="fade" onRequestClose={onDismiss} accessibilityLabel={title}>
+      <HighlighterOverlayView frame={frame} testID={testID}>
+        <View
+          style={[
+            styles.texts,
+            isBelow ? { top: y + height + Spacings.s5 } : { bottom: window.height - y + Spacings.s5 },
+          ]}
+        >
+          {title ? (
+            <Text numberOfLines={props.titleNumberOfLines} color={Colors.white} style={Typography.heading}>
+              {title}
+            </Text>
+          ) : null}
+          {message ? (
+            <Text numberOfLines={props.messageNumberOfLines} color={Colors.white} style={Typography.body}>
+              {message}
+            </Text>
+          ) : null}
+          {confirmButtonProps?.label ? (
+            <Button
+              outline
+              size="small"
+              outlineColor={Colors.white}
+              onPress={onDismiss}
+              {...confirmButtonProps}
+              style={[styles.button, confirmButtonProps.style]}
+            />
+          ) : null}
+        </View>
+      </HighlighterOverlayView>
+    </Modal>
+  );
+}
+FeatureHighlightView.displayName = 'FeatureHighlight';
+FeatureHighlightView.getTopBarButtonFrame = getTopBarButtonFrame;
+
+/** Shows people something that they may not have seen yet, and says what it is good for. */
+export const FeatureHighlight = asBaseComponent(FeatureHighlightView);
+
+const styles = createStyles(() => ({
+  texts: { position: 'absolute', start: Spacings.s5, end: Spacings.s5, gap: Spacings.s2 },
+  button: { alignSelf: 'flex-start', marginTop: Spacings.s3 },
+}));

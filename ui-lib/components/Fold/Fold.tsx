@@ -1,0 +1,29 @@
+import { usePresence } from '@vop/controls';
+import { type ReactNode, useState } from 'react';
+import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+interface FoldProps {
+  isOpen: boolean;
+  /** The content stays as it is while it is folded away, with what was typed into it. */
+  keepsContent?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+const motion = { duration: 150, easing: Easing.inOut(Easing.ease) };
+
+/** As high as its content, or closed and empty; it slides from one to the other. */
+export function Fold({ isOpen, keepsContent, style, children }: FoldProps) {
+  // What is open from the start has its height before anybody has measured it.
+  const [contentHeight, setContentHeight] = useState(isOpen ? undefined : 0);
+  const { isPresent, shown } = usePresence(isOpen, motion);
+  if (!isPresent && !keepsContent) return null;
+  const height = contentHeight === undefined ? undefined : Animated.multiply(shown, contentHeight);
+  return (
+    <Animated.View style={[styles.clip, { height }, style, !isPresent && styles.away]}>
+      <View onLayout={({ nativeEvent }) => setContentHeight(nativeEvent.layout.height)}>{children}</View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({ clip: { overflow: 'hidden' }, away: { display: 'none' } });

@@ -1,0 +1,29 @@
+import { Button, Card, Text } from '@vop/controls';
+import { expect, test } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import '../../preview.ts';
+import { StackAggregator } from './StackAggregator.tsx';
+
+test('spreads and gathers by keyboard, which keeps the focus', async () => {
+  const { getByRole, getByText } = await render(
+    <StackAggregator>
+      <Card>
+        <Text>Rye for Ada</Text>
+        <Button label="Done" />
+      </Card>
+      <Card>
+        <Text>Cake for Grace</Text>
+      </Card>
+    </StackAggregator>,
+  );
+  const pile = getByRole('button', { name: 'Rye for Ada' });
+  await userEvent.tab();
+  await expect.element(pile).toHaveFocus();
+  await expect.element(getByText('Cake for Grace')).not.toBeInTheDocument();
+  await userEvent.keyboard('{Enter}');
+  await expect.element(getByText('Cake for Grace')).toBeVisible();
+  await expect.element(getByRole('button', { name: 'Show less' })).toHaveFocus();
+  await userEvent.keyboard('{Enter}');
+  await expect.element(pile).toHaveFocus();
+});
