@@ -29,4 +29,3 @@ function thin<Statics extends object>(displayName: string, statics?: Statics) {
 export const TabController = thin('TabController', { TabBar: thin('TabController.TabBar') });
 export const Wizard = thin('Wizard', { Step: thin('Wizard.Step') });
 
-// What folds, swipes and hints, and small ones.
