@@ -68,6 +68,6 @@ export function createStateServices(options: Options) {
     signedInstanceResolver.resetResolver();
     Promise.all([resetHubKitStorage(), options.persistentDbStorage.clearDbTables()]).catch(console.error);
   });
-  if (sessions.hasLostUser) sessions.dropKept();
+  if (sessions.hasLeftovers) sessions.dropKept();
   return { server, hubKitStateServices, stateManager, signedInstanceResolver, stateCoreActions, signOutOfServer };
 }

@@ -213,9 +213,9 @@ it('says why a name cannot be drawn, and draws it once it can', { timeout: 60_00
 });
 
 it('starts from the colors of the business, and does without when it is refused', { timeout: 60_000 }, async () => {
-  const { name, value } = server.signIn('owner@example.com');
+  const { value } = server.signIn('owner@example.com');
   const { businessId, primaryColor } = server.state.businesses[0]!.record;
-  const { signedInstance } = await createClient(server, `${name}=${value}`).get(
+  const { signedInstance } = await createClient(server, `vopSession=${value}`).get(
     `/app-state/api/v2/user/businesses/${businessId}/signed-instance`,
   );
   const page = await browser.newPage();

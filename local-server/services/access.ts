@@ -6,7 +6,9 @@ import { succeed } from './envelope.ts';
 import type { Account, Business, ServerState } from './state.ts';
 import { expiryOf, issue, read } from './tokens.ts';
 
-export const sessionCookie = 'vopSession';
+/** Browsers share cookies between all ports of a host, but each port can have a server of its own. */
+export const cookieName = (c: Context, name: 'vopSession' | 'vopUser' | 'vopHome') => name + new URL(c.req.url).port;
+
 const month = 30 * 24 * 60 * 60;
 
 export function openSession(state: ServerState, account: Account): string {
@@ -16,20 +18,22 @@ export function openSession(state: ServerState, account: Account): string {
 }
 
 export const giveCookie = (c: Context, session: string, remember: boolean) =>
-  setCookie(c, sessionCookie, session, {
+  setCookie(c, cookieName(c, 'vopSession'), session, {
     httpOnly: true,
     sameSite: 'Strict',
     path: '/',
     ...(remember && { maxAge: month }),
   });
 
+const sessionOf = (c: Context) => getCookie(c, cookieName(c, 'vopSession')) ?? '';
+
 /** The cookie stays: an answer that comes late would take it from a newer session. */
 export function endSession(c: Context, state: ServerState) {
-  state.sessions.delete(getCookie(c, sessionCookie) ?? '');
+  state.sessions.delete(sessionOf(c));
 }
 
 export const signedIn = (c: Context, state: ServerState): Account | undefined => {
-  const session = state.sessions.get(getCookie(c, sessionCookie) ?? '');
+  const session = state.sessions.get(sessionOf(c));
   return session && state.accounts.find(({ id }) => id === session.userId);
 };
 

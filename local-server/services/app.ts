@@ -5,7 +5,7 @@ import { Hono } from 'hono';
 import { createMiddleware } from 'hono/factory';
 import { routePath } from 'hono/route';
 import { editorRoutes } from '../editor/routes.ts';
-import { openSession, sessionCookie } from './access.ts';
+import { openSession } from './access.ts';
 import { accountRoutes } from './account.ts';
 import { businessesRoutes } from './businesses.ts';
 import { captchaRoutes } from './captcha.ts';
@@ -66,6 +66,14 @@ const logged = createMiddleware(async (c, next) => {
 /** Without this check, a page from elsewhere could have its own host name lead here, and read what is the user's. */
 const isOwnHost = (address: string) => /^(127\.0\.0\.1|(.+\.)?localhost)$/.test(new URL(address).hostname);
 
+/** Otherwise a form on a page from elsewhere could sign the user in as somebody else. Only browsers name an origin. */
+const ownPagesOnly = createMiddleware(async (c, next) => {
+  const origin = c.req.header('Origin');
+  const isRead = c.req.method === 'GET';
+  if (isRead || origin === undefined || origin === new URL(c.req.url).origin) return next();
+  return c.json({ message: 'Unknown origin' }, 403);
+});
+
 const neverStored = createMiddleware(async (c, next) => {
   await next();
   if (!c.res.headers.has('Cache-Control')) c.header('Cache-Control', 'no-store');
@@ -84,7 +92,7 @@ export async function createLocalServer(
   const state = seed(await hashPassword(password));
   const rules = createRules();
 
-  const app = new Hono().use(logged, rules.apply, neverStored);
+  const app = new Hono().use(logged, rules.apply, ownPagesOnly, neverStored);
   for (const routes of services) app.route('/', routes(state));
   if (options.appDir) app.route('/', appFiles(state, { ...options, appDir: options.appDir }));
   // Apps ask for this page to learn whether they are connected.
@@ -101,7 +109,7 @@ export async function createLocalServer(
     signIn(email) {
       const account = findAccount(state, email);
       if (!account) throw new Error(`No account has the address ${email}`);
-      return { name: sessionCookie, value: openSession(state, account) };
+      return { name: `vopSession${port || ''}`, value: openSession(state, account) };
     },
     start: () =>
       new Promise((resolve, reject) => {

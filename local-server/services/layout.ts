@@ -8,7 +8,7 @@ export const page = (title: string, content: Content | Content[]) => html`<!doct
   <head>
     <meta charset="utf-8" />
     <meta name="viewport" content="width=device-width" />
-    <meta name="referrer" content="no-referrer" />
+    <meta name="referrer" content="same-origin" />
     <link rel="icon" href="data:," />
     <title>${title}</title>
     <style>

@@ -1,9 +1,10 @@
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { Context } from 'hono';
-import { getCookie, setCookie } from 'hono/cookie';
+import { getCookie } from 'hono/cookie';
+import { html } from 'hono/html';
 import { linksToEditor } from '../editor/editorPage.ts';
-import { signedIn } from './access.ts';
+import { cookieName, signedIn } from './access.ts';
 import { type BuiltApp, drawFirstScreen, type Viewer } from './firstScreen.ts';
 import { browserLanguage } from './language.ts';
 import type { ServerState } from './state.ts';
@@ -11,27 +12,33 @@ import type { ServerState } from './state.ts';
 /** Where the app draws itself. */
 const root = '<div id="root"></div>';
 
+const markOf = (c: Context) => getCookie(c, cookieName(c, 'vopUser')) ?? '';
+
+/** The session's cookie stays behind when somebody follows a link of another site. */
+const comesFromElsewhere = (c: Context) => c.req.header('Sec-Fetch-Site') === 'cross-site';
+
 /**
  * For whom the app will open, or nothing where only the app can tell. It marks in cookies who is signed in on the device,
  * since a session outlives a sign-out that the server has not heard of, and whether that user's home screen is as at first.
  */
 function viewerOf(c: Context, state: ServerState): Viewer | undefined {
   const locale = browserLanguage(c);
-  const mark = getCookie(c, 'vopUser');
+  const marked = markOf(c).replace(/^\d+\./, '');
+  if (marked === 'left' || marked === 'nobody') return { locale };
   const userId = signedIn(c, state)?.id;
-  if (mark === 'left' || mark === 'nobody') return { locale };
-  if (!userId) {
-    // The session has ended. The app must not show for a moment what it has stored of the user.
-    if (mark) setCookie(c, 'vopUser', 'nobody', { path: '/', sameSite: 'Strict' });
-    return { locale };
-  }
-  if (userId !== mark || userId !== getCookie(c, 'vopHome')) return undefined;
+  if (!userId) return marked && comesFromElsewhere(c) ? undefined : { locale };
+  if (userId !== marked || userId !== getCookie(c, cookieName(c, 'vopHome'))) return undefined;
   return { locale, user: { hasBusinesses: state.businesses.some(({ record }) => record.ownerId === userId) } };
 }
 
+/** Tells the app that the session has ended, so that it does not show for a moment what it has stored of the user. */
+const signedOutNote = (c: Context, state: ServerState) =>
+  signedIn(c, state) || comesFromElsewhere(c) ? '' : html`<meta name="signed-out" content="${markOf(c)}">`;
+
 /** The app's page, with the first screen unless a link opens another one. */
 export async function sendPage(c: Context, state: ServerState, { appDir, drawingCode }: BuiltApp) {
-  const page = await readFile(join(appDir, 'index.html'), 'utf8');
+  const built = await readFile(join(appDir, 'index.html'), 'utf8');
+  const page = built.replace('</head>', (end) => signedOutNote(c, state) + end);
   const viewer = c.req.query('link') === undefined ? viewerOf(c, state) : undefined;
   if (!drawingCode || !viewer) return c.html(page);
   const firstScreen = await drawFirstScreen({ appDir, drawingCode }, viewer);

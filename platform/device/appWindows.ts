@@ -29,6 +29,11 @@ export const appWindows = {
   set mark(mark: string) {
     userMark.set(mark);
   },
+  /** Whether the server sent the page to somebody signed out, and nobody has signed in or out since. */
+  get isSignedOutOfServer(): boolean {
+    if (!hasPage()) return false;
+    return document.querySelector('meta[name=signed-out]')?.getAttribute('content') === userMark.get();
+  },
 
   /** Tells all other windows. The news must be plain data. */
   tell(news: unknown) {

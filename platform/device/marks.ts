@@ -11,8 +11,12 @@ function decode(text: string): string {
   }
 }
 
-/** A word that every window can read, and whoever sends the page: it is a cookie. Empty when nobody has set it. */
-function createMark(cookieName: string) {
+/**
+ * A word that every window can read, and whoever sends the page: it is a cookie. Empty when nobody has set it. The browser
+ * shares cookies between all ports of a host, so the name holds the page's.
+ */
+function createMark(name: string) {
+  const cookieName = hasPage() ? name + location.port : name;
   let withoutPage = '';
   return {
     get(): string {
@@ -24,7 +28,7 @@ function createMark(cookieName: string) {
       withoutPage = mark;
       if (!hasPage()) return;
       // biome-ignore lint/suspicious/noDocumentCookie: the other way takes effect later, and not every browser has it.
-      document.cookie = `${cookieName}=${encodeURIComponent(mark)}; path=/; max-age=${mark ? longest : 0}; samesite=strict`;
+      document.cookie = `${cookieName}=${encodeURIComponent(mark)}; path=/; max-age=${mark ? longest : 0}; samesite=lax`;
       // The browser stores it a moment later, but before it answers this: other windows may look once they are told.
       void document.cookie;
     },

@@ -11,7 +11,7 @@ function createHandler(app?: AppKind) {
   const calls: string[] = [];
   const step = (name: string) => async () => void calls.push(name);
   const services = {
-    sessions: { end: () => void calls.push('end session'), dropKept: () => void calls.push('drop the rest') },
+    sessions: { end: async () => void calls.push('end session'), dropKept: () => void calls.push('drop the rest') },
     signOutOfServer: step('sign out of server'),
     subscriptionService: { subscribe: step('subscribe'), unsubscribe: step('unsubscribe') },
     notificationRegistrationService: { reset: () => void calls.push('reset notifications') },

@@ -19,9 +19,11 @@ export class LogoutLinkHandler {
   async handle({ disableUI }: DeepLinkRequest) {
     const { notificationRegistrationService, sessions, signOutOfServer, stateManager, subscriptionService } =
       this.services;
-    sessions.end();
+    const ended = sessions.end().catch(console.error);
     subscriptionService.unsubscribe().catch(console.error);
     await signOutOfServer().catch((error) => console.warn('The server still takes the session for open:', error));
+    // Whoever sees the login root is signed out for good.
+    await ended;
     notificationRegistrationService.reset();
     if (!disableUI) await stateManager.showStoredState();
     // Again, since the user's screens were open until now and may have stored something in the meantime.

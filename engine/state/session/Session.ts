@@ -18,6 +18,8 @@ export class Session {
   private refreshing?: Promise<void>;
 
   constructor(
+    /** Sessions are numbered: a newer one has a higher number, in whatever window it began. */
+    readonly number: number,
     document: HubKitState,
     private readonly services: {
       onChange(document: HubKitState, before: HubKitState): void;

@@ -6,20 +6,25 @@ import { APP_FOREGROUND_STATE, type HubKitState } from '../document/HubKitState.
 import { readDocument } from '../document/readDocument.ts';
 import type { JsonStore } from '../storage/JsonKeyValueStore.ts';
 import type { SessionEvent } from './knowledge.ts';
+import { getSignedInUser, type Mark, NOBODY, readMark, SIGN_OUT_UNHEARD, writeMark } from './mark.ts';
 import { Session } from './Session.ts';
-import { getSignedInUser, NOBODY, SIGN_OUT_UNHEARD } from './signedInUser.ts';
 
 const CURRENT_STATE = 'CURRENT_HUB_KIT_STATE';
 
 interface Services {
   /** An encrypted area, since the document tells the user's name, address and businesses. */
   storage: Pick<JsonStore, 'get' | 'save'>;
-  appWindows: Pick<AppWindows, 'mark' | 'tell' | 'onNews' | 'inTurn'>;
+  appWindows: Pick<AppWindows, 'mark' | 'isSignedOutOfServer' | 'tell' | 'onNews' | 'inTurn'>;
 }
 
-/** What a window tells the others: whose session it is, and what has happened in it. */
+/** The document with the mark of its session. */
+interface StoredState extends HubKitState {
+  mark?: string;
+}
+
+/** What a window tells the others: the number of the session, and what has happened in it. */
 interface News {
-  userId?: string;
+  number: number;
   event: SessionEvent;
 }
 
@@ -27,35 +32,40 @@ interface News {
 const withoutUser = (document: HubKitState): HubKitState =>
   omit(document, ['userInfo', 'businesses', 'hasHiddenBusinesses']);
 
-/** What a start may use of the stored document, which may be left from a session that has ended. */
-function documentOfMark(mark: string, stored: HubKitState): HubKitState {
+/** Whose session a start goes on with. Either mark may be older than the other: a browser that died has kept only one. */
+function newestMark({ mark, isSignedOutOfServer }: Services['appWindows'], stored: Mark): Mark {
+  const shared = readMark(mark);
+  const newest = shared.holder && shared.number >= stored.number ? shared : stored;
+  return isSignedOutOfServer && getSignedInUser(newest) ? { number: newest.number + 1, holder: NOBODY } : newest;
+}
+
+/** What a session may use of the stored document, which may be left from one that has ended. */
+function documentOfMark(mark: Mark, stored: HubKitState): HubKitState {
   const userId = getSignedInUser(mark);
-  if (!mark || userId === getUserId(stored)) return stored;
+  if (userId === getUserId(stored)) return stored;
   return userId ? { userInfo: { userId } } : withoutUser(stored);
 }
 
-/**
- * Begins and ends sessions, for all windows at once: the mark that they share says whose session it is, and counts
- * before everything stored.
- */
+/** Begins and ends sessions, for all windows at once. */
 export class Sessions {
   current: Session;
-  /** Whether the last run has left a user whose session has ended since. */
-  readonly hasLostUser: boolean;
+  /** Whether the last run may have ended before everything was erased that was kept of a user who has gone. */
+  readonly hasLeftovers: boolean;
   private readonly changeListeners = createListeners<[document: HubKitState, before: HubKitState]>();
   private readonly endListeners = createListeners();
   private readonly takeoverListeners = createListeners();
 
   constructor(
     private readonly services: Services,
-    stored: HubKitState = {},
+    { mark: storedMark, ...stored }: StoredState = {},
   ) {
     const { appWindows } = services;
-    const document = documentOfMark(appWindows.mark, stored);
-    this.current = this.open({ ...document, appForegroundState: APP_FOREGROUND_STATE.ACTIVE });
-    this.hasLostUser = getUserId(stored) !== undefined && this.current.userId === undefined;
+    const mark = newestMark(appWindows, readMark(storedMark ?? getUserId(stored) ?? ''));
+    const document = documentOfMark(mark, stored);
+    this.current = this.open(mark.number, { ...document, appForegroundState: APP_FOREGROUND_STATE.ACTIVE });
+    this.hasLeftovers = !this.current.userId && (document !== stored || mark.holder === SIGN_OUT_UNHEARD);
     // Anew at each start, since browsers forget it after a while.
-    if (this.current.userId) appWindows.mark = this.current.userId;
+    if (mark.holder) appWindows.mark = writeMark(mark);
     if (document !== stored) this.save().catch(console.error);
     const news = appWindows.onNews((told) => this.hear(told as News));
     onTearDown(() => {
@@ -82,9 +92,13 @@ export class Sessions {
     else this.begin(document, getUserId(document) ?? NOBODY);
   }
 
-  /** Signs the user out at once, in every window and for every later start, whatever becomes of the server. */
-  end(): void {
+  /**
+   * Signs the user out at once, in every window, whatever becomes of the server. When it completes, no later start finds the
+   * user signed in, even if the browser dies.
+   */
+  end(): Promise<void> {
     this.begin(withoutUser(this.current.document), SIGN_OUT_UNHEARD);
+    return this.save();
   }
 
   /** Has everything erased that others keep of the user who has gone. */
@@ -92,56 +106,62 @@ export class Sessions {
 
   /** The server may still take the last session for open: it has not confirmed the sign-out. */
   get isSignOutUnheard(): boolean {
-    return this.services.appWindows.mark === SIGN_OUT_UNHEARD;
+    return readMark(this.services.appWindows.mark).holder === SIGN_OUT_UNHEARD;
   }
 
   /** Nothing is left to end on the server: it has heard of the sign-out, or somebody has signed in since. */
   noteSignOutHeard(): void {
-    if (this.isSignOutUnheard) this.services.appWindows.mark = NOBODY;
+    const { appWindows } = this.services;
+    if (this.isSignOutUnheard) appWindows.mark = writeMark({ ...readMark(appWindows.mark), holder: NOBODY });
   }
 
-  private begin(document: HubKitState, mark: string) {
-    this.services.appWindows.mark = mark;
-    this.replace(document);
+  private begin(document: HubKitState, holder: string) {
+    const { appWindows } = this.services;
+    const number = Math.max(this.current.number, readMark(appWindows.mark).number) + 1;
+    appWindows.mark = writeMark({ number, holder });
+    this.replace(number, document);
     this.publish({ type: 'answered', document });
   }
 
-  private replace(document: HubKitState) {
+  private replace(number: number, document: HubKitState) {
     const former = this.current;
     former.end();
     const { appForegroundState } = former.document;
-    this.current = this.open({ ...document, appForegroundState });
+    this.current = this.open(number, { ...document, appForegroundState });
     if (former.userId) this.endListeners.emit();
     this.changeListeners.emit(this.current.document, former.document);
   }
 
-  private open(document: HubKitState): Session {
-    return new Session(document, { onChange: this.changeListeners.emit, publish: this.publish });
+  private open(number: number, document: HubKitState): Session {
+    return new Session(number, document, { onChange: this.changeListeners.emit, publish: this.publish });
   }
 
   private publish = (event: SessionEvent) => {
     // Each window comes and goes by itself.
     if (event.type === 'moved') return;
     if (event.type !== 'asked') this.save().catch((error) => console.error('The state is not on the device:', error));
-    this.services.appWindows.tell({ userId: this.current.userId, event } satisfies News);
+    this.services.appWindows.tell({ number: this.current.number, event } satisfies News);
   };
 
-  private hear = ({ userId, event }: News) => {
-    if (userId === this.current.userId) {
+  /** What comes from an older session than this window's is dropped. */
+  private hear = ({ number, event }: News) => {
+    if (number === this.current.number) {
       this.current.hear(event);
-      // Otherwise the news is older than the session that another window has begun since.
-    } else if (event.type === 'answered' && userId === getSignedInUser(this.services.appWindows.mark)) {
-      this.replace(event.document);
-      this.takeoverListeners.emit();
+    } else if (number > this.current.number && event.type === 'answered') {
+      const { userId } = this.current;
+      this.replace(number, event.document);
+      if (this.current.userId !== userId) this.takeoverListeners.emit();
     }
   };
 
   /** Always writes the newest document, and nothing of a user who has signed out in another window. */
   private save = createRerun(() =>
     this.services.appWindows.inTurn('document', async () => {
-      const { document, userId } = this.current;
-      if (userId !== getSignedInUser(this.services.appWindows.mark)) return;
-      await this.services.storage.save(CURRENT_STATE, document);
+      const { document, number, userId } = this.current;
+      if (number < readMark(this.services.appWindows.mark).number) return;
+      const holder = userId ?? (this.isSignOutUnheard ? SIGN_OUT_UNHEARD : NOBODY);
+      const mark = writeMark({ number, holder });
+      await this.services.storage.save(CURRENT_STATE, { ...document, mark } satisfies StoredState);
     }),
   );
 }

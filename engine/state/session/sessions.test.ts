@@ -66,6 +66,7 @@ function createWindows(count: number): AppWindows[] {
     set mark(mark) {
       appWindows.mark = mark;
     },
+    isSignedOutOfServer: false,
     inTurn: appWindows.inTurn,
     onNews: own.add,
     tell(news) {
@@ -164,6 +165,17 @@ describe('two windows are one user', () => {
     await signIn(other);
     await vi.waitFor(() => expect(app.roots.at(-1)).toBe('tabs'));
     expect(app.engineState.user.email).toBe('both@example.com');
+  });
+
+  test('also where the news of a sign-in comes before its cookie', async () => {
+    const [first, late] = createWindows(2) as [AppWindows, AppWindows];
+    const app = await start(first);
+    const { mark } = late;
+    const other = await start(Object.defineProperty(late, 'mark', { get: () => mark, set() {} }));
+    await signIn(app);
+    await vi.waitFor(() => expect(other.roots.at(-1)).toBe('tabs'));
+    await app.logOut();
+    await vi.waitFor(() => expect(other.roots.at(-1)).toBe('login'));
   });
 
   test('what has changed elsewhere since replaces in both what one of them had changed', async () => {
