@@ -93,6 +93,22 @@ test('nobody sees the home screen of a session that has ended', async ({ page, s
   expect(await page.evaluate(() => [...(window as any).seen])).toEqual([]);
 });
 
+test('a user who follows a link of another site is not taken for signed out', async ({
+  page,
+  baseURL,
+  openSignedIn,
+}) => {
+  await openSignedIn();
+  await page.goto(`${baseURL!.replace('127.0.0.1', 'localhost')}/about/privacy`);
+  const arrive = await holdRequests(page, appCode);
+  await page.evaluate((address) => location.assign(address), baseURL!);
+  await page.waitForURL(`${baseURL}/`, { waitUntil: 'commit' });
+  await expect(page.locator('#root')).toBeAttached();
+  await expect(drawn(page)).toHaveCount(0);
+  arrive();
+  await expect(editor(page)).toBeVisible();
+});
+
 for (const { who, prepare } of [
   { who: 'somebody who follows a link', prepare: () => '/?link=https%3A%2F%2Flinks.invalid%2Fa' },
   {

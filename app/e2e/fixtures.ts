@@ -46,7 +46,7 @@ export const test = base.extend<Fixtures>({
   },
   openSignedIn: async ({ page, context, server, baseURL }, use) =>
     use(async (email = 'owner@example.com', path = '/') => {
-      await context.addCookies([{ ...server.signIn(email), url: baseURL }]);
+      await context.addCookies([{ ...server.signIn(email), url: baseURL, sameSite: 'Strict' }]);
       await page.goto(path);
       await expect(welcome(page)).toBeVisible();
       await coreLink(page, 'core/post-login');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { OfflineResult } from '@vop/engine';
-import type { LocalServer } from '@vop/local-server';
+import { createLocalServer, type LocalServer } from '@vop/local-server';
 import {
   coreLink,
   editor,
@@ -100,6 +100,65 @@ test('two tabs are one user', async ({ page, context, server, baseURL, openSigne
   for (const tab of [page, other]) {
     await expect(editor(tab)).toBeVisible();
     expect(await tab.evaluate(() => engine.state.user.email)).toBe('both@example.com');
+  }
+});
+
+test('a page that was sent before a sign-in does not undo it', async ({
+  page,
+  context,
+  server,
+  baseURL,
+  openSignedIn,
+}) => {
+  await openSignedIn();
+  server.state.sessions.clear();
+  const late = await context.newPage();
+  let hasAnswer = () => {};
+  const answered = new Promise<void>((resolve) => {
+    hasAnswer = resolve;
+  });
+  let arrive = () => {};
+  const arrival = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  await late.route(`${baseURL}/`, async (route) => {
+    const response = await route.fetch();
+    hasAnswer();
+    await arrival;
+    await route.fulfill({ response });
+  });
+  const opening = late.goto('/');
+  await answered;
+  await coreLink(page, 'core/pre-login');
+  await expect(welcome(page)).toBeVisible();
+  await context.addCookies([{ ...server.signIn('both@example.com'), url: baseURL }]);
+  await coreLink(page, 'core/post-login');
+  await expect(editor(page)).toBeVisible();
+  arrive();
+  await opening;
+  await expect(editor(late)).toBeVisible();
+  await page.reload();
+  await expect(editor(page)).toBeVisible();
+});
+
+test('servers on two ports of one machine leave each other alone', async ({ page, context, appDir, openSignedIn }) => {
+  await openSignedIn();
+  const neighbour = await createLocalServer({ appDir });
+  try {
+    const address = await neighbour.start();
+    const other = await context.newPage();
+    await context.addCookies([{ ...neighbour.signIn('both@example.com'), url: address }]);
+    await other.goto(address);
+    await expect(welcome(other)).toBeVisible();
+    await coreLink(other, 'core/post-login');
+    await expect(editor(other)).toBeVisible();
+    await coreLink(other, 'core/pre-login');
+    await expect(welcome(other)).toBeVisible();
+    await page.reload();
+    await expect(editor(page)).toBeVisible();
+    expect(await page.evaluate(() => engine.state.user.email)).toBe('owner@example.com');
+  } finally {
+    await neighbour.stop();
   }
 });
 

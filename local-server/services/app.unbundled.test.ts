@@ -55,6 +55,16 @@ it.each([
 });
 
 it.each([
+  ['our own page', 'http://localhost', 200],
+  ['a page from elsewhere', 'https://elsewhere.example', 403],
+  ['a page that hides where it is from', 'null', 403],
+])('takes a form of %s: %s gets %i', async (_whose, origin, status) => {
+  const body = new URLSearchParams({ email: 'owner@example.com', password: server.password });
+  const reply = await server.app.request('/hubkit/auth/sign-in', { method: 'POST', headers: { Origin: origin }, body });
+  expect([reply.status, server.state.sessions.size]).toEqual([status, status === 200 ? 1 : 0]);
+});
+
+it.each([
   ['POST', '/providers/google/token'],
   ['PATCH', '/app-state/api/v2/user/businesses/5b1e55aa-0000-4000-8000-000000000001'],
 ])('takes a body without fields for a bad request: %s %s', async (method, path) => {
