@@ -5,7 +5,7 @@ import type { Manifest } from 'vite';
 
 /**
  * Links to the scripts of these source files and of a locale's texts, with all that they import beyond the start. Otherwise
- * one would lead to the next. They are no "modulepreload" links: the browser would not ask again for a module that it failed to get.
+ * one would lead to the next. The app fetches them as files before it asks for their modules, see `build/retryImports.ts`.
  */
 export function linksToScripts(appDir: string, sources: string[], locale: string): string {
   const manifest: Manifest = JSON.parse(readFileSync(join(appDir, 'files.json'), 'utf8'));
@@ -21,5 +21,5 @@ export function linksToScripts(appDir: string, sources: string[], locale: string
   for (const [key, { name }] of Object.entries(manifest)) {
     if (sources.some((source) => key.endsWith(source)) || (key.startsWith('_') && name === table)) add(key);
   }
-  return [...files].map((file) => `<link data-rel="preload" as="script" crossorigin href="/${file}">`).join('\n');
+  return [...files].map((file) => `<link data-rel="preload" as="fetch" crossorigin href="/${file}">`).join('\n');
 }

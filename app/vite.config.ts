@@ -2,6 +2,7 @@ import { fileURLToPath } from 'node:url';
 import { defineConfig, mergeConfig } from 'vite';
 import { compileAhead } from '../build/compileAhead.ts';
 import { paintFirst } from '../build/paintFirst.ts';
+import { retryImports } from '../build/retryImports.ts';
 import { services } from '../build/services.ts';
 import { nativeConfig } from '../build/vite.ts';
 
@@ -22,7 +23,7 @@ export default defineConfig(({ command, mode }) =>
   mergeConfig(nativeConfig, {
     root: fileURLToPath(new URL('.', import.meta.url)),
     appType: 'mpa',
-    plugins: command === 'serve' ? [services()] : [paintFirst, compileAhead],
+    plugins: command === 'serve' ? [services()] : [paintFirst, retryImports, compileAhead],
     server: { port: 4300, host: '127.0.0.1' },
     build: {
       outDir: mode === 'production' ? 'dist' : `dist-${mode}`,
@@ -30,12 +31,6 @@ export default defineConfig(({ command, mode }) =>
       manifest: 'files.json',
       // `npm run bench` shows the size of the start.
       chunkSizeWarningLimit: 700,
-      modulePreload: {
-        // Every browser that runs the app knows the links with which scripts are fetched ahead.
-        polyfill: false,
-        // A language's texts need nothing that the start has not fetched, so its script need not name their files twice.
-        resolveDependencies: (file: string, needed: string[]) => (/\/[a-z]{2}-[^/]+$/.test(file) ? [] : needed),
-      },
       rolldownOptions: { output: { codeSplitting: { groups: [...start, texts] } } },
     },
   }),

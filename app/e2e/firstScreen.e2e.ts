@@ -26,7 +26,7 @@ for (const { locale, logIn, back, next, email } of [
 }
 
 test.describe('when the code of the next screen cannot be fetched', () => {
-  test.use({ expectedErrors: ['Failed to load resource', 'Failed to fetch dynamically imported module'] });
+  test.use({ expectedErrors: ['Failed to load resource', 'Failed to fetch'] });
 
   test('the app says so, and its first screen is there', async ({ page }) => {
     await page.route(/assets\/SelectAuthMethodScreen-/, (route) => route.abort());

@@ -48,7 +48,7 @@ for (const { locale, direction } of [
 }
 
 test.describe('that fails', () => {
-  test.use({ expectedErrors: ['Failed to load resource', 'Failed to fetch dynamically imported module'] });
+  test.use({ expectedErrors: ['Failed to load resource', 'Failed to fetch'] });
 
   test.beforeEach(async ({ context, server, baseURL }) => {
     await context.addCookies([{ ...server.signIn('owner@example.com'), url: baseURL }]);
@@ -103,7 +103,7 @@ test.describe('that fails', () => {
 });
 
 test.describe('a press', () => {
-  test.use({ expectedErrors: ['Failed to load resource', 'Failed to fetch dynamically imported module'] });
+  test.use({ expectedErrors: ['Failed to load resource', 'Failed to fetch'] });
 
   test('that needs code which cannot be fetched says so', async ({ page }) => {
     const files = /assets\/SelectAuthMethodScreen-/;

@@ -1,0 +1,29 @@
+/** Before the app puts its own in this place, which counts and repeats requests to services. */
+const { fetch } = window;
+
+/** What has been fetched or is on its way, by address. This file comes with those of the start. */
+const files = new Map(
+  Array.from(document.querySelectorAll<HTMLLinkElement>('link[rel=modulepreload]'), ({ href }) => [
+    href,
+    Promise.resolve(),
+  ]),
+);
+
+async function fetchWhole(address: string) {
+  const response = await fetch(address);
+  if (!response.ok) throw new Error(`Failed to fetch ${address}`);
+  await response.arrayBuffer();
+}
+
+function fetchOnce(address: string) {
+  const file = files.get(address) ?? fetchWhole(address);
+  files.set(address, file);
+  file.catch(() => files.delete(address));
+  return file;
+}
+
+/** Fetches a module's files, named from the root, before the module itself. */
+export async function importWhole<Module>(load: () => Promise<Module>, names: string[] = []): Promise<Module> {
+  await Promise.all(names.map((name) => fetchOnce(`${location.origin}/${name}`)));
+  return load();
+}
