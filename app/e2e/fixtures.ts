@@ -90,6 +90,29 @@ export function requestsTo(page: Page, path: RegExp): string[] {
   return requests;
 }
 
+/** Everything that the page has stored, as one text. */
+export const stored = (page: Page) =>
+  page.evaluate(async () => {
+    const databases = (await indexedDB.databases()).filter(({ name }) => name !== 'phone-key');
+    const contents = databases.map(async ({ name }) => {
+      const database = await new Promise<IDBDatabase>((resolve) => {
+        const request = indexedDB.open(name!);
+        request.onsuccess = () => resolve(request.result);
+      });
+      const stores = [...database.objectStoreNames].map(
+        (store) =>
+          new Promise((resolve) => {
+            const opened = database.transaction(store).objectStore(store);
+            const keys = opened.getAllKeys();
+            const values = opened.getAll();
+            values.onsuccess = () => resolve([keys.result, values.result]);
+          }),
+      );
+      return Promise.all(stores);
+    });
+    return JSON.stringify([await Promise.all(contents), { ...localStorage }, { ...sessionStorage }]);
+  });
+
 /** Lets the matching requests wait until the result is called. */
 export async function holdRequests(page: Page, path: RegExp) {
   let release = () => {};

@@ -7,6 +7,7 @@ import {
   holdRequests,
   phone,
   stopClock,
+  stored,
   test,
   welcome,
 } from './fixtures.ts';
@@ -59,6 +60,8 @@ test('a push shows its card for three seconds, and its screen when tapped', asyn
 
 test('the logout button leaves nothing to the next user', async ({ page, openSignedIn }) => {
   await openSignedIn();
+  await editor(page).fill('Olive & Thyme');
+  await expect.poll(() => stored(page)).toContain('module-storage/');
   await phone(page, 'link', link);
   const answer = await holdRequests(page, /signout$/);
   await page.getByRole('button', { name: 'Log Out' }).click();
@@ -67,8 +70,10 @@ test('the logout button leaves nothing to the next user', async ({ page, openSig
   answer();
   await expect(welcome(page)).toBeVisible();
   await expect(page.getByText('Logging you out…')).toBeHidden();
+  await expect.poll(() => stored(page)).not.toContain('module-storage/');
 
   await openSignedIn('starter@example.com');
   await expect(page.getByRole('button', { name: 'Design for one of my businesses' })).toBeHidden();
+  await expect(editor(page)).toHaveValue('');
   expect(await page.evaluate(() => engine.state.businesses.ids)).toEqual([]);
 });

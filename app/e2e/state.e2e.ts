@@ -10,6 +10,7 @@ import {
   phone,
   requestsTo,
   startWith,
+  stored,
   test,
   welcome,
 } from './fixtures.ts';
@@ -17,29 +18,6 @@ import {
 const userState = /user\/steward\/state$/;
 /** Id, address and a business of the account. */
 const ofOwner = /ac0c0417|owner@example\.com|Cedar/;
-
-/** Everything that the page has stored, as one text. */
-const stored = (page: Page) =>
-  page.evaluate(async () => {
-    const databases = (await indexedDB.databases()).filter(({ name }) => name !== 'phone-key');
-    const contents = databases.map(async ({ name }) => {
-      const database = await new Promise<IDBDatabase>((resolve) => {
-        const request = indexedDB.open(name!);
-        request.onsuccess = () => resolve(request.result);
-      });
-      const stores = [...database.objectStoreNames].map(
-        (store) =>
-          new Promise((resolve) => {
-            const opened = database.transaction(store).objectStore(store);
-            const keys = opened.getAllKeys();
-            const values = opened.getAll();
-            values.onsuccess = () => resolve([keys.result, values.result]);
-          }),
-      );
-      return Promise.all(stores);
-    });
-    return JSON.stringify([await Promise.all(contents), { ...localStorage }, { ...sessionStorage }]);
-  });
 
 /** The app is away for so long, and comes back. */
 async function leaveFor(page: Page, server: LocalServer, time: string) {

@@ -1,4 +1,4 @@
-import { type Command, type CommandParams, type Layout, phone, screens } from '@vop/platform';
+import { AppState, type Command, type CommandParams, type Layout, phone, screens } from '@vop/platform';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { tearDown } from '../base/tearDown.ts';
 import { createTestServices } from '../testing/testServices.ts';
@@ -85,6 +85,9 @@ test('the back key leads from another tab to the first, then out of the app', as
 
   phone?.back();
   await vi.waitFor(() => expect(appeared.at(-1)).toBe('test.Home'));
+  expect(AppState.currentState).toBe('active');
+  phone?.back();
+  expect(AppState.currentState).toBe('background');
 });
 
 test.each([

@@ -47,8 +47,30 @@ describe('typography', () => {
     expect(table(facts)[name].fontWeight).toBe(fontWeight);
   });
 
-  it('has 200 entries in its scale and 19 roles', () => {
-    expect(Object.keys(table())).toHaveLength(219);
+  it('has every size in every cut', () => {
+    const sizes = [10, 20, 30, 40, 50, 60, 65, 70, 80, 90, 100];
+    const cuts = [
+      '',
+      'T',
+      'L',
+      'R',
+      'M',
+      'BO',
+      'H',
+      'BL',
+      'DR',
+      'DB',
+      'DXB',
+      'TR',
+      'TM',
+      'TI',
+      'TB',
+      'TXB',
+      'TBI',
+      'TXBI',
+    ];
+    const names = sizes.flatMap((size) => cuts.map((cut) => `text${size}${cut}`));
+    expect(Object.keys(table())).toEqual(expect.arrayContaining(names));
   });
 
   it('knows when the medium weight of iOS changed', () => {

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { eventCatalogue } from './eventCatalogue.ts';
+import { events } from './events.ts';
 
 function createFactory() {
   const sender = { log: vi.fn((_event: object) => 'taken') };
@@ -8,7 +9,7 @@ function createFactory() {
 
 test('every event of the family has its method', () => {
   const names = Object.getOwnPropertyNames(eventCatalogue.Logger.prototype).filter((name) => name !== 'constructor');
-  expect(names).toHaveLength(1221);
+  expect(names).toEqual(events.map(([, name]) => name));
 });
 
 test('an event is its id and the given fields', () => {

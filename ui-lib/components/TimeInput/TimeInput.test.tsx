@@ -21,8 +21,12 @@ test('goes on from hours to minutes, and back', async () => {
     '12:70',
     '12:70',
   ]);
-  await userEvent.keyboard('{Backspace}{Backspace}');
+  await userEvent.keyboard('{Backspace}');
+  await expect.element(minutes).toHaveValue('');
+  await expect.element(minutes).toHaveFocus();
+  await userEvent.keyboard('{Backspace}');
   await expect.element(hours).toHaveFocus();
+  await expect.element(hours).toHaveValue('1');
 });
 
 test('digits run from left to right in every language', async () => {
