@@ -79,7 +79,7 @@ test('on iOS the logo is saved or shared', async ({ page, openSignedIn }) => {
   await logoMaker(page).getByRole('link', { name: 'Download PNG' }).click();
   const download = page.waitForEvent('download');
   await press(page, 'Download');
-  await download;
+  expect((await download).suggestedFilename()).toBe('Harbor-Street-Bakery-logo.png');
   await expect(downloadScreen).toBeHidden();
   await expect(page.getByText('Your logo is saved to your photos')).toBeVisible();
 
@@ -88,7 +88,7 @@ test('on iOS the logo is saved or shared', async ({ page, openSignedIn }) => {
   const archive = page.waitForEvent('download');
   await press(page, 'Download');
   await press(page, 'Save file');
-  expect((await archive).suggestedFilename()).toBe('logo.zip');
+  expect((await archive).suggestedFilename()).toBe('Harbor-Street-Bakery-logo.zip');
   await expect(downloadScreen).toBeHidden();
 
   await logoMaker(page).getByRole('link', { name: 'Download ZIP' }).click();

@@ -21,10 +21,24 @@ const widthOf = (png: Uint8Array) => Buffer.from(png).readUInt32BE(16);
 
 it('sends the logo as a picture', async () => {
   const response = await app.request(addressOf(design, 'png'));
-  expect(response.headers.get('Content-Disposition')).toBe('attachment; filename="Kastner-Sohne-logo.png"');
   const picture = Buffer.from(await response.arrayBuffer());
   expect(picture.toString('latin1', 1, 4)).toBe('PNG');
   expect(widthOf(picture)).toBe(2000);
+});
+
+it.each([
+  ['Kastner & <Söhne>', 'Kastner-Sohne', 'Kastner-Söhne'],
+  ['Kadıköy Fırını', 'Kadikoy-Firini', 'Kadıköy-Fırını'],
+  ['Пекарня №1', '1', 'Пекарня-1'],
+  ['राम की दुकान', '', 'राम-की-दुकान'],
+  ['מאפיית הנמל', '', 'מאפיית-הנמל'],
+  ['ร้านกาแฟ', '', 'ร้านกาแฟ'],
+])('names the file of "%s" after the logo', async (name, plain, full) => {
+  const response = await app.request(addressOf({ ...design, name }, 'png'));
+  const names = [plain, full].map((words) => [words, 'logo.png'].filter(Boolean).join('-'));
+  expect(response.headers.get('Content-Disposition')).toBe(
+    `attachment; filename="${names[0]}"; filename*=UTF-8''${encodeURIComponent(names[1]!)}`,
+  );
 });
 
 it('packs all forms of the logo, the letters as shapes', async () => {

@@ -1,4 +1,5 @@
 import { Resvg } from '@resvg/resvg-js';
+import { deburr } from 'es-toolkit';
 import { zipSync } from 'fflate';
 import { renderToStaticMarkup } from 'react-dom/server';
 import type { LogoDesign } from './design.ts';
@@ -26,8 +27,12 @@ export function logoZip(parts: LogoParts) {
   });
 }
 
-/** A file name made of letters, digits and hyphens alone. */
-export function fileName({ name }: LogoDesign, type: string) {
-  const plain = name.normalize('NFKD').replace(/\p{M}/gu, '');
-  return [...(plain.match(/[a-z0-9]+/gi) ?? []), 'logo'].join('-') + type;
+/** Letters of any script, with the invisible joiners that some need, and digits. */
+const word = /[\p{L}\p{M}\p{N}\u200c\u200d]+/gu;
+
+/** Has the browser save the file under the name of the logo. Old ones only know a name in plain letters. */
+export function asDownload({ name }: LogoDesign, type: string) {
+  const fileName = (words: string[] | null) => [...(words ?? []), 'logo'].join('-') + type;
+  const plain = fileName(deburr(name).match(/[a-z0-9]+/gi));
+  return `attachment; filename="${plain}"; filename*=UTF-8''${encodeURIComponent(fileName(name.match(word)))}`;
 }

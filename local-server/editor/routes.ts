@@ -8,7 +8,7 @@ import { sendFile } from '../services/files.ts';
 import type { ServerState } from '../services/state.ts';
 import { isLanguage, isName, parseDesign } from './design.ts';
 import { editorDir, editorPage } from './editorPage.ts';
-import { fileName, logoPng, logoZip } from './files.ts';
+import { asDownload, logoPng, logoZip } from './files.ts';
 import { fontFiles } from './fontFiles.ts';
 import { icons } from './icons.ts';
 import type { LogoParts } from './logo.ts';
@@ -73,6 +73,6 @@ export const editorRoutes = (state: ServerState) =>
       const { type, draw } = fileTypes[suffix]!;
       return c.body(draw({ design, lettering, icon: design.icon ? icons[design.icon] : [] }), 200, {
         'Content-Type': type,
-        'Content-Disposition': `attachment; filename="${fileName(design, suffix)}"`,
+        'Content-Disposition': asDownload(design, suffix),
       });
     });

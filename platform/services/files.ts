@@ -3,12 +3,18 @@ import { followLink } from './links.ts';
 
 const loadTimeout = 30_000;
 
+/** The name under which a server wants its file to be saved. */
+function nameGiven({ headers }: Response): string | undefined {
+  const [, name] = /filename\*=UTF-8''([^;]+)/i.exec(headers.get('Content-Disposition') ?? '') ?? [];
+  return name && decodeURIComponent(name);
+}
+
 async function load(url: string): Promise<File> {
   const response = await browserFetch(url, { signal: AbortSignal.timeout(loadTimeout) });
   if (!response.ok) throw new Error(`The file could not be loaded (${response.status})`);
   const content = await response.blob();
   const { hash, pathname } = new URL(url, document.baseURI);
-  const name = decodeURIComponent(hash.slice(1)) || pathname.split('/').pop() || 'file';
+  const name = nameGiven(response) ?? (decodeURIComponent(hash.slice(1)) || pathname.split('/').pop() || 'file');
   return new File([content], name, { type: content.type });
 }
 
