@@ -17,7 +17,10 @@ const folders = Object.keys(tables)
   .map((file) => file.slice('../'.length, -'/en.ts'.length));
 const tableOf = (folder: string, locale: string) => tables[`../${folder}/${getTransformedLocale(locale)}.ts`] ?? {};
 
-/** By folder and key: the text of all locales, or texts by the codes of their tables. */
+/**
+ * Texts that stay as they are, even where a better one is at hand: other apps and their tests rely on them word for word.
+ * By folder and key: the text of all locales, or texts by the codes of their tables.
+ */
 const fixed: Record<string, Record<string, string | Record<string, string>>> = fixedTexts;
 
 function fixedText(folder: string, key: string, locale: string) {
@@ -46,7 +49,8 @@ function faultOf(folder: string, locale: string, key: string, english: string): 
   const text = tableOf(folder, locale)[key];
   if (!text?.trim()) return 'is missing';
   const wanted = fixedText(folder, key, locale);
-  if (wanted !== undefined) return text === wanted ? undefined : `must be "${wanted}"`;
+  if (wanted !== undefined)
+    return text === wanted ? undefined : `must be "${wanted}": other apps and their tests rely on it word for word`;
   if (String(placeholders(text)) !== String(placeholders(english)))
     return 'has other placeholders than the English one';
   if (/[\t\r<>{}]/.test(text.replace(PLACEHOLDER, ''))) return 'is no plain text';

@@ -17,11 +17,14 @@ test.each(languages)('%s has a text for every key and for no other', (language) 
   expect(texts.filter(([, text]) => /^$|[{}%$<>&\t\n]/.test(text))).toEqual([]);
 });
 
+/** Why a name stays as it is, even where a better one is at hand. */
+const reason = 'Other apps and their tests rely on these names word for word';
+
 test.each(Object.entries(fixedTexts))('%s keeps the texts that must not change', (language, families) => {
   const fixed = Object.entries(families).flatMap(([family, texts]) =>
     Object.entries(texts).map(([code, text]) => [`${family}.${code}`, text]),
   );
-  expect(textsIn(language)).toMatchObject(Object.fromEntries(fixed));
+  expect(textsIn(language), reason).toMatchObject(Object.fromEntries(fixed));
 });
 
 test('the registries read the table of the selected locale', async () => {
