@@ -1,4 +1,4 @@
-import { createI18n } from '@vop/localization';
+import { createI18n, Formatters } from '@vop/localization';
 import { device, phone, startPhone } from '@vop/platform';
 import { setupUiLibrary, ThemeManager } from '@vop/ui-lib';
 import { Component, type ReactNode } from 'react';
@@ -28,7 +28,7 @@ ThemeManager.setItem('themes', {
   orange: { primaryColor: '#ff8800' },
   night: { primaryColor: '#0b1a33' },
 });
-await createI18n().__init(device.locale);
+Formatters.setLocale(await createI18n().__init(device.locale));
 
 /** "WithoutLabel" becomes "Without label". */
 const words = (name: string) => name.replace(/(?<=[a-z\d])[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`);

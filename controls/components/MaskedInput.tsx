@@ -51,4 +51,5 @@ MaskedInputView.displayName = 'MaskedInput';
 
 export const MaskedInput = asBaseComponent(MaskedInputView);
 
-const styles = StyleSheet.create({ field: { opacity: 0, pointerEvents: 'none' } });
+// An iPhone zooms in on fields with smaller letters, also on those that nobody sees.
+const styles = StyleSheet.create({ field: { opacity: 0, pointerEvents: 'none', fontSize: 16 } });

@@ -13,10 +13,14 @@ it.for([
     `<div style="overflow: hidden; width: 60px; height: 30px">${long}</div>`,
     `div "${long}" is cut without an ellipsis`,
   ],
-  [`<input aria-label="Name" value="${long}" style="width: 60px">`, 'input "Name" is cut without an ellipsis'],
+  [
+    `<input aria-label="Name" value="${long}" style="width: 60px; font-size: 16px">`,
+    'input "Name" is cut without an ellipsis',
+  ],
   [`<div style="${small}; text-overflow: ellipsis">${long}</div>`],
   [`<div style="${small}; overflow: auto" tabindex="0">${long}</div>`],
   ['<div style="color: #ccc">Pale</div>', 'div "Pale" color-contrast'],
+  ['<input aria-label="Name" style="font-size: 14px">', 'input "Name" has letters at which an iPhone zooms in'],
   ['<button></button>', 'button button-name'],
   ['<p class="broken">Error</p>', 'p "Error" is drawn in place of the example'],
 ])('%s: %s', async ([example, ...faults]) => {

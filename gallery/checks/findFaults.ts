@@ -23,6 +23,8 @@ async function findBarriers(root: Element): Promise<Found[]> {
     );
 }
 
+const hasSmallLetters = (field: Element) => Number.parseFloat(getComputedStyle(field).fontSize) < 16;
+
 /** As a person would point at it: 'button "Save"'. */
 function describe(element: Element) {
   const text = element.getAttribute('aria-label') ?? element.textContent?.trim();
@@ -39,6 +41,9 @@ export async function findFaults(root: Element) {
     ...[...root.querySelectorAll('.broken')].map((element) => ({ element, fault: 'is drawn in place of the example' })),
     ...frames.flatMap(findOverflow).map((element) => ({ element, fault: 'is wider than its frame' })),
     ...frames.flatMap(findCutTexts).map((element) => ({ element, fault: 'is cut without an ellipsis' })),
+    ...[...root.querySelectorAll(':read-write')]
+      .filter(hasSmallLetters)
+      .map((element) => ({ element, fault: 'has letters at which an iPhone zooms in' })),
     ...(await findBarriers(root)),
   ];
   return found.map(({ element, fault, detail }) => ({

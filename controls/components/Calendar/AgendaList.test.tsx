@@ -1,11 +1,15 @@
 import { createRef } from 'react';
 import { Animated, type SectionList } from 'react-native';
 import { expect, test, vi } from 'vitest';
+import type { Locator } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Text } from '../Text.tsx';
 import { View } from '../View.tsx';
 import { AgendaList } from './AgendaList.tsx';
+import { CalendarProvider } from './CalendarProvider.tsx';
 import { addDays } from './days.ts';
+
+const sections = Array.from({ length: 30 }, (_, index) => ({ title: addDays('2027-01-01', index), data: ['Lunch'] }));
 
 const AnimatedAgendaList = Animated.createAnimatedComponent(AgendaList);
 
@@ -14,7 +18,6 @@ test('can be scrolled, and be followed, by what lies around it', async () => {
   const offset = new Animated.Value(0);
   const heard = vi.fn();
   offset.addListener(({ value }) => heard(value));
-  const sections = Array.from({ length: 30 }, (_, index) => ({ title: addDays('2027-01-01', index), data: ['Lunch'] }));
   await render(
     <View style={{ height: 300 }}>
       <AnimatedAgendaList
@@ -30,4 +33,22 @@ test('can be scrolled, and be followed, by what lies around it', async () => {
     list.current?.getScrollResponder()?.scrollTo({ y: 120, animated: false });
     expect(heard).toHaveBeenLastCalledWith(120);
   });
+});
+
+test('brings the chosen day to its top as soon as there are enough days below it', async () => {
+  const agenda = (days: number) => (
+    <CalendarProvider date="2027-01-04">
+      <View testID="agenda" style={{ height: 300 }}>
+        <AgendaList sections={sections.slice(0, days)} renderItem={({ item }) => <Text>{item}</Text>} />
+      </View>
+    </CalendarProvider>
+  );
+  const { getByTestId, getByRole, getByText, rerender } = await render(agenda(5));
+  const boxOf = (locator: Locator) => locator.element().getBoundingClientRect();
+  const list = boxOf(getByTestId('agenda'));
+  const day = getByRole('heading', { name: 'Monday, 4 January 2027' });
+  await vi.waitFor(() => expect(boxOf(getByText('Lunch').last()).bottom).toBe(list.bottom));
+  expect(boxOf(day).top).toBeGreaterThan(list.top);
+  await rerender(agenda(30));
+  await vi.waitFor(() => expect(boxOf(day).top).toBe(list.top));
 });

@@ -54,18 +54,16 @@ function useFollowing({ sections, onScroll, onContentSizeChange, onViewableItems
   const { day, chooseDay } = useChosenDay();
   const list = useRef<List>(null);
   const shownDay = useRef<Day>(undefined);
-  /** Too far down to be scrolled to before more of the list has been drawn. */
-  const isOnTheWay = useRef(false);
+  /** It is not where it was sent, but where somebody has scrolled it. */
+  const isMoved = useRef(false);
   const sentAt = useRef(Number.NEGATIVE_INFINITY);
-  /** Where the list was sent; elsewhere it was scrolled by hand. */
-  const landing = useRef(0);
   const offset = useRef(0);
   const height = useRef<number>(undefined);
 
   function show() {
     const next = sections.findIndex(({ title }) => title >= day);
     const sectionIndex = next < 0 ? sections.length - 1 : next;
-    isOnTheWay.current = false;
+    isMoved.current = false;
     if (sectionIndex < 0) return;
     sentAt.current = steadyTime();
     // Above the first day the list may have room for a header.
@@ -82,9 +80,8 @@ function useFollowing({ sections, onScroll, onContentSizeChange, onViewableItems
 
   const seen = useLatest((info: { viewableItems: ViewToken[]; changed: ViewToken[] }) => {
     onViewableItemsChanged?.(info);
-    if (isOnTheWay.current) return;
     const top = (info.viewableItems[0]?.section as AgendaSection | undefined)?.title;
-    if (!top || offset.current === landing.current) return;
+    if (!top || !isMoved.current) return;
     shownDay.current = top;
     chooseDay(top);
   });
@@ -96,21 +93,22 @@ function useFollowing({ sections, onScroll, onContentSizeChange, onViewableItems
     viewabilityConfig,
     onContentSizeChange(width: number, height: number) {
       onContentSizeChange?.(width, height);
-      // The list learns of its own growth only after this.
-      setTimeout(() => isOnTheWay.current && latestShow.current());
+      // It may have been too short to be scrolled to the day. It learns of its own growth only after this.
+      setTimeout(() => isMoved.current || latestShow.current());
     },
     onScroll(event: ScrollEvent) {
+      onScroll?.(event);
       const { contentOffset, layoutMeasurement } = event.nativeEvent;
-      offset.current = contentOffset.y;
       // A calendar that folds above the list moves it too.
       const isPushed = height.current !== undefined && height.current !== layoutMeasurement.height;
-      if (isPushed || steadyTime() - sentAt.current < TRAVEL_TIME) landing.current = offset.current;
-      sentAt.current = Number.NEGATIVE_INFINITY;
       height.current = layoutMeasurement.height;
-      onScroll?.(event);
+      // The end of a movement is told once more.
+      if (offset.current === contentOffset.y) return;
+      offset.current = contentOffset.y;
+      if (!isPushed && steadyTime() - sentAt.current >= TRAVEL_TIME) isMoved.current = true;
+      sentAt.current = Number.NEGATIVE_INFINITY;
     },
     onScrollToIndexFailed({ index, averageItemLength }: { index: number; averageItemLength: number }) {
-      isOnTheWay.current = true;
       list.current?.getScrollResponder()?.scrollTo({ y: index * averageItemLength, animated: false });
     },
   };
