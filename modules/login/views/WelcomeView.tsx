@@ -9,7 +9,7 @@ import {
 } from '@vop/sign-in-kit';
 import { Colors, createStyles, LoaderScreen, Spacings, Text, Typography, View } from '@vop/ui-lib';
 import { useEffect, useState } from 'react';
-import { Animated } from 'react-native';
+import { Animated, ScrollView } from 'react-native';
 import { loginActions } from '../actions.ts';
 import { loginAnalytics } from '../analytics.ts';
 import { LoginScreenFrame } from '../LoginScreenFrame.tsx';
@@ -64,57 +64,62 @@ export function WelcomeView({ inviteInfo, link, isShown, changeView, requireConn
   const { title, metaSiteId, joinInformation } = invite ?? {};
   return (
     <LoginScreenFrame testID={loginTestIds.WELCOME_VIEW} hideChevron alpha={0}>
-      <View flex center>
-        {invite ? (
-          <HostedComponent
-            id={ExternalComponents.INVITE_BANNER}
-            with={{ inviteInfo, isLoginV2: true }}
-            fallback={<VopLogo />}
-          />
-        ) : (
-          <>
-            <Animated.View style={{ transform: [{ translateY: intro.logoOffset }] }}>
-              <VopLogo />
-            </Animated.View>
-            <Animated.View style={[styles.presentation, { opacity: intro.carouselOpacity }]}>
-              {loginState.creationSegment ? (
-                <Text style={styles.title}>{loginI18n.i18n('SEGMENTED_CREATION_LOGIN_WELCOME_TITLE')}</Text>
-              ) : (
-                <WelcomeCarousel />
-              )}
-            </Animated.View>
-          </>
-        )}
-      </View>
-      <Animated.View style={[styles.buttons, { opacity: intro.buttonsOpacity }]}>
-        <LoginButton way="facebook" onPress={signInWith(LoginType.FACEBOOK)} />
-        <LoginButton way="google" onPress={signInWith(LoginType.GOOGLE)} />
-        {!engine.state.system.isInternal && appleService.isSupported() && (
-          <LoginButton way="apple" onPress={signInWith(LoginType.APPLE)} />
-        )}
-        <LoginButton way="email" onPress={continueWithEmail} />
-      </Animated.View>
-      <Animated.View style={[styles.disclaimer, { opacity: intro.disclaimerOpacity }]}>
-        <PrivacyPolicyDisclaimer />
-        {invite && (
-          <HostedComponent
-            id={ExternalComponents.INVITE_FOOTER}
-            with={{
-              businessTitle: title,
-              businessId: metaSiteId,
-              origin: 'WELCOME_PRELOGIN_SCREEN',
-              requestApproval: joinInformation?.joinPermissions === 'Approval',
-              isLoginV2: true,
-              onProfilePrivacyStatusChanged: setProfilePrivacyStatus,
-            }}
-          />
-        )}
-      </Animated.View>
+      <ScrollView bounces={false} contentContainerStyle={styles.content}>
+        <View center style={styles.greeting}>
+          {invite ? (
+            <HostedComponent
+              id={ExternalComponents.INVITE_BANNER}
+              with={{ inviteInfo, isLoginV2: true }}
+              fallback={<VopLogo />}
+            />
+          ) : (
+            <>
+              <Animated.View style={{ transform: [{ translateY: intro.logoOffset }] }}>
+                <VopLogo />
+              </Animated.View>
+              <Animated.View style={[styles.presentation, { opacity: intro.carouselOpacity }]}>
+                {loginState.creationSegment ? (
+                  <Text style={styles.title}>{loginI18n.i18n('SEGMENTED_CREATION_LOGIN_WELCOME_TITLE')}</Text>
+                ) : (
+                  <WelcomeCarousel />
+                )}
+              </Animated.View>
+            </>
+          )}
+        </View>
+        <Animated.View style={[styles.buttons, { opacity: intro.buttonsOpacity }]}>
+          <LoginButton way="facebook" onPress={signInWith(LoginType.FACEBOOK)} />
+          <LoginButton way="google" onPress={signInWith(LoginType.GOOGLE)} />
+          {!engine.state.system.isInternal && appleService.isSupported() && (
+            <LoginButton way="apple" onPress={signInWith(LoginType.APPLE)} />
+          )}
+          <LoginButton way="email" onPress={continueWithEmail} />
+        </Animated.View>
+        <Animated.View style={[styles.disclaimer, { opacity: intro.disclaimerOpacity }]}>
+          <PrivacyPolicyDisclaimer />
+          {invite && (
+            <HostedComponent
+              id={ExternalComponents.INVITE_FOOTER}
+              with={{
+                businessTitle: title,
+                businessId: metaSiteId,
+                origin: 'WELCOME_PRELOGIN_SCREEN',
+                requestApproval: joinInformation?.joinPermissions === 'Approval',
+                isLoginV2: true,
+                onProfilePrivacyStatusChanged: setProfilePrivacyStatus,
+              }}
+            />
+          )}
+        </Animated.View>
+      </ScrollView>
     </LoginScreenFrame>
   );
 }
 
 const styles = createStyles(() => ({
+  // A phone that is held sideways is too low for it all.
+  content: { flexGrow: 1 },
+  greeting: { flexGrow: 1, paddingVertical: Spacings.s5 },
   presentation: { width: '100%', marginTop: 40 },
   title: { ...Typography.heading, color: Colors.white, textAlign: 'center' },
   buttons: { alignItems: 'center', gap: 20, paddingHorizontal: Spacings.page },

@@ -50,10 +50,16 @@ it('draws a picture from an address no wider than the screen', async () => {
   await expect.poll(size).toMatchObject({ width: 390, height: 200 });
 });
 
-it('scrolls on a phone that is held sideways', async () => {
-  const { getByTestId } = await render(<StateScreen testID="page" title="Title" />);
+it('scrolls on a phone that is held sideways, with nothing over its buttons', async () => {
+  const { getByTestId, getByRole, getByText } = await render(
+    <div style={{ display: 'flex', height: 120 }}>
+      <StateScreen testID="page" title="Title" mainCta={mainCta} disclaimer={terms} />
+    </div>,
+  );
   const overflow = () => getComputedStyle(getByTestId('page').element()).overflowY;
   expect(overflow()).toBe('visible');
   phone!.set({ isTablet: false, window: { width: 844, height: 390 } });
   await expect.poll(overflow).toBe('auto');
+  const button = getByRole('button').element().getBoundingClientRect();
+  expect(getByText('[terms]').element().getBoundingClientRect().top).toBeGreaterThanOrEqual(button.bottom);
 });

@@ -51,13 +51,18 @@ export function StateScreen(props: StateScreenProps) {
         <StateActions {...props} />
       </View>
       {children}
-      {disclaimer && <View style={styles.disclaimer}>{disclaimer}</View>}
+      {disclaimer && <View style={isScrolling ? styles.lastLine : styles.disclaimer}>{disclaimer}</View>}
     </>
   );
 
   if (isScrolling) {
     return (
-      <ScrollView testID={testID} showsVerticalScrollIndicator={false} style={[style, { backgroundColor }]}>
+      <ScrollView
+        testID={testID}
+        showsVerticalScrollIndicator={false}
+        style={[style, { backgroundColor }]}
+        contentContainerStyle={styles.scrolled}
+      >
         {content}
       </ScrollView>
     );
@@ -86,5 +91,7 @@ const styles = createStyles(() => ({
   cover: { width: '100%', maxHeight: '70%', justifyContent: 'flex-end', overflow: 'hidden' },
   animation: { alignSelf: 'center' },
   rest: { flex: 1 },
+  scrolled: { flexGrow: 1 },
+  lastLine: { marginTop: 'auto' },
   disclaimer: { position: 'absolute', bottom: 0, start: 0, end: 0 },
 }));

@@ -107,31 +107,34 @@ function SelectAuthMethod(props: SelectAuthMethodProps) {
   const subtitles = appConfig?.selectAuthMethodScreen;
   return (
     <View flex style={styles.page}>
-      <View style={styles.header}>
-        <Text headingL accessibilityRole="header" testID={testIDs.SELECT_AUTH_TITLE} style={styles.centered}>
-          {i18n(
-            isExistingUser
-              ? 'SELECT_AUTH_METHOD_SCREEN_TITLE_EXISTING_USER'
-              : 'SELECT_AUTH_METHOD_SCREEN_TITLE_START_CREATING',
+      {/* All of it, since a phone that is held sideways is too low. */}
+      <ScrollView bounces={false} contentContainerStyle={styles.content}>
+        <View style={styles.header}>
+          <Text headingL accessibilityRole="header" testID={testIDs.SELECT_AUTH_TITLE} style={styles.centered}>
+            {i18n(
+              isExistingUser
+                ? 'SELECT_AUTH_METHOD_SCREEN_TITLE_EXISTING_USER'
+                : 'SELECT_AUTH_METHOD_SCREEN_TITLE_START_CREATING',
+            )}
+          </Text>
+          <Text grey30 testID={testIDs.SELECT_AUTH_SUBTITLE} style={styles.centered}>
+            {isExistingUser ? subtitles?.existingUserSubtitleText : subtitles?.newUserSubtitleText}
+          </Text>
+        </View>
+        <View style={styles.methods}>
+          <PxWebView />
+          <GoogleLoginButton intent={intent} onPress={choose(LoginType.GOOGLE)} />
+          <FacebookLoginButton mt-s4 intent={intent} onPress={choose(LoginType.FACEBOOK)} />
+          {!engine.state.system.isInternal && appleService.isSupported() && (
+            <AppleLoginButton mt-s4 intent={intent} onPress={choose(LoginType.APPLE)} />
           )}
-        </Text>
-        <Text grey30 testID={testIDs.SELECT_AUTH_SUBTITLE} style={styles.centered}>
-          {isExistingUser ? subtitles?.existingUserSubtitleText : subtitles?.newUserSubtitleText}
-        </Text>
-      </View>
-      <ScrollView bounces={false} contentContainerStyle={styles.methods}>
-        <PxWebView />
-        <GoogleLoginButton intent={intent} onPress={choose(LoginType.GOOGLE)} />
-        <FacebookLoginButton mt-s4 intent={intent} onPress={choose(LoginType.FACEBOOK)} />
-        {!engine.state.system.isInternal && appleService.isSupported() && (
-          <AppleLoginButton mt-s4 intent={intent} onPress={choose(LoginType.APPLE)} />
-        )}
-        <Text grey30 style={styles.divider}>
-          {i18n('SELECT_AUTH_METHOD_SCREEN_EMAIL_DIVIDER')}
-        </Text>
-        <EmailLoginButton intent={intent} onPress={continueWithEmail} />
+          <Text grey30 style={styles.divider}>
+            {i18n('SELECT_AUTH_METHOD_SCREEN_EMAIL_DIVIDER')}
+          </Text>
+          <EmailLoginButton intent={intent} onPress={continueWithEmail} />
+        </View>
+        <PrivacyPolicyDisclaimer appConfig={appConfig} />
       </ScrollView>
-      <PrivacyPolicyDisclaimer appConfig={appConfig} />
       {isBusy && loader}
     </View>
   );
@@ -144,6 +147,7 @@ export const SelectAuthMethodScreen = asVopScreen(withRequireConnectivity(Select
 
 const styles = createStyles(() => ({
   page: { backgroundColor: Colors.white },
+  content: { flexGrow: 1 },
   header: { marginTop: Spacings.s2, paddingHorizontal: Spacings.s6, gap: Spacings.s2 },
   centered: { textAlign: 'center' },
   methods: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: Spacings.s6, paddingVertical: Spacings.s5 },
