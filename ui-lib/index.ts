@@ -93,7 +93,6 @@ export {
   Spacings,
   Switch,
   type SwitchProps,
-  TabController,
   TagsInput,
   Text,
   TextArea,
@@ -216,6 +215,7 @@ export { StackAggregator, type StackAggregatorProps } from './components/StackAg
 export { StateScreen, type StateScreenProps } from './components/StateScreen/StateScreen.tsx';
 export { Stepper, type StepperProps } from './components/Stepper/Stepper.tsx';
 export { TabBar, type TabBarProps } from './components/TabBar/TabBar.tsx';
+export { TabController, type TabControllerProps } from './components/TabController/TabController.tsx';
 export { TimeInput, type TimeInputHandle, type TimeInputProps } from './components/TimeInput/TimeInput.tsx';
 export { TimePicker, type TimePickerProps } from './components/TimePicker/TimePicker.tsx';
 export { ToggleButton, type ToggleButtonProps } from './components/ToggleButton/ToggleButton.tsx';

@@ -26,6 +26,5 @@ function thin<Statics extends object>(displayName: string, statics?: Statics) {
 }
 
 // Choices, colours, dates, tabs and steps.
-export const TabController = thin('TabController', { TabBar: thin('TabController.TabBar') });
 export const Wizard = thin('Wizard', { Step: thin('Wizard.Step') });
 

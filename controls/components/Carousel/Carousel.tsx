@@ -68,7 +68,11 @@ function CarouselView(props: CarouselProps) {
   const scrollTo = (place: number, animated: boolean) =>
     scroll.current?.scrollTo({ x: readingOffset(place * width), animated });
 
-  const goToPage = (target: number, animated = true) => scrollTo(target + copies, animated);
+  function goToPage(target: number, animated = true) {
+    if (width > 0) scrollTo(target + copies, animated);
+    // The first layout goes there.
+    else setPage(target);
+  }
   useImperativeHandle(ref, () => ({ goToPage }));
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new width moves the pages from their place.

@@ -11,20 +11,12 @@ import {
   useLatest,
   View,
 } from '@vop/controls';
-import {
-  Children,
-  cloneElement,
-  isValidElement,
-  type ReactElement,
-  type ReactNode,
-  useEffect,
-  useRef,
-  useState,
-} from 'react';
+import { cloneElement, type ReactNode, useEffect, useRef, useState } from 'react';
 import type { LayoutRectangle, StyleProp, ViewStyle } from 'react-native';
 import { TabletView, type TabletViewProps } from '../../style/TabletView.tsx';
 import { createStyles } from '../../style/tokens.ts';
 import { TabBarItem, type TabInBarProps } from './TabBarItem.tsx';
+import { tabsOf } from './tabsOf.ts';
 
 export interface TabBarProps extends ThemeProps {
   /** Each a `TabBar.Item`. */
@@ -34,10 +26,12 @@ export interface TabBarProps extends ThemeProps {
   onChangeIndex?(index: number): void;
   /** Any tab was pressed. */
   onTabSelected?(index: number): void;
-  /** Width of the visible strip, where the bar cannot take what there is. */
+  /** The visible strip gets no wider than this, nor than the place it stands in. */
   containerWidth?: number;
   /** The strip scrolls only with more tabs than this. */
   minTabsForScroll?: number;
+  /** Scrolls the selected tab to the middle, not just into view. */
+  centerSelected?: boolean;
   height?: number;
   /** On a tablet, reaches over the side margins of the page. */
   useTabletWide?: boolean;
@@ -51,10 +45,8 @@ const WithinMargins = (props: TabletViewProps) => <TabletView {...props} fullWid
 
 function TabBarView(props: TabBarProps) {
   const { selectedIndex = 0, containerWidth, minTabsForScroll, height = 48, indicatorStyle, darkTheme } = props;
-  const { useTabletWide = Constants.isTablet, enableShadow, style } = props;
-  const tabs = Children.toArray(props.children).filter((child) =>
-    isValidElement(child),
-  ) as ReactElement<TabInBarProps>[];
+  const { useTabletWide = Constants.isTablet, enableShadow, centerSelected, style } = props;
+  const tabs = tabsOf(props.children);
   const count = tabs.length;
   const latest = useLatest(props);
 
@@ -74,8 +66,7 @@ function TabBarView(props: TabBarProps) {
   const places = useRef<(LayoutRectangle | undefined)[]>([]);
   const [stripWidth, setStripWidth] = useState(0);
   const [contentWidth, setContentWidth] = useState(0);
-  const visibleWidth = containerWidth || stripWidth;
-  const overflows = visibleWidth > 0 && contentWidth > visibleWidth;
+  const overflows = stripWidth > 0 && contentWidth > stripWidth;
   const [isScrollable, setScrollable] = useState(false);
   if (overflows && count > (minTabsForScroll || 1) && !isScrollable) setScrollable(true);
 
@@ -83,8 +74,10 @@ function TabBarView(props: TabBarProps) {
     const place = places.current[current];
     if (!place || !overflows) return;
     const start = Constants.isRTL ? contentWidth - place.x - place.width : place.x;
-    const end = start + place.width;
-    const target = Math.min(start, Math.max(offset.current, end - visibleWidth));
+    const room = stripWidth - place.width;
+    const target = centerSelected
+      ? Math.min(Math.max(start - room / 2, 0), contentWidth - stripWidth)
+      : Math.min(start, Math.max(offset.current, start - room));
     if (target === offset.current) return;
     // The strip tells its new place only with the next frame, and another tab can be selected before.
     offset.current = target;
@@ -120,7 +113,7 @@ function TabBarView(props: TabBarProps) {
       <ScrollBar
         ref={strip}
         height={height}
-        style={{ width: containerWidth || undefined }}
+        style={{ maxWidth: containerWidth || undefined }}
         containerView={useTabletWide ? WithinMargins : undefined}
         gradientColor={darkTheme ? Colors.grey10 : Colors.white}
         gradientMargins={useTabletWide ? Constants.getTabletMargins() : 0}

@@ -11,6 +11,8 @@ import type { LabelProps } from '../../components/Label/Label.tsx';
 import type { LoaderProps } from '../../components/Loader/Loader.tsx';
 import type { TabBarProps } from '../../components/TabBar/TabBar.tsx';
 import type { TabInBarProps } from '../../components/TabBar/TabBarItem.tsx';
+import type { TabControllerProps } from '../../components/TabController/TabController.tsx';
+import type { TabControllerBarProps } from '../../components/TabController/TabControllerBar.tsx';
 
 type Controls = typeof controls;
 
@@ -32,12 +34,13 @@ interface LibraryProps {
   Loader: LoaderProps;
   TabBar: TabBarProps;
   'TabBar.Item': TabInBarProps;
+  TabController: TabControllerProps;
+  'TabController.TabBar': TabControllerBarProps;
 }
 
 /** The controls that are a part of another one. */
 interface PartProps {
   KeyboardAccessoryView: ComponentProps<Controls['Keyboard']['KeyboardAccessoryView']>;
-  'TabController.TabBar': ComponentProps<Controls['TabController']['TabBar']>;
   'Wizard.Step': ComponentProps<Controls['Wizard']['Step']>;
 }
 

@@ -1,0 +1,81 @@
+import { phone } from '@vop/platform';
+import { TextInput, View } from 'react-native';
+import { afterEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import '../../preview.ts';
+import { TabBar } from '../TabBar/TabBar.tsx';
+import { TabController, type TabControllerProps } from './TabController.tsx';
+
+afterEach(() => phone?.reset());
+
+const labels = ['Add', 'Photos', 'Notes', 'Files'];
+
+/** "Add" has no page. */
+const Example = ({ dir = 'ltr', ...props }: TabControllerProps & { dir?: string }) => (
+  <View {...{ dir }} style={{ width: 360 }}>
+    <TabController {...props}>
+      <TabController.TabBar>
+        {labels.map((label) => (
+          <TabBar.Item key={label} label={label} ignore={label === 'Add'} />
+        ))}
+      </TabController.TabBar>
+      {labels
+        .filter((label) => label !== 'Add')
+        .map((label) => (
+          <TextInput key={label} accessibilityLabel={`About ${label}`} style={{ height: 100 }} />
+        ))}
+    </TabController>
+  </View>
+);
+
+const tab = (name: string) => page.getByRole('tab', { name });
+const panel = (name: string) => page.getByRole('tabpanel', { name, includeHidden: true });
+
+/** The bar and the page agree, and no other page can be reached. */
+async function expectShown(name: string) {
+  await expect.element(tab(name)).toHaveAttribute('aria-selected', 'true');
+  await expect.element(panel(name)).toBeInViewport({ ratio: 1 });
+  const others = labels.filter((label) => label !== name && label !== 'Add');
+  for (const other of others) await expect.element(panel(other)).not.toBeInViewport();
+}
+
+test.each([
+  { asCarousel: false, dir: 'ltr' },
+  { asCarousel: true, dir: 'ltr' },
+  { asCarousel: true, dir: 'rtl' },
+])('bar and page follow a press and the caller: %o', async ({ asCarousel, dir }) => {
+  phone?.set({ isRTL: dir === 'rtl' });
+  const onChangeIndex = vi.fn();
+  const props = { asCarousel, dir, onChangeIndex };
+  const screen = await render(<Example {...props} selectedIndex={2} />);
+  await expectShown('Notes');
+  await tab('Files').click();
+  await expectShown('Files');
+  expect(onChangeIndex.mock.calls).toEqual([[3]]);
+  await screen.rerender(<Example {...props} selectedIndex={1} />);
+  await expectShown('Photos');
+  expect(onChangeIndex).toHaveBeenCalledTimes(1);
+});
+
+test.each(['ltr', 'rtl'])('the bar follows a swipe: %s', async (dir) => {
+  phone?.set({ isRTL: dir === 'rtl' });
+  const onChangeIndex = vi.fn();
+  await render(<Example asCarousel dir={dir} onChangeIndex={onChangeIndex} />);
+  await expectShown('Photos');
+  panel('Photos').element().closest('[tabindex="0"]')!.scrollLeft = dir === 'rtl' ? -360 : 360;
+  await expectShown('Notes');
+  expect(onChangeIndex.mock.calls).toEqual([[2]]);
+});
+
+test('a hidden page takes no focus, and keeps what was typed', async () => {
+  await render(<Example />);
+  const field = page.getByRole('textbox', { name: 'About Photos' });
+  await field.fill('Twelve');
+  await userEvent.tab();
+  expect(document.activeElement).toBe(document.body);
+  await tab('Files').click();
+  await expect.element(field).not.toBeInTheDocument();
+  await tab('Photos').click();
+  await expect.element(field).toHaveValue('Twelve');
+});

@@ -1,0 +1,47 @@
+import { asBaseComponent } from '@vop/controls';
+import { cloneElement } from 'react';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { TabBar, type TabBarProps } from '../TabBar/TabBar.tsx';
+import { tabsOf } from '../TabBar/tabsOf.ts';
+
+export interface TabControllerBarProps extends Omit<TabBarProps, 'useTabletWide' | 'style'> {
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Counts only with `enableShadow`. */
+  shadowStyle?: StyleProp<ViewStyle>;
+  /** These are the tabs', where they have none of their own. */
+  labelStyle?: StyleProp<TextStyle>;
+  selectedLabelStyle?: StyleProp<TextStyle>;
+  labelColor?: string;
+  selectedLabelColor?: string;
+  backgroundColor?: string;
+  activeBackgroundColor?: string;
+}
+
+function TabControllerBarView(props: TabControllerBarProps) {
+  const { containerStyle, enableShadow, shadowStyle, children, ...rest } = props;
+  const { labelStyle, selectedLabelStyle, labelColor, selectedLabelColor, ...colored } = rest;
+  const { backgroundColor, activeBackgroundColor, ...bar } = colored;
+  return (
+    <TabBar
+      {...bar}
+      // Its style spans a tablet already, and brings its own shadow.
+      useTabletWide={false}
+      enableShadow={false}
+      style={[enableShadow && shadowStyle, containerStyle]}
+    >
+      {tabsOf(children).map((tab) =>
+        cloneElement(tab, {
+          labelStyle: [labelStyle, { color: tab.props.ignore ? selectedLabelColor : labelColor }],
+          selectedLabelStyle: [selectedLabelStyle, { color: selectedLabelColor }],
+          backgroundColor,
+          activeBackgroundColor,
+          ...tab.props,
+        }),
+      )}
+    </TabBar>
+  );
+}
+TabControllerBarView.displayName = 'TabController.TabBar';
+
+/** The bar of a `TabController`, which tells it what is selected. Holds `TabBar.Item`s. */
+export const TabControllerBar = asBaseComponent(TabControllerBarView);
