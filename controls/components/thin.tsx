@@ -27,4 +27,3 @@ function thin<Statics extends object>(displayName: string, statics?: Statics) {
 
 // Choices, colours, dates, tabs and steps.
 export const Wizard = thin('Wizard', { Step: thin('Wizard.Step') });
-
