@@ -15,7 +15,14 @@ export default defineConfig({
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     locale: 'en-US',
-    contextOptions: { reducedMotion: 'reduce' },
     launchOptions: { executablePath: browserPath(), args: browserArgs },
   },
+  projects: [
+    { name: 'still', use: { contextOptions: { reducedMotion: 'reduce' } } },
+    {
+      name: 'in motion',
+      testMatch: /(back|editor|sign-in)\.e2e\.ts$/,
+      use: { contextOptions: { reducedMotion: 'no-preference' } },
+    },
+  ],
 });

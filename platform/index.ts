@@ -26,6 +26,7 @@ export { type NetworkRequest, type NetworkResponse, networking } from './device/
 export type { PushNotification } from './device/PushNotification.ts';
 export { translatePhone } from './device/phoneWords.ts';
 export type { DeviceFacts, Settings } from './device/settings.ts';
+export { windowId } from './device/windowId.ts';
 export { NativeComponents } from './nativeComponents.ts';
 export { NativeModules } from './nativeModules.ts';
 export { type Phone, phone } from './phone.ts';

@@ -37,9 +37,17 @@ test.beforeEach(async ({ page }) => {
 });
 
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
-const tap = (page: Page, name: string) => page.getByRole('button', { name }).click();
+/** On the screen that is there, or on its way. */
+const tap = (page: Page, name: string) => page.locator('section:not([inert])').getByRole('button', { name }).click();
 /** Used in place of `page.goBack`, which waits for a new page to load. */
 const back = (page: Page) => page.evaluate(() => history.back());
+
+/** Completes when their screen has come to rest: before that it takes no touch. */
+async function openWebPages(page: Page) {
+  await tap(page, 'Web pages');
+  await expect.poll(() => page.evaluate(() => document.elementFromPoint(200, 400)?.tagName)).toBe('IFRAME');
+  return page.frameLocator('iframe');
+}
 
 test('Back pops, closes a modal, then leaves to the former page, without a touch between', async ({ page }) => {
   await page.goto(origin);
@@ -68,8 +76,7 @@ test('Back does the same after a reload', async ({ page }) => {
 
 test('web pages take Back first, and leave no steps behind', async ({ page }) => {
   await page.goto(origin);
-  await tap(page, 'Web pages');
-  const web = page.frameLocator('iframe');
+  const web = await openWebPages(page);
   for (const next of ['Page 2', 'Page 3']) {
     await web.getByText('Next page').click();
     await expect(web.getByText(next)).toBeVisible();
@@ -79,7 +86,7 @@ test('web pages take Back first, and leave no steps behind', async ({ page }) =>
   await web.getByText('Next page').click();
   await expect(web.getByText('Page 3')).toBeVisible();
   await tap(page, 'Back');
-  await expect(title(page, 'Home')).toBeVisible();
+  await expect(page.locator('iframe')).toHaveCount(0);
   await expect.poll(() => page.evaluate(() => history.state)).toEqual({ app: true });
   await back(page);
   await expect(page.getByText('Former page')).toBeVisible();
@@ -90,13 +97,13 @@ test('web pages of another site leave no steps behind either, nor do those from 
   await page.route(`${elsewhere}/**`, (route) => route.fulfill({ path: `${example}public/page.html` }));
   await page.goto(origin);
   for (const leave of [() => tap(page, 'Back'), () => page.reload()]) {
-    await tap(page, 'Web pages');
-    const web = page.frameLocator('iframe');
+    const web = await openWebPages(page);
     await web.getByText('Next page').click();
     await expect(web.getByText('Page 2')).toBeVisible();
     await web.locator('body').evaluate((_, address) => location.assign(address), `${elsewhere}/page.html`);
     await web.getByText('Next page').click();
     await leave();
+    await expect(page.locator('iframe')).toHaveCount(0);
     await expect(title(page, 'Home')).toBeVisible();
   }
   await expect.poll(() => page.evaluate(() => history.state)).toEqual({ app: true });

@@ -152,6 +152,14 @@ it('reports each appearance, the first too, to listeners that the screen itself 
   expect(appeared).toEqual(['A', 'Listening', 'B', 'Listening', 'C', 'Listening']);
 });
 
+it('reports a screen anew when the next one has left in the midst of its arrival', async () => {
+  vi.mocked(window.matchMedia).mockReturnValue({ matches: false } as MediaQueryList);
+  void screens.showModal(stack('C'));
+  await vi.waitFor(() => expect(document.getAnimations()).not.toEqual([]));
+  await screens.dismissModal('C');
+  expect(appeared).toEqual(['A', 'A']);
+});
+
 it('takes options from a constructor, which runs once', async () => {
   await screens.push('A', one('Merging'));
   await expect.element(title('From the constructor')).toBeVisible();

@@ -1,5 +1,6 @@
 import { isAnythingOpen } from '../device/BackHandler.ts';
 import { device } from '../device/device.ts';
+import { cancelDialog, isDialogOpen } from '../services/dialog.ts';
 import { events } from './events.ts';
 import { stage } from './stage.ts';
 import { type Pane, replaceStack, type Stack, type Tree, visiblePane } from './tree.ts';
@@ -63,7 +64,13 @@ export function goBack(): boolean {
 
 /** The swipe from the edge, which iOS has for a back key. It closes no modal. Returns false when it leaves the app. */
 export function swipeBack(): boolean {
-  if (isAnythingOpen()) return true;
+  // No swipe takes a question away, but whoever uses a browser expects that of Back.
+  if (isDialogOpen()) cancelDialog();
+  else if (!isAnythingOpen()) return popBySwipe();
+  return true;
+}
+
+function popBySwipe(): boolean {
   const { stack, root } = visiblePane(stage.tree) ?? {};
   if (!stack || stack.screens.length === 1) return stack !== undefined && !root;
   popTo(stack, stack.screens.length - 1);

@@ -1,65 +1,73 @@
-let leaving = false;
-/** Whether the app moves through its own entries, which is no press of Back. */
-let returning = false;
+import { firstScreenId } from './firstScreen.ts';
+
+/** Whether the app rests on its entry, returns there to answer a press of Back, or has gone from there. */
+let phase: 'resting' | 'pressed' | 'away' = 'resting';
+let isUnanswered = false;
 let press = () => {};
 
 /** Called when nobody takes a press of the back key: the browser then goes to the page before the app's. */
 export const leavePage = () => {
-  leaving = true;
+  isUnanswered = true;
 };
+
+/**
+ * Screens have no history entries of their own: the app rests on the second of two, and Back leads to the first. Taken
+ * anew, both lie above all entries that a reload or a closed web view has left, each of which would take a press of Back
+ * for nothing.
+ *
+ * Runs within the page, before anybody can move on in a web view that came with it, and so can use nothing from outside.
+ */
+export function takePlace() {
+  const isNew = !history.state;
+  history.replaceState({ back: true }, '');
+  history.pushState({ app: true }, '');
+  if (isNew) sessionStorage.setItem('firstEntry', String(history.length - 2));
+}
+
+/** Goes to the page before the app's. Where there is none, the next press of Back leaves the browser. */
+function leave() {
+  const firstEntry = Number(sessionStorage.getItem('firstEntry'));
+  // The browser does not tell where the app is, only how many entries there are: the newest is the last of them.
+  history.pushState({ app: true }, '');
+  phase = 'away';
+  history.go(firstEntry - history.length + (firstEntry ? 0 : 1));
+}
+
+/** Also for a web view that took a press of Back though something lies above it. */
+export function answerBack() {
+  isUnanswered = false;
+  press();
+  if (isUnanswered) leave();
+}
 
 function comeBack() {
   if (history.state?.back) history.go(1);
 }
 
 /**
- * Takes the app back to its own entry. The pages of a web view lie above it, and stay there when the web view has gone,
- * or the app was loaded anew: each of them would take a press of Back for nothing.
- */
-export function dropWebPages() {
-  // Not every browser can go to an entry without knowing how many steps that takes.
-  const { navigation } = globalThis as { navigation?: Navigation };
-  if (!navigation || !history.state?.app || returning) return;
-  const entry = navigation.entries()[(navigation.currentEntry?.index ?? 0) - 1];
-  if (!entry) return;
-  returning = true;
-  navigation.traverseTo(entry.key).finished?.then(
-    () => history.go(1),
-    () => {
-      returning = false;
-    },
-  );
-}
-
-/** For a web view that took a press of Back though something lies above it. */
-export function giveBackPress() {
-  history.go(1);
-  press();
-}
-
-/**
- * Makes the browser's Back button press the back key. Screens have no history entries of their own: the app rests on
- * the second of two, Back leads to the first, and from there the app returns. It returns with `go`, since browsers skip
- * entries that a page adds without a touch.
+ * Makes the browser's Back button press the back key. The app returns to its place before it answers, and returns with
+ * `go`, since browsers skip entries that a page adds without a touch.
  */
 export function followBrowserBack(pressBack: () => void) {
   press = pressBack;
-  // After a reload both entries are still there.
-  if (history.state?.app) dropWebPages();
-  else {
-    history.replaceState({ back: true }, '');
-    history.pushState({ app: true }, '');
+  if (!document.getElementById(firstScreenId)) takePlace();
+  else if (history.state?.back) {
+    phase = 'away';
+    comeBack();
   }
   addEventListener('popstate', ({ state }) => {
-    if (returning) {
-      returning = !state?.app;
-      return;
+    if (state?.back && phase === 'away') {
+      // The app is still in view. Its next touch brings it back to its place.
+      addEventListener('pointerdown', comeBack, { capture: true, once: true });
+    } else if (state?.back) {
+      phase = 'pressed';
+      history.go(1);
+    } else if (state?.app) {
+      const isPressed = phase !== 'away';
+      // The browser has skipped the first entry.
+      if (phase === 'resting') takePlace();
+      phase = 'resting';
+      if (isPressed) answerBack();
     }
-    if (!state?.back) return;
-    leaving = false;
-    pressBack();
-    history.go(leaving ? -1 : 1);
-    // Without an earlier page the app stays in view; its next touch brings it back to its place.
-    if (leaving) addEventListener('pointerdown', comeBack, { capture: true, once: true });
   });
 }

@@ -85,10 +85,7 @@ function advance() {
   if (starts) {
     move = moveBetween(find(panes, shown), find(panes, next)!);
     // Without an animation the screen takes its place at once.
-    if (!move) {
-      shown = next;
-      next = undefined;
-    }
+    if (!move) takeView(target.key);
   }
   const overlays = tree.overlays.flatMap(drawOverlay);
   scene = { panes, overlays, shown, next, move, active: isInView() ? shown : undefined, defaults };
@@ -98,6 +95,13 @@ function advance() {
   if (settled) tidy();
   if (views.size) for (const draw of views) draw();
   else passUndrawn();
+}
+
+/** Whoever was in view before appears anew, even if the next one has gone again before it could be used. */
+function takeView(key: number) {
+  shown = key;
+  next = undefined;
+  if (lastAppeared !== key) lastAppeared = undefined;
 }
 
 const find = <Drawn extends DrawnScreen>(drawn: Drawn[], key?: number) =>
@@ -224,8 +228,7 @@ export const stage = {
   /** To be called by the view when it has brought the next screen into view. */
   arrived(key: number) {
     if (next !== key) return;
-    shown = key;
-    next = undefined;
+    takeView(key);
     schedule();
   },
   /** To be called by the view when the screen is drawn and its own effects have run. */

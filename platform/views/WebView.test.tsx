@@ -39,6 +39,11 @@ async function show(props: Partial<WebViewProps> = {}) {
     screen,
     goBack: () => ref.current?.goBack(),
     press: (selector: string) => frame.contentDocument?.querySelector<HTMLElement>(selector)?.click(),
+    pressLink(href: string) {
+      const link = frame.contentDocument!.createElement('a');
+      frame.contentDocument!.body.append(Object.assign(link, { href }));
+      link.click();
+    },
     open: (uri: string) => screen.rerender(view({ uri })),
   };
 }
@@ -52,7 +57,8 @@ test('reports every move: the request, the load, the new state', async () => {
     [goBack, ['state, can go back: 2']],
     [goBack, ['state: 1']],
     [() => press('form button'), ['request: 2?', 'start: 2?', 'state, can go back: 2?']],
-    [() => frame.contentWindow?.location.replace(first), ['request: 1', 'start: 1', 'state, can go back: 1']],
+    // Nobody can be asked before a page's own script leads on.
+    [() => frame.contentWindow?.location.replace(first), ['state, can go back: 1']],
     [() => open(second), ['request: 2', 'start: 2', 'state, can go back: 2']],
   ];
   for (const [act, expected] of moves) {
@@ -65,11 +71,11 @@ test('reports every move: the request, the load, the new state', async () => {
 });
 
 test('stays on its page when a move is refused, or only carries an answer', async () => {
-  const { calls, frame, press } = await show({ onShouldStartLoadWithRequest: ({ url }) => url !== second });
+  const { calls, frame, press, pressLink } = await show({ onShouldStartLoadWithRequest: ({ url }) => url !== second });
   calls.length = 0;
   press('#link');
   press('#download');
-  frame.contentWindow?.location.assign('https://answer.invalid/?response=token');
+  pressLink('https://answer.invalid/?response=token');
   await expect
     .poll(() => calls)
     .toEqual([
@@ -82,10 +88,10 @@ test('stays on its page when a move is refused, or only carries an answer', asyn
 });
 
 test('reports the move to another origin, and comes back from there', async () => {
-  const { calls, frame, open } = await show();
+  const { calls, frame, pressLink, open } = await show();
   calls.length = 0;
   const elsewhere = 'data:text/html,elsewhere';
-  frame.contentWindow?.location.assign(elsewhere);
+  pressLink(elsewhere);
   await expect.poll(() => frame.contentDocument).toBeNull();
   expect(calls.splice(0)).toEqual([`request: ${elsewhere}`, `start: ${elsewhere}`]);
   await open(second);

@@ -1,17 +1,7 @@
-import {
-  type ReactElement,
-  type Ref,
-  useContext,
-  useEffect,
-  useImperativeHandle,
-  useLayoutEffect,
-  useRef,
-  useState,
-} from 'react';
+import { type ReactElement, type Ref, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { hasPage } from '../base/host.ts';
 import { connectivity } from '../device/connectivity.ts';
-import { CoveredContext } from '../screens/CoveredContext.ts';
 import { attributesOf, findDrawnFrame, frameStyle, openFrame } from './drawnFrame.ts';
 import { type FrameProps, watchFrame } from './webFrame.ts';
 
@@ -55,11 +45,9 @@ export function WebView(props: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const view = useRef<ReturnType<typeof watchFrame>>(undefined);
   const newest = useRef(props);
-  const isCovered = useRef(false);
   const inline = 'html' in source;
   const page = inline ? source.html : source.uri;
 
-  isCovered.current = useContext(CoveredContext);
   useLayoutEffect(() => {
     newest.current = props;
   });
@@ -69,7 +57,6 @@ export function WebView(props: WebViewProps) {
     frame.current = element;
     const watching = watchFrame(element, {
       props: () => newest.current,
-      isCovered: () => isCovered.current,
       onOpening: () => setIsLoaded(false),
       onLoaded(loadedTitle) {
         setTitle(loadedTitle);

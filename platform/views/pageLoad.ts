@@ -1,8 +1,16 @@
-import { isConnected } from '../device/connectivity.ts';
 import { browserFetch } from '../device/networking.ts';
 
 /** Longer than that, a page with nothing in it but a script can stay blank. */
 const longestBlank = 3000;
+
+/** What a page's own answer says, in browsers that tell it. */
+export const loadOf = ({ performance }: FrameWindow) =>
+  performance.getEntriesByType('navigation')[0] as PerformanceNavigationTiming | undefined;
+
+export const isRefusal = (status: number) => status >= 400;
+
+/** Said by servers that know no requests for a head alone. */
+const withoutHead = [405, 501];
 
 export type FrameWindow = Window & typeof globalThis;
 
@@ -15,24 +23,23 @@ export function ownWindow({ contentWindow }: HTMLIFrameElement): FrameWindow | u
   }
 }
 
-export const hasServerFailed = (page: FrameWindow) => {
-  const [load] = page.performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
-  return load !== undefined && load.responseStatus >= 500;
-};
-
 /**
- * Whether the frame shows the browser's error page, or the server's, in place of what was to load. Of another origin's
- * pages the browser only says that something has loaded: there it counts whether the phone has a connection.
+ * Whether there is no page at this address, or the server refuses it. A frame keeps that to itself in most browsers, so
+ * the page's head is asked for beside it. Of other origins one hears only whether they answer.
  */
-export async function hasLoadFailed(frame: HTMLIFrameElement, url: string): Promise<boolean> {
+export async function isPageMissing(url: string): Promise<boolean> {
   if (!url.startsWith('http')) return false;
-  const page = ownWindow(frame);
-  if (page) return hasServerFailed(page);
-  if (!isConnected()) return true;
-  if (new URL(url).origin !== location.origin) return false;
-  // Closed though it is the app's own: an error page, unless the address leads on to another origin.
-  const answer = await browserFetch(url, { method: 'HEAD', redirect: 'manual' }).catch(() => undefined);
-  return answer?.type !== 'opaqueredirect';
+  const isOwn = new URL(url).origin === location.origin;
+  try {
+    const { status } = await browserFetch(url, {
+      method: 'HEAD',
+      // An own address can lead on to another origin, where the app could not follow.
+      ...(isOwn ? { redirect: 'manual' } : { mode: 'no-cors' }),
+    });
+    return isRefusal(status) && !withoutHead.includes(status);
+  } catch {
+    return true;
+  }
 }
 
 /** Completes when something can be seen: once its files are there, a page's script may still have work to do. */

@@ -1,11 +1,11 @@
 import type { ReactElement } from 'react';
 import { isAnythingOpen } from '../device/BackHandler.ts';
 import { settings } from '../device/settings.ts';
-import { dropWebPages, giveBackPress } from '../screens/browserBack.ts';
-import { hasLoadFailed, hasServerFailed, ownWindow, whenDrawn } from './pageLoad.ts';
+import { answerBack, takePlace } from '../screens/browserBack.ts';
+import { type FrameWindow, isPageMissing, isRefusal, loadOf, ownWindow, whenDrawn } from './pageLoad.ts';
 import { createWebHistory, layHistory, type WebPage } from './webHistory.ts';
 
-/** How long a first page may take to answer. */
+/** How long a page that the app opens may take. */
 const firstPageTimeout = 20_000;
 
 /** Frames with a history, and whether one that has gone left pages there: they go with the last of the frames. */
@@ -13,6 +13,28 @@ const openFrames = new Set<HTMLIFrameElement>();
 let hasLeftPages = false;
 
 const about = (source: FrameProps['source']) => ('uri' in source ? source.uri : (source.baseUrl ?? 'about:blank'));
+
+function parseAddress(address: string): URL | undefined {
+  try {
+    return new URL(address, document.baseURI);
+  } catch {
+    return undefined;
+  }
+}
+
+const withoutHash = (url: string) => url.replace(/#.*/, '');
+
+const pageIn = ({ location, history }: FrameWindow): WebPage => ({ url: location.href, state: history.state });
+
+/** Where a sent form leads. */
+function destinationOf({ target, submitter }: SubmitEvent) {
+  const form = target as HTMLFormElement;
+  const attribute = (name: string) => submitter?.getAttribute(`form${name}`) ?? form.getAttribute(name) ?? '';
+  const { href } = new URL(attribute('action') || form.ownerDocument.URL, form.baseURI);
+  if (/^post$/i.test(attribute('method'))) return { url: href, isPost: true };
+  const fields = [...new FormData(form, submitter)].map(([name, value]) => [name, String(value)]);
+  return { url: `${href.replace(/[?#].*/, '')}?${new URLSearchParams(fields)}`, isPost: false };
+}
 
 /** Adds a `<base>` behind the document type, which must stay at the very start. */
 function withBase(html: string, baseUrl?: string) {
@@ -41,8 +63,6 @@ export interface FrameProps {
 interface Watcher {
   /** The newest properties. */
   props(): FrameProps;
-  /** Whether other screens lie above the web view. */
-  isCovered(): boolean;
   /** The app has another page opened. */
   onOpening(): void;
   /** Gets the title of every page that has loaded, as far as the browser tells it. */
@@ -50,76 +70,158 @@ interface Watcher {
   onFailed(): void;
 }
 
-/** Follows the pages of one `<iframe>` from outside, so that they need no script of the app. */
-export function watchFrame(frame: HTMLIFrameElement, { props, isCovered, onOpening, onLoaded, onFailed }: Watcher) {
-  const webHistory = createWebHistory();
-  let watched: Navigation | undefined;
+/**
+ * Follows the pages of one `<iframe>` from outside, so that they need no script of the app. Where a page's own script
+ * leads to another document, that is only seen afterwards.
+ */
+export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoaded, onFailed }: Watcher) {
+  const way = createWebHistory();
+  /** The document in view; null for one that the app cannot look into. */
+  let watched: Document | null | undefined;
   /** What was last to load. */
   let address = '';
-  /** The pages that the next one to open follows. */
-  let former: WebPage[] = [];
-  let isGoingBack = false;
+  let isExpected = false;
+  let isMissing = Promise.resolve(false);
   let loads = 0;
   let firstPageTimer: ReturnType<typeof setTimeout> | undefined;
+  /** Whether the next document gets a history entry of its own. */
+  let isNewEntry = true;
+  /** The pages that the next document follows, with itself at the end. */
+  let former: WebPage[] = [];
+  /** Somebody pressed Back for what lies above the web view, which first returns to its page. */
+  let isReturning = false;
 
   function admits(url: string) {
     const { onShouldStartLoadWithRequest, onLoadStart } = props();
     if (onShouldStartLoadWithRequest?.({ url }) === false) return false;
     onLoadStart?.({ nativeEvent: { url } });
     // An address under ".invalid" only carries an answer to the app. There is no page to load.
-    if (URL.parse(url)?.hostname.endsWith('.invalid')) return false;
-    address = url;
-    return true;
+    return !parseAddress(url)?.hostname.endsWith('.invalid');
   }
 
-  function onNavigate(event: NavigateEvent) {
-    const { sameDocument, url } = event.destination;
-    if (!sameDocument && event.navigationType !== 'traverse' && !admits(url)) event.preventDefault();
+  function expect(url: string, isMissingThere = isPageMissing(url)) {
+    address = url;
+    isExpected = true;
+    isMissing = isMissingThere;
+    const load = ++loads;
+    clearTimeout(firstPageTimer);
+    void isMissing.then((missing) => missing && load === loads && fail());
+  }
+
+  function fail() {
+    loads++;
+    clearTimeout(firstPageTimer);
+    onFailed();
+  }
+
+  /** Somebody has pressed what leads to another document. */
+  function follow(event: Event, url: string, isMissingThere?: Promise<boolean>) {
+    if (admits(url)) expect(url, isMissingThere);
+    else event.preventDefault();
+  }
+
+  function onClick(event: MouseEvent) {
+    const link = (event.target as Element).closest<HTMLAnchorElement>('a[href]');
+    const isForAnotherWindow = event.ctrlKey || event.metaKey || event.shiftKey || link?.target === '_blank';
+    if (!link || event.defaultPrevented || isForAnotherWindow || link.protocol === 'javascript:') return;
+    const isWithinPage = link.hash && withoutHash(link.href) === withoutHash(link.ownerDocument.URL);
+    if (!isWithinPage) follow(event, link.href);
+  }
+
+  function onSubmit(event: SubmitEvent) {
+    if (event.defaultPrevented) return;
+    const { url, isPost } = destinationOf(event);
+    // What answers a form need not be there for anybody else.
+    follow(event, url, isPost ? Promise.resolve(false) : undefined);
   }
 
   function reportState() {
     const { source, onNavigationStateChange, onPagesChange } = props();
     const page = ownWindow(frame);
-    const { currentEntry, canGoBack } = page?.navigation ?? {};
     if ('html' in source) onNavigationStateChange?.({ url: about(source), canGoBack: false });
-    else if (page && currentEntry?.url) {
-      onNavigationStateChange?.({ url: currentEntry.url, canGoBack: canGoBack === true });
-      onPagesChange?.(webHistory.note(page));
+    else if (page) {
+      onNavigationStateChange?.({ url: page.location.href, canGoBack: way.steps() > 0 });
+      onPagesChange?.(way.pages());
     }
   }
 
-  function onEntryChange({ from, navigationType }: NavigationCurrentEntryChangeEvent) {
-    const { index = 0 } = watched?.currentEntry ?? {};
-    const isBackPress = navigationType === 'traverse' && index < from.index && !isGoingBack;
-    isGoingBack = false;
-    if (isBackPress && (isCovered() || isAnythingOpen())) giveBackPress();
-    else reportState();
+  /** Whether the move was not for the web view: a press of Back is first for what lies above it. */
+  function isForOthers(steps: number) {
+    if (steps < 0 && (isAnythingOpen() || frame.parentElement?.closest('[inert]'))) {
+      isReturning = true;
+      history.go(-steps);
+      return true;
+    }
+    if (steps <= 0 || !isReturning) return false;
+    isReturning = false;
+    answerBack();
+    return true;
   }
 
-  /** Each document after the first brings a new window, there soon after the former one has gone. */
+  /** Takes note of the entries that the page's script makes. */
+  function followScript(page: FrameWindow) {
+    const { history } = page;
+    const notes = { pushState: way.push, replaceState: way.replace };
+    for (const method of ['pushState', 'replaceState'] as const) {
+      const change = history[method].bind(history);
+      history[method] = (...args) => {
+        change(...args);
+        notes[method](pageIn(page));
+        reportState();
+      };
+    }
+  }
+
+  function enter(page: WebPage) {
+    if (isNewEntry) way.push(page);
+    else way.replace(page);
+  }
+
+  function onArrival(page: FrameWindow) {
+    const type = loadOf(page)?.type;
+    if (former.length && page.location.href === address) {
+      layHistory(page, former);
+      enter(former[0]!);
+      former.slice(1).forEach(way.push);
+      former = [];
+    } else if (type === 'back_forward') isForOthers(way.moveTo(pageIn(page)));
+    else {
+      isNewEntry &&= type !== 'reload';
+      enter(pageIn(page));
+    }
+    followScript(page);
+    page.addEventListener('popstate', () => isForOthers(way.moveTo(pageIn(page))) || reportState());
+    page.addEventListener('click', onClick);
+    page.addEventListener('submit', onSubmit);
+    page.addEventListener('input', () => props().onInput?.());
+  }
+
+  /** Each document brings a new window, there soon after the former one has gone. */
   function watch() {
     const page = ownWindow(frame);
-    if (!page?.navigation || page.navigation === watched) return;
-    watched = page.navigation;
-    watched.addEventListener('navigate', onNavigate);
-    watched.addEventListener('currententrychange', onEntryChange);
-    // Another page can have been wanted before this one came.
-    if (page.location.href === address && !hasServerFailed(page)) {
-      layHistory(page, former);
-      former = [];
+    const document = page?.document ?? null;
+    if (document === watched) return;
+    page?.addEventListener('pagehide', () => setTimeout(watch));
+    if (page?.location.href === 'about:blank') return;
+    watched = document;
+    if (page) onArrival(page);
+    else {
+      // It can be the browser's error page, of which not every browser says that it has loaded.
+      if (!isExpected) expect(address);
+      if (way.pages().at(-1)?.url !== address) enter({ url: address, state: null });
     }
-    page.addEventListener('input', () => props().onInput?.());
-    page.addEventListener('pagehide', () => setTimeout(watch));
+    isExpected = false;
+    isNewEntry = true;
   }
 
   async function onLoad() {
-    clearTimeout(firstPageTimer);
-    const load = ++loads;
-    watch();
-    if ('uri' in props().source && (await hasLoadFailed(frame, address))) {
-      if (load === loads) onFailed();
-      return;
+    if ('uri' in props().source) {
+      watch();
+      if (!watched && watched !== null) return;
     }
+    clearTimeout(firstPageTimer);
+    const load = loads;
+    if ((await isMissing) || load !== loads) return;
     reportState();
     await whenDrawn(frame);
     if (load === loads) onLoaded(frame.contentDocument?.title ?? '');
@@ -129,19 +231,23 @@ export function watchFrame(frame: HTMLIFrameElement, { props, isCovered, onOpeni
     if (source === frame.contentWindow) props().onMessage?.({ nativeEvent: { data } });
   }
 
-  function open(url: string) {
-    if (settings.connection === 'none') return onFailed();
-    frame.contentWindow?.location.replace(url);
-    // The page in view had to stay.
-    if (address !== url) return;
-    loads++;
-    onOpening();
-    clearTimeout(firstPageTimer);
+  function wait() {
     // A file that is only saved never counts as loaded: no answer is told where the user waits for a page.
-    if (props().renderError) firstPageTimer = setTimeout(onFailed, firstPageTimeout);
+    if (props().renderError) firstPageTimer = setTimeout(fail, firstPageTimeout);
   }
 
-  watch();
+  function open(url: string) {
+    address = url;
+    if (settings.connection === 'none') return fail();
+    expect(url);
+    wait();
+    onOpening();
+    watch();
+    isNewEntry = false;
+    // A changed `src` would stay in the history.
+    frame.contentWindow?.location.replace(url);
+  }
+
   if ('uri' in props().source) openFrames.add(frame);
   frame.addEventListener('load', onLoad);
   window.addEventListener('message', onMessage);
@@ -153,29 +259,35 @@ export function watchFrame(frame: HTMLIFrameElement, { props, isCovered, onOpeni
         return;
       }
       const { pages = [] } = source;
-      const url = URL.parse(pages.at(-1)?.url ?? source.uri, document.baseURI);
+      const url = parseAddress(pages.at(-1)?.url ?? source.uri);
       if (!url) return onFailed();
       // A "javascript:" address would run as a script with the rights of the app.
-      if (url.protocol === 'javascript:') return;
+      if (url.protocol === 'javascript:' || !admits(url.href)) return;
       former = pages;
-      // It has come with the app's own page.
-      if (frame.src === url.href && !address) {
-        if (admits(url.href) && frame.dataset.loaded) void onLoad();
-        return;
-      }
-      // A page that is there already reports the move itself. A changed `src` would stay in the history.
-      if (ownWindow(frame)?.navigation?.currentEntry || admits(url.href)) open(url.href);
+      if (frame.src !== url.href || address) return open(url.href);
+      // It has come with the app's own page, and somebody can have gone on in it.
+      const page = ownWindow(frame);
+      const status = page && loadOf(page)?.responseStatus;
+      expect(url.href, status ? Promise.resolve(isRefusal(status)) : undefined);
+      wait();
+      if (page && ![url.href, 'about:blank'].includes(page.location.href)) way.push({ url: url.href, state: null });
+      watch();
+      if (frame.dataset.loaded) void onLoad();
     },
     /** Loads once more what has failed. */
-    reload: () => (address ? open(address) : onFailed()),
+    reload() {
+      if (!address) return onFailed();
+      if (!former.length)
+        former = way
+          .pages()
+          .slice(-1)
+          .filter(({ url }) => url === address);
+      open(address);
+    },
     goBack() {
-      const { navigation } = ownWindow(frame) ?? {};
-      if (!navigation?.canGoBack) return;
-      isGoingBack = true;
-      const { committed, finished } = navigation.back();
-      // Both reject when another navigation interrupts this one.
-      committed?.catch(() => {});
-      finished?.catch(() => {});
+      if (!way.steps()) return;
+      way.goBack();
+      frame.contentWindow?.history.back();
     },
     /** To be called while the frame is still in the page. */
     dispose() {
@@ -184,11 +296,15 @@ export function watchFrame(frame: HTMLIFrameElement, { props, isCovered, onOpeni
       frame.removeEventListener('load', onLoad);
       window.removeEventListener('message', onMessage);
       if (!openFrames.delete(frame)) return;
-      const page = ownWindow(frame);
-      hasLeftPages ||= !page || page.navigation?.canGoBack === true;
-      if (!hasLeftPages || openFrames.size) return;
-      hasLeftPages = false;
-      queueMicrotask(dropWebPages);
+      hasLeftPages ||= !ownWindow(frame) || way.steps() > 0;
+      // A browser can take the pages out itself, once the frame has gone.
+      setTimeout(() => {
+        if (hasLeftPages && !openFrames.size) {
+          hasLeftPages = false;
+          takePlace();
+        }
+        if (isReturning) answerBack();
+      });
     },
   };
 }

@@ -3,7 +3,7 @@ import { loadStrings } from '@vop/localization';
 import { layout, screens } from '@vop/platform';
 import { setupUiLibrary } from '@vop/ui-lib';
 import { useEffect } from 'react';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { Maybe } from './Maybe.ts';
 import { SigilForgeScreen } from './SigilForgeScreen.tsx';
@@ -12,6 +12,8 @@ it('opens the editor without a business that the user has lost meanwhile', async
   const { engineState } = startTestEngine({ methods: { 'core.getSignedInstance': async () => 'token' } });
   engineState.__onAppStateChange({ businesses: { businesses: [{ businessId: 'shop', title: 'Cedar & Clay' }] } });
   setHosts({ web: location.origin } as Hosts);
+  // The editor itself is not there.
+  vi.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response());
   setupUiLibrary();
   await loadStrings();
   document.body.innerHTML = '<div id="phone" style="height: 100vh; display: flex"></div>';

@@ -1,25 +1,20 @@
-import { device, type WebViewHandle, type WebViewProps } from '@vop/platform';
+import { device, screens, type WebViewHandle, type WebViewProps } from '@vop/platform';
 import { asVopScreen, Loader, View, WebView } from '@vop/ui-lib';
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useRef } from 'react';
 import { bi } from '../bi.ts';
 import { noBottomTabs, showModal } from '../navigationActions.ts';
 import { ScreenNames } from '../screenNames.ts';
 import { ChooseSiteButton } from './ChooseSiteButton.tsx';
-import { editorUrl, isFirstPage, isLogoFile, urlToScreenName } from './editorUrl.ts';
+import { editorPath, editorUrl, isFirstPage, isLogoFile, urlToScreenName } from './editorUrl.ts';
 import { Maybe } from './Maybe.ts';
 import { useBackButton } from './useBackButton.ts';
-import { useSignedInstance } from './useSignedInstance.ts';
-import { useWork } from './useWork.ts';
+import { useEditor } from './useEditor.ts';
 
 const USER_AGENT = {
   ios: 'Mozilla/5.0 (iPhone; CPU iPhone OS 11_3 like Mac OS X) AppleWebKit/605.1.15 (KHTML, like Gecko) Mobile/15E217 Vop/001',
   android:
     'Mozilla/5.0 (Linux; Android 9; Android SDK built for x86 Build/PSR1.180720.012; wv) AppleWebKit/537.36 (KHTML, like Gecko) Version/4.0 Chrome/72.0.3626.121 Mobile Safari/537.36 Vop/001',
 };
-
-/** The title of a business that is still the user's. */
-const businessTitle = (businessId: string) =>
-  Maybe.fromValue(engine.state.businesses.list.find(({ id }) => id === businessId)).map(({ title }) => title ?? '');
 
 const loader = (
   <View flex center>
@@ -29,65 +24,55 @@ const loader = (
 
 function SigilForge({ componentId }: { componentId: string }) {
   const webView = useRef<WebViewHandle>(null);
-  // The page reports several moves in one turn, so the newest address is kept beside the drawn one.
-  const newestUrl = useRef('');
-  const [url, setUrl] = useState(editorUrl(Maybe.Nothing));
-  const { hasWork, chosenBusiness, firstInstance, getPages, keepPages, choose, setAside } = useWork(componentId);
-  const signedInstance = useSignedInstance(chosenBusiness, firstInstance);
-  const [isPageShown, setIsPageShown] = useState(!hasWork);
-  /** Whether somebody is at work in the editor: a token that arrives then must not load it anew. */
-  const isAtWork = useRef(false);
-  const openedUrl = useRef('');
+  const { state, dispatch, choose } = useEditor(componentId);
+  const { phase, work, view, url, canGoBack, isPageShown } = state;
 
   const goBack = useCallback(() => {
-    bi.navigationBackButtonPressed(urlToScreenName(newestUrl.current));
+    bi.navigationBackButtonPressed(urlToScreenName(url));
     webView.current?.goBack();
-  }, []);
-  const { setBackButton } = useBackButton(goBack, componentId);
-
-  const rememberUrl = (newUrl: string) => {
-    newestUrl.current = newUrl;
-    setUrl(newUrl);
-  };
+  }, [url]);
+  useBackButton(goBack, canGoBack, componentId);
 
   const onShouldStartLoadWithRequest: WebViewProps['onShouldStartLoadWithRequest'] = (request) => {
-    rememberUrl(request.url);
+    dispatch({ type: 'requested', url: request.url });
     if (!isLogoFile(request.url)) return true;
     showModal({ screenName: ScreenNames.DOWNLOAD_LOGO, passProps: { imageUrl: request.url } }).catch(console.error);
     return false;
   };
 
-  const onNavigationStateChange: WebViewProps['onNavigationStateChange'] = (state) => {
-    if (state.url !== newestUrl.current) setBackButton(state.canGoBack);
-    rememberUrl(state.url);
-  };
-
-  const chooseSite = () => {
-    bi.siteSwitcherButtonPressed();
-    setIsPageShown(false);
-    isAtWork.current = false;
-    setAside();
-    showModal({
-      screenName: ScreenNames.SITE_SWITCHER,
-      passProps: { onSelect: choose, maybeBusinessId: chosenBusiness },
-    }).catch((error) => {
-      console.error(error);
-      choose(chosenBusiness);
+  const onPagesChange: WebViewProps['onPagesChange'] = (webPages) => {
+    const pages = webPages.flatMap(({ url, state }) => {
+      const path = editorPath(url);
+      return path === undefined ? [] : { path, state };
     });
+    dispatch({ type: 'pagesChanged', pages });
   };
 
-  const businessId = chosenBusiness.orElse(undefined);
-  if (businessId === undefined) return loader;
+  const chooseSite = async () => {
+    bi.siteSwitcherButtonPressed();
+    dispatch({ type: 'listOpened' });
+    try {
+      await showModal({
+        screenName: ScreenNames.SITE_SWITCHER,
+        passProps: { onSelect: choose, maybeBusinessId: Maybe.fromValue(work.businessId) },
+      });
+    } catch (error) {
+      console.error(error);
+    }
+    // Somebody can have gone back before the list was there.
+    if (!screens.modalCount()) dispatch({ type: 'listClosed' });
+  };
 
-  const business = Maybe.compose({ companyName: businessTitle(businessId), instance: signedInstance });
-  const pages = getPages().map(({ path, state }) => ({ url: editorUrl(business, path), state }));
-  if (!isAtWork.current) openedUrl.current = editorUrl(business);
-  isAtWork.current ||= pages.length > 1;
+  if (phase !== 'designing') return loader;
+
+  const introduction = Maybe.fromValue(view.introduction);
+  const pages = view.pages.map(({ path, state }) => ({ url: editorUrl(introduction, path), state }));
   return (
     <View flex>
       <WebView
+        key={view.number}
         ref={webView}
-        source={{ uri: openedUrl.current, pages }}
+        source={{ uri: editorUrl(introduction), pages }}
         style={{ flex: 1 }}
         userAgent={USER_AGENT[device.os]}
         renderLoading={() => loader}
@@ -95,15 +80,13 @@ function SigilForge({ componentId }: { componentId: string }) {
         javaScriptCanOpenWindowsAutomatically
         setSupportMultipleWindows={false}
         allowsBackForwardNavigationGestures
-        onLoad={() => setIsPageShown(true)}
-        onError={() => setIsPageShown(false)}
-        onInput={() => {
-          isAtWork.current = true;
-        }}
+        onLoad={() => dispatch({ type: 'loaded' })}
+        onError={() => dispatch({ type: 'failed' })}
+        onInput={() => dispatch({ type: 'typed' })}
         onMessage={({ nativeEvent }) => console.log(nativeEvent.data)}
-        onPagesChange={keepPages}
+        onPagesChange={onPagesChange}
         onShouldStartLoadWithRequest={onShouldStartLoadWithRequest}
-        onNavigationStateChange={onNavigationStateChange}
+        onNavigationStateChange={(report) => dispatch({ type: 'moved', ...report })}
       />
       <ChooseSiteButton
         visible={isPageShown && isFirstPage(url) && engine.state.businesses.list.length > 0}

@@ -1,6 +1,6 @@
 import { BackHandler, device, screens } from '@vop/platform';
 import { Assets } from '@vop/ui-lib';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect } from 'react';
 import { sigilForgeI18n } from '../strings/index.ts';
 import { useNavigationButtonPress } from '../useNavigationButtonPress.ts';
 
@@ -19,17 +19,15 @@ function useAndroidBackHandler(onBack: () => void, handled = true): void {
   }, [onBack, handled]);
 }
 
-/** A back button in the top bar, and the back key with it. */
-export function useBackButton(onBack: () => void, componentId: string) {
-  const [showBackButton, setBackButton] = useState(false);
-
+/** A back button in the top bar while there is somewhere to go, and the back key with it. */
+export function useBackButton(onBack: () => void, isShown: boolean, componentId: string): void {
   useEffect(() => {
     const { back, forward } = Assets.icons.navigation;
     // Both arrows are drawn for languages that read from the left.
     const icon = device.isRTL ? forward : back;
     const button = { id: BACK_BUTTON_ID, icon, accessibilityLabel: sigilForgeI18n.i18n('back-button') };
-    screens.mergeOptions(componentId, { topBar: { leftButtons: showBackButton ? [button] : [] } });
-  }, [showBackButton, componentId]);
+    screens.mergeOptions(componentId, { topBar: { leftButtons: isShown ? [button] : [] } });
+  }, [isShown, componentId]);
 
   const onButtonPress = useCallback(
     ({ buttonId }: { buttonId: string }) => {
@@ -38,7 +36,5 @@ export function useBackButton(onBack: () => void, componentId: string) {
     [onBack],
   );
   useNavigationButtonPress(onButtonPress, componentId);
-  useAndroidBackHandler(onBack, showBackButton);
-
-  return { showBackButton, setBackButton };
+  useAndroidBackHandler(onBack, isShown);
 }

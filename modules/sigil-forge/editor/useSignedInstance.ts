@@ -1,5 +1,5 @@
 import { connectivity } from '@vop/platform';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { getSignedInstance } from '../engineBridge.ts';
 import { Maybe } from './Maybe.ts';
 
@@ -8,34 +8,44 @@ export function useMaybeState<T>(initial?: T) {
 }
 
 /**
- * The token of the chosen business; nothing while none is chosen ("") or none has arrived. Until then `first` counts.
- * Without an answer it is asked for again when the connection is back.
+ * The token of the chosen business; nothing while none is chosen ("") or none has arrived. Without an answer it is asked
+ * for again when the connection is back, and when another page has loaded.
  */
-export function useSignedInstance(chosenBusiness: Maybe<string>, first?: string): Maybe<string> {
+export function useSignedInstance(chosenBusiness: Maybe<string>, pageLoads = 0): Maybe<string> {
   const [signedInstance, setSignedInstance] = useMaybeState<string>();
+  const askAgain = useRef<() => void>(undefined);
 
   useEffect(() => {
+    askAgain.current = undefined;
     const businessId = chosenBusiness.orElse('');
     if (!businessId) {
       setSignedInstance(Maybe.Nothing);
       return;
     }
     let isChosen = true;
-    const ask = () =>
+    const ask = () => {
+      askAgain.current = undefined;
       getSignedInstance(businessId).then(
         (instance) => {
           regained.remove();
           if (isChosen) setSignedInstance(Maybe.fromValue(instance));
         },
-        (error) => console.warn('The editor opens without its business', error),
+        (error) => {
+          console.warn('The editor opens without its business', error);
+          if (isChosen) askAgain.current = ask;
+        },
       );
+    };
     const regained = connectivity.addListener(({ isConnected }) => isConnected && ask());
-    void ask();
+    ask();
     return () => {
       isChosen = false;
       regained.remove();
     };
   }, [chosenBusiness, setSignedInstance]);
 
-  return Maybe.fromValue(signedInstance.orElse(first));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the server answers again, as each page shows.
+  useEffect(() => askAgain.current?.(), [pageLoads]);
+
+  return signedInstance;
 }

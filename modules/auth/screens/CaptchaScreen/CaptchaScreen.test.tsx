@@ -39,7 +39,9 @@ test.each([
   // The page can be there before it has loaded, and before its moves are followed.
   await expect.poll(() => frame.title).toBe('First');
   expect(onCaptchaResponse).not.toHaveBeenCalled();
-  frame.contentWindow?.location.assign(`https://done.invalid/${query}`);
+  const link = frame.contentDocument!.querySelector('a')!;
+  link.href = `https://done.invalid/${query}`;
+  link.click();
   await expect.poll(() => screens.modalCount()).toBe(0);
   expect(onCaptchaResponse.mock.calls).toEqual([[token]]);
 });
