@@ -1,5 +1,16 @@
 import type { Page } from '@playwright/test';
-import { coreLink, editor, eventsOf, expect, logoMaker, press, startWith, test, welcome } from './fixtures.ts';
+import {
+  coreLink,
+  editor,
+  eventsOf,
+  expect,
+  holdRequests,
+  logoMaker,
+  press,
+  startWith,
+  test,
+  welcome,
+} from './fixtures.ts';
 
 const question = (page: Page) => logoMaker(page).getByRole('heading');
 /** Not `page.goBack`, which waits for a page of its own to load. */
@@ -37,9 +48,19 @@ test.describe('a page that cannot load', () => {
     await expect(editor(page)).toHaveValue('Green Fern Yoga');
   });
 
-  for (const reply of [{ status: 500 }, 'drop'] as const) {
-    test(`opens with "Try again" after ${JSON.stringify(reply)}`, async ({ page, server, openSignedIn }) => {
-      await openSignedIn();
+  for (const { reply, email } of [
+    { reply: 'drop', email: 'owner@example.com' },
+    { reply: { status: 500 }, email: 'owner@example.com' },
+    { reply: { status: 401 }, email: 'owner@example.com' },
+    { reply: { status: 404, body: '' }, email: 'starter@example.com' },
+    { reply: { status: 431 }, email: 'starter@example.com' },
+  ] as const) {
+    test(`opens for ${email} with "Try again" after ${JSON.stringify(reply)}`, async ({
+      page,
+      server,
+      openSignedIn,
+    }) => {
+      await openSignedIn(email);
       const mend = server.force({ path: '/sigil/forge/esh', reply });
       await page.reload();
       await expect(page.getByText("This page didn't load")).toBeVisible();
@@ -58,6 +79,83 @@ test.describe('a page that cannot load', () => {
     await page.clock.fastForward(20_000);
     await expect(tryAgain(page)).toBeVisible();
   });
+
+  test('is given up, too, when it has come with the app', async ({ page, server, openSignedIn }) => {
+    await openSignedIn('starter@example.com');
+    await expect.poll(() => page.evaluate(() => document.cookie)).toContain('vopHome');
+    server.force({ path: '/sigil/forge/esh', delay: 60_000 });
+    await page.clock.install();
+    await page.reload({ waitUntil: 'commit' });
+    await expect(page.getByRole('progressbar')).toBeVisible();
+    await page.clock.fastForward(20_000);
+    await expect(tryAgain(page)).toBeVisible();
+  });
+
+  test('opens with the business that was chosen meanwhile', async ({ page, server, openSignedIn }) => {
+    await openSignedIn();
+    await press(page, 'Design for one of my businesses');
+    const mend = server.force({ path: /./, reply: 'drop' });
+    await page.getByText('Green Fern Yoga').click();
+    await expect(page.getByText("This page didn't load")).toBeVisible();
+    mend();
+    await tryAgain(page).click();
+    await expect(editor(page)).toHaveValue('Green Fern Yoga');
+  });
+});
+
+test('a business with a long name opens with as much of it as a logo can have', async ({
+  page,
+  server,
+  openSignedIn,
+}) => {
+  const business = server.state.businesses.find(({ record }) => record.title === 'Green Fern Yoga')!;
+  business.record.title = '緑のシダのヨガ'.repeat(300);
+  await openSignedIn();
+  await press(page, 'Design for one of my businesses');
+  await page.getByText(business.record.title).click();
+  await expect(editor(page)).toHaveValue(business.record.title.slice(0, 40));
+});
+
+test('a name stays when its business is chosen again', async ({ page, openSignedIn }) => {
+  await openSignedIn();
+  await choose(page, 'Northwind Cycles');
+  await expect(editor(page)).toHaveValue('Northwind Cycles');
+  await editor(page).fill('Southwind');
+  // The page takes note of an answer after a moment.
+  await expect.poll(() => editor(page).evaluate(() => history.state?.design.name)).toBe('Southwind');
+  await choose(page, 'Northwind Cycles');
+  await expect(editor(page)).toHaveValue('Southwind');
+});
+
+test('Back leaves the list of businesses before it has come', async ({ page, openSignedIn }) => {
+  await openSignedIn();
+  const come = await holdRequests(page, /SiteSwitcherScreen/);
+  await editor(page).fill('Southwind');
+  await expect.poll(() => editor(page).evaluate(() => history.state?.design.name)).toBe('Southwind');
+  await press(page, 'Design for one of my businesses');
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  await goBack(page);
+  await expect(editor(page)).toHaveValue('Southwind');
+  come();
+});
+
+test('each tab keeps its own logo, and a new one goes on with the newest', async ({ page, context, openSignedIn }) => {
+  await openSignedIn();
+  await nameLogo(page, 'Northwind');
+  const second = await context.newPage();
+  await second.goto('/');
+  await press(second, 'Back');
+  await nameLogo(second, 'Southwind');
+  await press(second, 'Back');
+  await choose(second, 'Green Fern Yoga');
+  await expect(editor(second)).toHaveValue('Green Fern Yoga');
+  const third = await context.newPage();
+  await third.goto('/');
+  await expect(editor(third)).toHaveValue('Green Fern Yoga');
+
+  await page.reload();
+  await press(page, 'Back');
+  await expect(editor(page)).toHaveValue('Northwind');
 });
 
 test('a token that comes late leaves alone what somebody types', async ({ page, server, openSignedIn }) => {

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium } from '@playwright/test';
 import { browserArgs, browserPath } from '../../build/browser.ts';
-import { test as base, coreLink, editor, expect, welcome } from './fixtures.ts';
+import { test as base, coreLink, editor, expect, logoMaker, press, welcome } from './fixtures.ts';
 
 interface Fixtures {
   /** Starts a browser that keeps what it stores for the next one. */
@@ -84,3 +84,29 @@ for (const { trouble, reply } of [
     });
   }
 }
+
+test('a logo that was begun is there again after the browser has died', async ({ server, baseURL, openBrowser }) => {
+  const first = await openBrowser();
+  const expires = (Date.now() + 10 * minute) / 1000;
+  await first.context.addCookies([{ ...server.signIn('owner@example.com'), url: baseURL, expires }]);
+  await first.page.goto('/');
+  await expect(welcome(first.page)).toBeVisible();
+  await coreLink(first.page, 'core/post-login');
+  await expect.poll(() => first.page.evaluate(() => document.cookie)).toContain('vopHome');
+  await first.context.close();
+
+  const second = await openBrowser();
+  await second.page.goto('/');
+  await editor(second.page).fill('Southwind');
+  for (const question of ['What do you do?', 'How should it feel?']) {
+    await logoMaker(second.page).getByRole('button', { name: 'Next' }).click();
+    await expect(logoMaker(second.page).getByRole('heading')).toHaveText(question);
+  }
+  await second.kill();
+
+  const third = await openBrowser();
+  await third.page.goto('/');
+  // The last step may be lost, but no more.
+  await expect(logoMaker(third.page).getByRole('heading')).toHaveText(/What do you do|How should it feel/);
+  await press(third.page, 'Back');
+});

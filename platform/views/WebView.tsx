@@ -2,7 +2,7 @@ import { type ReactElement, type Ref, useEffect, useImperativeHandle, useLayoutE
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { hasPage } from '../base/host.ts';
 import { connectivity } from '../device/connectivity.ts';
-import { attributesOf, findDrawnFrame, frameStyle, openFrame } from './drawnFrame.ts';
+import { attributesOf, frameStyle, isPageDrawn, openFrame } from './drawnFrame.ts';
 import { type FrameProps, watchFrame } from './webFrame.ts';
 
 export interface WebViewProps extends FrameProps {
@@ -37,7 +37,7 @@ const pause = 15_000;
 /** Shows web pages in a frame. It shares the browser's history with the app. */
 export function WebView(props: WebViewProps) {
   const { source, renderLoading, renderError, scrollEnabled = true, style, ref } = props;
-  const [isLoaded, setIsLoaded] = useState(() => !hasPage() || findDrawnFrame(source) !== undefined);
+  const [isLoaded, setIsLoaded] = useState(() => !hasPage() || isPageDrawn(source));
   /** In a row. */
   const [failures, setFailures] = useState(0);
   const [title, setTitle] = useState('');

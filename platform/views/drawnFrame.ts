@@ -1,5 +1,6 @@
 import { device } from '../device/device.ts';
 import { firstScreenId } from '../screens/firstScreen.ts';
+import { ownWindow } from './pageLoad.ts';
 import type { FrameProps } from './webFrame.ts';
 
 type Source = FrameProps['source'];
@@ -22,6 +23,13 @@ export const attributesOf = (source: Source) => ({
 export function findDrawnFrame(source: Source): HTMLIFrameElement | undefined {
   const frame = document.getElementById(firstScreenId)?.querySelector('iframe');
   return frame && 'uri' in source && frame.src === source.uri && !source.pages?.length ? frame : undefined;
+}
+
+/** Whether its page has come as well. */
+export function isPageDrawn(source: Source): boolean {
+  const frame = findDrawnFrame(source);
+  const page = frame && ownWindow(frame);
+  return page !== undefined && page.location.href !== 'about:blank';
 }
 
 /** Opens a frame in its place. One that came with the page moves there as it is, with all that somebody has typed. */

@@ -39,13 +39,21 @@ export function editorPath(url: string): string | undefined {
   return address.startsWith(editorAddress()) ? address.slice(editorAddress().length) : undefined;
 }
 
+/** Letters of a business's name that the editor can use: more would only make the address too long for a server. */
+const LONGEST_NAME = 40;
+
 /** The editor, for the business when its title and token are there. */
 export function editorUrl(business: Maybe<{ companyName: string; instance: string }>, path = ''): string {
   const url = appendUrlParams(editorAddress() + path, {
     referralInfo: 'sigilForgeApp',
     referralAdditionalInfo: 'sigilForgeApp',
   });
-  return business.map(({ companyName, instance }) => appendUrlParams(url, { companyName, instance })).orElse(url);
+  return business
+    .map(({ companyName, instance }) => {
+      const name = [...companyName].slice(0, LONGEST_NAME).join('');
+      return appendUrlParams(url, { companyName: name, instance });
+    })
+    .orElse(url);
 }
 
 export const isFirstPage = (url: string): boolean => /esh\/?$/.test(stripQuery(url));
