@@ -16,6 +16,7 @@ export type { LoginRootProps } from './navigation/Navigator.ts';
 export type { CoreMethods } from './start/coreMethods.ts';
 export type { Engine } from './start/engine.ts';
 export { run } from './start/run.ts';
+export { COLOR_OPTIONS } from './state/document/colorOptions.ts';
 export { type HubKitState, SERVICE_TYPE } from './state/document/HubKitState.ts';
 export * as InternalHubKitStateReader from './state/document/InternalHubKitStateReader.ts';
 export type { Business } from './state/model/Business.ts';

@@ -34,7 +34,7 @@ export class ModuleRegistry implements ModuleRegistrar {
   /** By broadcast id, then by listener key. */
   private readonly eventListeners = new Map<string, Map<string, BroadcastListener>>();
   private readonly registeredObservables = new Map<string, Observable>();
-  private readonly consumedServices: ConsumedServices = {};
+  private consumedServices: ConsumedServices = {};
   private listenerCount = 0;
   private readonly modulesAPIHelper: Options['modulesAPIHelper'];
   private readonly moduleInitializer: ModuleInitializer;
@@ -139,6 +139,11 @@ export class ModuleRegistry implements ModuleRegistrar {
     this.eventListeners.get(broadcastId)?.delete(key);
   };
 
+  /** Replaces all that modules have offered so far. */
+  __registerConsumedServices = (services: ConsumedServices): void => {
+    this.consumedServices = { ...services };
+  };
+
   _addConsumedServices = (services: ConsumedServices): void => {
     for (const [id, entries] of Object.entries(services)) {
       this.consumedServices[id] = [...(this.consumedServices[id] ?? []), ...entries];
@@ -149,6 +154,9 @@ export class ModuleRegistry implements ModuleRegistrar {
     sendBroadcast: this.__notifyListeners,
     registerMethod: this.__registerMethod,
     registerComponent: this.__registerComponentAsScreen,
+    registerListener: this.__registerListener,
+    removeListener: this.__removeListener,
+    registerConsumedServices: this.__registerConsumedServices,
     invoke: this.invoke,
     hasMethod: this.hasMethod,
   });

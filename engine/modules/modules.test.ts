@@ -139,6 +139,24 @@ test('a broadcast reaches modules that exist, in order, past a failing one', () 
   expect(heard).toEqual(['engine', 'replaced: hello', 'two: hello', 'replaced: again']);
 });
 
+test('engine services replace and remove listeners by their keys, and the offers of all modules', () => {
+  const { registry } = host({});
+  const { registerListener, removeListener, registerConsumedServices, sendBroadcast } =
+    registry.asEngineModuleRegistry();
+  const [first, second] = [vi.fn(), vi.fn()];
+  registerListener('news', 'own', first);
+  registerListener('news', 'own', second);
+  sendBroadcast('news', 1);
+  removeListener('news', 'own');
+  sendBroadcast('news', 2);
+  expect(first).not.toHaveBeenCalled();
+  expect(second.mock.calls).toEqual([[1]]);
+
+  registry._addConsumedServices({ greeting: [{ module: {}, value: 'hello' }] });
+  registerConsumedServices({ greeting: [{ module: {}, value: 'good day' }] });
+  expect(registry.getServiceConsumers('greeting')).toEqual(['good day']);
+});
+
 test('a module that fails while it registers keeps what it has registered', () => {
   const { loadmon, registry } = host({
     half: {

@@ -1,5 +1,5 @@
 import { createLocalServer, type LocalServer } from '@vop/local-server';
-import { type AppWindows, phone, sealedStorage } from '@vop/platform';
+import { type AppWindows, NativeComponents, phone, sealedStorage } from '@vop/platform';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { setHosts } from '../base/hosts.ts';
 import { tearDown } from '../base/tearDown.ts';
@@ -44,6 +44,14 @@ afterEach(async () => {
 });
 
 describe('a refresh', () => {
+  test('keeps what the server tells of the app, but for the facts of this device', async () => {
+    const app = await startApp();
+    const appInfo = { minimalVersion: '2.0.0', os: 'other' };
+    server.force({ path: '/app-state/api/v2/app', reply: { status: 200, body: JSON.stringify({ appInfo }) } });
+    await app.update((request) => request.forceSetRoot());
+    expect(app.sessions.current.document.appInfo).toMatchObject({ minimalVersion: '2.0.0', os: 'android' });
+  });
+
   test.each([
     { reply: 'a 401', rule: { status: 401, times: 1 }, roots: ['tabs', 'login'] },
     { reply: 'two 404 and a 200', rule: { status: 404, times: 2 }, roots: ['tabs'] },
@@ -84,6 +92,19 @@ describe('a sign-out', () => {
     const values = JSON.stringify(await sealedStorage.getMany(await sealedStorage.getAllKeys()));
     expect(values).not.toContain(businessId);
     expect(values).not.toContain('owner@example.com');
+  });
+
+  test('shows the tabs of a visitor where people may use the app without a sign-in', async () => {
+    const [{ record }] = server.state.businesses as [LocalServer['state']['businesses'][0]];
+    vi.spyOn(NativeComponents.TailoredApps, 'getMsid').mockReturnValue(record.businessId);
+    server.state.experiments['specs.vhk.visitorModeAllowTailoredWithoutLogin'] = true;
+    const app = await startStateServices(server, undefined, 'tailored');
+    app.signIn('owner@example.com');
+    await app.update(afterSignIn);
+    expect(app.engineState.user.isLoggedIn).toBe(true);
+    await app.logOut();
+    await vi.waitFor(() => expect(app.roots).toEqual(['tabs', 'loading', 'tabs']));
+    expect(app.engineState.user.isLoggedIn).toBe(false);
   });
 
   test('keeps the user out, whatever happens while the server still takes the session for open', async () => {

@@ -1,5 +1,6 @@
 import { type AppWindows, appWindows as ownWindows, sealedStorage } from '@vop/platform';
 import { createAppConfig } from '../base/appConfig.ts';
+import type { AppKind } from '../base/appKind.ts';
 import { LogoutLinkHandler } from '../navigation/links/LogoutLinkHandler.ts';
 import { RootChooser } from '../navigation/RootChooser.ts';
 import { createStateServices } from '../state/createStateServices.ts';
@@ -15,7 +16,11 @@ interface Server {
 }
 
 /** For tests: starts the engine's state services against a server, with a record of the roots in place of screens. */
-export async function startStateServices(server: Server, appWindows: AppWindows = ownWindows) {
+export async function startStateServices(
+  server: Server,
+  appWindows: AppWindows = ownWindows,
+  app: AppKind = 'sigilforge',
+) {
   let cookie = '';
   let refresh = async () => {};
   const requests: string[] = [];
@@ -32,7 +37,7 @@ export async function startStateServices(server: Server, appWindows: AppWindows 
   const network = { fetch };
 
   const sessions = await Sessions.restore({ storage: new JsonStore(sealedStorage), appWindows });
-  const { bi, engineState } = createTestServices();
+  const { bi, engineState } = createTestServices(app);
   const visitorModeUtils = new VisitorModeUtils({ engineState });
   const navigator = {
     rootIsSetOnce: false,
@@ -55,8 +60,8 @@ export async function startStateServices(server: Server, appWindows: AppWindows 
     visitorModeUtils,
   });
   const services = createStateServices({
-    app: 'sigilforge',
-    appConfig: createAppConfig('sigilforge'),
+    app,
+    appConfig: createAppConfig(app),
     installationId: 'installation',
     sessions,
     engineState,
@@ -84,6 +89,7 @@ export async function startStateServices(server: Server, appWindows: AppWindows 
   });
   const logoutLinkHandler = new LogoutLinkHandler({
     ...services,
+    navigator,
     sessions,
     subscriptionService: { unsubscribe: async () => {} },
     notificationRegistrationService: { reset() {} },

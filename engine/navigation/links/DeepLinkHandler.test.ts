@@ -76,6 +76,7 @@ describe('logging out', () => {
       'sign out of server',
       'reset notifications',
       'show',
+      'loading',
       'drop the rest',
       'update',
     ]);

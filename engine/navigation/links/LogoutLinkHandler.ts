@@ -2,10 +2,12 @@ import type { DeepLinkRequest } from '../../modules/links.ts';
 import type { StateManager } from '../../state/manager/StateManager.ts';
 import { StateUpdateRequest } from '../../state/manager/StateUpdateRequest.ts';
 import type { Sessions } from '../../state/session/Sessions.ts';
+import type { Navigator } from '../Navigator.ts';
 import type { NotificationRegistrationService } from '../push/NotificationRegistrationService.ts';
 import type { SubscriptionService } from '../push/SubscriptionService.ts';
 
 export interface LogoutServices {
+  navigator: Pick<Navigator, 'showLoadingScreen'>;
   sessions: Pick<Sessions, 'end' | 'dropKept'>;
   signOutOfServer: () => Promise<void>;
   subscriptionService: Pick<SubscriptionService, 'unsubscribe'>;
@@ -17,7 +19,7 @@ export class LogoutLinkHandler {
   constructor(private readonly services: LogoutServices) {}
 
   async handle({ disableUI }: DeepLinkRequest) {
-    const { notificationRegistrationService, sessions, signOutOfServer, stateManager, subscriptionService } =
+    const { navigator, notificationRegistrationService, sessions, signOutOfServer, stateManager, subscriptionService } =
       this.services;
     const ended = sessions.end().catch(console.error);
     subscriptionService.unsubscribe().catch(console.error);
@@ -25,9 +27,13 @@ export class LogoutLinkHandler {
     // Whoever sees the login root is signed out for good.
     await ended;
     notificationRegistrationService.reset();
-    if (!disableUI) await stateManager.showStoredState();
+    const request = new StateUpdateRequest();
+    if (!disableUI && !(await stateManager.showStoredState())) {
+      await navigator.showLoadingScreen();
+      request.forceSetRoot();
+    }
     // Again, since the user's screens were open until now and may have stored something in the meantime.
     sessions.dropKept();
-    stateManager.updateState(new StateUpdateRequest()).catch(console.error);
+    stateManager.updateState(request).catch(console.error);
   }
 }

@@ -12,7 +12,7 @@ export interface HubKitState {
   productionRules?: ProductionRuleRecord[];
 }
 
-/** Facts of this device and build, never the server's. */
+/** Facts of this device and build. The server's never replace them, but it may send others. */
 export interface AppInfo {
   appInstallationId?: string;
   appVersion?: string;

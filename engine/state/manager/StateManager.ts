@@ -6,13 +6,19 @@ import type { EngineBI } from '../../telemetry/analytics/EngineBI.ts';
 import { engineEvents } from '../../telemetry/analytics/engineEvents.ts';
 import { MobileRecorder } from '../../telemetry/analytics/MobileRecorder.ts';
 import type { ErrorHandler } from '../../telemetry/errors/ErrorHandler.ts';
-import { areFeaturesConfigAvailable, isAppInForegroundState, isLoggedIn } from '../document/documentReaders.ts';
+import {
+  areFeaturesConfigAvailable,
+  hasBusinesses,
+  isAppInForegroundState,
+  isLoggedIn,
+} from '../document/documentReaders.ts';
 import { APP_FOREGROUND_STATE, type HubKitState } from '../document/HubKitState.ts';
 import type { ObservableFn } from '../model/Businesses.ts';
 import type { State } from '../model/State.ts';
 import { sendAssayExperimentsToMockServer } from '../network/assayOverrides.ts';
 import { InvalidBusinessIdError, isRefusal } from '../server/errors.ts';
 import type { HubKitStateService } from '../server/HubKitStateService.ts';
+import type { VisitorModeUtils } from '../server/VisitorModeUtils.ts';
 import type { Session } from '../session/Session.ts';
 import type { Sessions } from '../session/Sessions.ts';
 import { moduleStorage, resetHubKitStorage } from '../storage/moduleStorage.ts';
@@ -41,6 +47,7 @@ interface Services extends Screens {
   moduleManager: Pick<ModuleManager, 'onLogin' | 'onLogout'>;
   errorHandler: Pick<ErrorHandler, 'setAppUserInfo'>;
   engineState: State;
+  visitorModeUtils: Pick<VisitorModeUtils, 'shouldUseVisitorEndpoint'>;
   observableFn: ObservableFn;
   bi: Pick<EngineBI, 'log'>;
 }
@@ -58,9 +65,13 @@ export class StateManager {
   /** Gives the engine the document of the last run. */
   applyStoredState = (): void => this.apply(this.getCurrentState(), this.getCurrentState());
 
-  /** Shows what is stored; false when nothing is. */
+  /** Shows what is stored; false when that does not tell what to show. */
   showStoredState = async (): Promise<boolean> => {
-    if (!areFeaturesConfigAvailable(this.getCurrentState())) return false;
+    const state = this.getCurrentState();
+    if (!areFeaturesConfigAvailable(state)) return false;
+    // Only the server knows the business whose tabs a visitor sees.
+    const isVisitor = !isLoggedIn(state) && this.services.visitorModeUtils.shouldUseVisitorEndpoint();
+    if (isVisitor && !hasBusinesses(state)) return false;
     await this.showRoot();
     return true;
   };

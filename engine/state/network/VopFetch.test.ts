@@ -43,7 +43,7 @@ const sent = () => network.mock.calls.map(([url, { headers }]) => ({ url, header
 
 beforeEach(() => {
   setHosts({
-    analytics: 'https://collect.test/collect',
+    analytics: 'https://apps.example.com/collect',
     connectivityCheck: 'https://check.test/',
     mainDomain: 'example.com',
     serviceDomains: ['example.com'],
@@ -86,6 +86,15 @@ describe('a request', () => {
     expect(await outcome).toBe(event.isSuccess);
     expect(network).toHaveBeenCalledTimes(attempts);
     expect(log.mock.calls).toEqual([[expect.objectContaining({ countRetry: 1, ...event })]]);
+  });
+
+  test('of the analytics has no event of its own, unlike others to the same host', async () => {
+    const { vopFetch } = await start();
+    await vopFetch.fetch('https://apps.example.com/collect/hubkit');
+    await vopFetch.fetch('https://check.test/');
+    expect(log).not.toHaveBeenCalled();
+    await vopFetch.fetch(address);
+    expect(log).toHaveBeenCalledOnce();
   });
 
   test.each([

@@ -49,10 +49,8 @@ export class VopFetch {
   static readonly DefaultDelay = 500;
   static readonly DefaultRetryCount = 0;
 
-  /** Requests to these produce no event: the event itself would be the next request. */
-  static get BlackListedHosts() {
-    return [hostNameOf(getHosts().analytics), 'localhost'];
-  }
+  /** Requests to these produce no event. */
+  static readonly BlackListedHosts = ['localhost'];
 
   static get BlackListedURLs() {
     return [getHosts().connectivityCheck];
@@ -195,7 +193,9 @@ export class VopFetch {
   ) {
     const address = maskAddress(url);
     try {
-      if (VopFetch.BlackListedHosts.includes(hostNameOf(url)) || VopFetch.BlackListedURLs.includes(url)) return;
+      if (VopFetch.BlackListedHosts.includes(hostNameOf(url) ?? '') || VopFetch.BlackListedURLs.includes(url)) return;
+      // The event itself would be the next request.
+      if (url.startsWith(`${getHosts().analytics}/`)) return;
       engineEvents.requestAttempted(this.options.bi, {
         countRetry: retryCount,
         retryIndex,

@@ -4,7 +4,7 @@ import type { AppConfig } from '../../base/appConfig.ts';
 import type { EngineBI } from '../../telemetry/analytics/EngineBI.ts';
 import { engineEvents } from '../../telemetry/analytics/engineEvents.ts';
 import type { LoadmonLogger } from '../../telemetry/loadmon/LoadmonLogger.ts';
-import type { BusinessRecord, HubKitState } from '../document/HubKitState.ts';
+import type { AppInfo, BusinessRecord, HubKitState } from '../document/HubKitState.ts';
 import { presentPlace } from '../document/presentation.ts';
 import type { ServerCalls } from './serverCalls.ts';
 import type { VisitorModeUtils } from './VisitorModeUtils.ts';
@@ -31,24 +31,21 @@ interface Options {
 
 /** Fetches the app-state document and its parts, measures and logs the requests, and adds the facts of this device. */
 export class HubKitStateService {
-  /** The facts of this device. They replace what the server sends in their place. */
-  private readonly appInfo: Pick<HubKitState, 'appInfo'>;
+  private readonly deviceFacts: AppInfo;
   /** The same for every user, so it is fetched once. */
   private cachedAppInfoResult?: HubKitState;
 
   constructor(private readonly options: Options) {
     const { deviceInfo, isInternal, isDev, isSimulator } = options.appConfig;
-    this.appInfo = {
-      appInfo: {
-        appInstallationId: options.installationId,
-        appVersion: deviceInfo.appVersion,
-        bundleVersion: deviceInfo.binaryVersion,
-        osVersion: deviceInfo.osVersion,
-        os: deviceInfo.os,
-        isInternal,
-        isDev,
-        isSimulator,
-      },
+    this.deviceFacts = {
+      appInstallationId: options.installationId,
+      appVersion: deviceInfo.appVersion,
+      bundleVersion: deviceInfo.binaryVersion,
+      osVersion: deviceInfo.osVersion,
+      os: deviceInfo.os,
+      isInternal,
+      isDev,
+      isSimulator,
     };
   }
 
@@ -92,7 +89,7 @@ export class HubKitStateService {
     this.timed('fetch-getSignedInstance', () => this.options.server.getSignedInstance(businessId));
 
   private withDeviceFacts(reply: HubKitState): HubKitState {
-    return { featureConfig: {}, ...reply, ...this.appInfo };
+    return { featureConfig: {}, ...reply, appInfo: { ...reply.appInfo, ...this.deviceFacts } };
   }
 
   /** Logs the start and the end of a fetch with one request id. */

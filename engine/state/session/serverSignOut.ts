@@ -19,9 +19,9 @@ interface Services {
 export function createServerSignOut({ sessions, moduleRegistry, app }: Services): () => Promise<void> {
   const signOut = async () => {
     const session = sessions.current;
-    const hasSignedOut = await moduleRegistry.invoke(app === 'commons' ? 'login.logout' : 'vop.auth.logout');
-    // A late answer does not tell of a user who has signed in and out since.
-    if (hasSignedOut && sessions.current === session) sessions.noteSignOutHeard();
+    const outcome = await moduleRegistry.invoke(app === 'commons' ? 'login.logout' : 'vop.auth.logout');
+    // Only our own sign-ins say more than that they are done. A late answer does not tell of a newer session.
+    if (outcome !== false && sessions.current === session) sessions.noteSignOutHeard();
   };
   return async () => {
     if (sessions.isSignOutUnheard) await Promise.race([signOut(), delay(SIGN_OUT_TIMEOUT)]);
