@@ -1,13 +1,13 @@
 const SOURCE = 139;
 
-const Events = {
-  DOWNLOAD_LOGO_PRESS: 102,
-  SHARE_LOGO_PRESS: 103,
-  NAVIGATION_BACK_BUTTON_PRESS: 104,
-  SITE_SWITCHER_PRESS: 105,
-  SITE_SELECTED: 106,
-  SITE_SWITCHER_DISMISSED: 107,
-} as const;
+enum Events {
+  DOWNLOAD_LOGO_PRESS = 102,
+  SHARE_LOGO_PRESS = 103,
+  NAVIGATION_BACK_BUTTON_PRESS = 104,
+  SITE_SWITCHER_PRESS = 105,
+  SITE_SELECTED = 106,
+  SITE_SWITCHER_DISMISSED = 107,
+}
 
 // None of these events is about one business, which is what `msid` would name.
 const log = (evid: number, fields?: object) => void engine.bi.log({ ...fields, msid: null, evid, src: SOURCE });

@@ -9,18 +9,18 @@ export interface EventFields {
   [name: string]: unknown;
 }
 
-const Events = {
-  CONTINUE_WITH_EMAIL_PRESS: 21,
-  FORGOT_PASSWORD_REQUEST: 39,
-  TERMS_PRESS: 92,
-  SOCIAL_LOGIN_FAILURE: 141,
-  LOGIN_SUCCESS: 142,
-  REQUEST: 502,
-  ANSWER: 507,
-  MAGIC_LINK_WITHOUT_PASSWORD: 676,
-  SITE_MEMBER_WARNING: 914,
-  SITE_MEMBER_WARNING_PRESS: 915,
-} as const;
+enum Events {
+  CONTINUE_WITH_EMAIL_PRESS = 21,
+  FORGOT_PASSWORD_REQUEST = 39,
+  TERMS_PRESS = 92,
+  SOCIAL_LOGIN_FAILURE = 141,
+  LOGIN_SUCCESS = 142,
+  REQUEST = 502,
+  ANSWER = 507,
+  MAGIC_LINK_WITHOUT_PASSWORD = 676,
+  SITE_MEMBER_WARNING = 914,
+  SITE_MEMBER_WARNING_PRESS = 915,
+}
 
 /** Of the source that counts the sign-ins of web site and apps together. */
 export const USERS_SOURCE = { src: 6, view: 'native' };
