@@ -45,6 +45,7 @@ export type { KeyValueStore } from './storage/KeyValueStore.ts';
 export { deviceStorage, sealedStorage } from './storage/storage.ts';
 export { FadeIn } from './views/FadeIn.tsx';
 export { type FontFile, flattenText, fonts } from './views/fonts.ts';
+export { isFocusVisible } from './views/isFocusVisible.ts';
 export { LayoutAnimation } from './views/LayoutAnimation.ts';
 export { tieLoneLetters } from './views/lineBreaks.ts';
 export { Modal, type ModalProps } from './views/Modal.tsx';

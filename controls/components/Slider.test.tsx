@@ -72,6 +72,6 @@ test('is moved by keys within its ends', async () => {
   const screen = await show(<Example step={25} value={75} onValueChange={onValueChange} />);
   await userEvent.tab();
   await expect.element(screen.getByRole('slider', { name: 'Volume' })).toHaveFocus();
-  await userEvent.keyboard('{ArrowRight}{ArrowRight}{ArrowLeft}');
-  expect(onValueChange.mock.calls).toEqual([[100], [75]]);
+  await userEvent.keyboard('{ArrowRight}{ArrowRight}{ArrowLeft}{Home}{End}');
+  expect(onValueChange.mock.calls).toEqual([[100], [75], [0], [100]]);
 });

@@ -99,10 +99,17 @@ function SliderView(props: SliderProps) {
       aria-valuemin={minimumValue}
       aria-valuemax={maximumValue}
       aria-valuenow={within(current)}
-      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      accessibilityActions={['increment', 'decrement', 'first', 'last'].map((name) => ({ name }))}
       onAccessibilityAction={({ nativeEvent: { actionName } }) => {
+        const stride = step || range / KEY_STEPS;
+        const targets: Record<string, number> = {
+          increment: newest.current + stride,
+          decrement: newest.current - stride,
+          first: minimumValue,
+          last: maximumValue,
+        };
         onDragStart?.();
-        change(newest.current + (actionName === 'increment' ? 1 : -1) * (step || range / KEY_STEPS));
+        change(targets[actionName] ?? newest.current);
         onDragEnd?.();
       }}
       {...view}

@@ -52,11 +52,13 @@ export const keyboardPress = (onPress: () => void) => ({
   }),
 });
 
+const OTHER_KEYS: Readonly<Record<string, string>> = { Enter: 'activate', Home: 'first', End: 'last' };
+
 const actionOf = (key: string) => {
   const forward = Constants.isRTL ? 'ArrowLeft' : 'ArrowRight';
   if (key === 'ArrowUp' || key === forward) return 'increment';
   if (key === 'ArrowDown' || key.startsWith('Arrow')) return 'decrement';
-  return key === 'Enter' ? 'activate' : undefined;
+  return OTHER_KEYS[key];
 };
 
 /** Raises a view's accessibility actions, which a phone's screen reader offers, by keys. */

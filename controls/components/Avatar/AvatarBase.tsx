@@ -11,9 +11,9 @@ import { View } from '../View.tsx';
 import { type BadgePosition, badgePosition, CornerBadge } from './CornerBadge.tsx';
 import { FadingImage } from './FadingImage.tsx';
 
-export interface AvatarBaseProps
-  extends ThemeProps,
-    Pick<TouchableOpacityProps, 'onPress' | 'accessibilityLabel' | 'role' | 'tabIndex'> {
+export interface AvatarBaseProps extends ThemeProps, Pick<TouchableOpacityProps, 'onPress' | 'role' | 'tabIndex'> {
+  /** By default the name. An empty text: the name is written beside the avatar, and not to be read twice. */
+  accessibilityLabel?: string;
   size?: number;
   source?: ImageSource;
   imageProps?: ImageProps;
@@ -44,14 +44,14 @@ function automaticColor({ name, autoColorsConfig }: AvatarBaseProps): string | u
 }
 
 function AvatarBaseView(props: AvatarBaseProps) {
-  const { size = 48, source, imageProps, label, badgeProps, onPress, testID, accessibilityLabel } = props;
+  const { size = 48, source, imageProps, label, badgeProps, onPress, testID } = props;
+  const { accessibilityLabel = props.name } = props;
   const circle = { width: size, height: size, borderRadius: size / 2 };
   const hasPicture = source !== undefined || imageProps?.imageId !== undefined;
   const Container = onPress ? TouchableOpacity : View;
   return (
     <Container
       testID={testID}
-      accessibilityLabel={accessibilityLabel}
       {...(onPress &&
         ({
           role: props.role ?? 'button',
@@ -62,6 +62,8 @@ function AvatarBaseView(props: AvatarBaseProps) {
     >
       <View
         center
+        // The initials and the picture say no more. A badge, which is not in here, does.
+        {...(accessibilityLabel ? { role: 'img', accessibilityLabel } : { inaccessible: accessibilityLabel === '' })}
         backgroundColor={props.backgroundColor ?? automaticColor(props) ?? Colors.grey40}
         style={[circle, styles.clip]}
       >

@@ -46,3 +46,13 @@ test('the label stands in for a picture that cannot be loaded', async () => {
   expect(getByText('AL').query()).toBeNull();
   expect(onImageLoadError).toHaveBeenCalledOnce();
 });
+
+test('is read by its name, not its initials, and with the number on its badge', async () => {
+  const screen = await render(<Avatar name="Ann Lee" size={80} badgeProps={{ label: 3 }} onPress={() => {}} />);
+  await expect.element(screen.getByRole('button', { name: /^Ann Lee\s*3$/ })).toBeVisible();
+  await screen.rerender(<Avatar name="Ann Lee" />);
+  await expect.element(screen.getByRole('img', { name: 'Ann Lee' })).toBeVisible();
+  // Where the name stands beside it.
+  await screen.rerender(<Avatar name="Ann Lee" accessibilityLabel="" />);
+  await expect.element(screen.getByRole('img', { includeHidden: false })).not.toBeInTheDocument();
+});

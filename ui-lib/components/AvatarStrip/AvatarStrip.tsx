@@ -42,6 +42,8 @@ function AvatarStripView(props: AvatarStripProps) {
   } = props;
   const last = avatars.length - 1;
   const press = avatars[last]?.onPress;
+  // Where others can be pressed as well, each avatar speaks for itself.
+  const isWhole = !avatars.slice(0, last).some(({ onPress }) => onPress);
 
   const cover = lastAvatarLabel ? (
     <View pointerEvents="none" style={[styles.cover, { backgroundColor: Colors.rgba(lastAvatarOverlayColor, 0.6) }]}>
@@ -60,19 +62,34 @@ function AvatarStripView(props: AvatarStripProps) {
 
   return (
     <View
-      accessible
       accessibilityLabel={getAccessibilityLabel(props)}
-      role={press ? 'button' : 'img'}
-      accessibilityActions={press && [{ name: 'activate' }]}
-      onAccessibilityAction={press && (() => (press as () => void)())}
+      {...(isWhole
+        ? {
+            accessible: true,
+            role: press ? 'button' : 'img',
+            accessibilityActions: press && [{ name: 'activate' }],
+            onAccessibilityAction: press && (() => (press as () => void)()),
+          }
+        : { role: 'group' })}
       {...container}
       style={[styles.strip, containerStyle]}
     >
       {avatars.map((avatar, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: an avatar has its place.
         <View key={index} style={index > 0 && [styles.overlapping, { marginStart: -overlapSize }]}>
-          <Avatar {...avatar} role="none" tabIndex={-1} size={avatarSize}>
-            {index === last ? cover : avatar.children}
+          <Avatar
+            {...avatar}
+            {...(isWhole && { role: 'none', tabIndex: -1, accessibilityLabel: '' })}
+            size={avatarSize}
+          >
+            {index === last && cover ? (
+              <>
+                {avatar.children}
+                {cover}
+              </>
+            ) : (
+              avatar.children
+            )}
           </Avatar>
         </View>
       ))}

@@ -12,7 +12,12 @@ test.each<[string, BadgedButtonProps]>([
 ])('is spoken of as "%s"', async (name, props) => {
   const onPress = vi.fn();
   const buttonProps = { iconSource: Assets.icons.general.mail };
-  const { getByRole } = await render(<BadgedButton buttonProps={buttonProps} onPress={onPress} {...props} />);
+  const { getByRole, container } = await render(
+    <BadgedButton buttonProps={buttonProps} onPress={onPress} {...props} />,
+  );
   await getByRole('button', { name, exact: true }).click();
   expect(onPress).toHaveBeenCalledTimes(1);
+  // The name has the number, which is not read again.
+  const hidden = container.querySelector('[aria-hidden=true]')?.textContent ?? '';
+  expect(container.textContent).toBe(hidden);
 });

@@ -95,6 +95,8 @@ function BadgedButtonView(props: BadgedButtonProps) {
         {!hideBadge && (
           <Badge
             {...badgeProps}
+            // The button's name has the number.
+            aria-hidden
             pointerEvents="none"
             size={isDot ? 'pimpleBig' : 'small'}
             containerStyle={[styles.badge, isDot ? styles.dot : styles.count, badgeProps?.containerStyle]}

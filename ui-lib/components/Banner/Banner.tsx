@@ -113,7 +113,7 @@ function BannerView(props: BannerProps) {
       <View
         flex
         // The banner may hold other buttons, so that only its texts are one.
-        {...(takesPresses && { role: 'button', tabIndex: -1 })}
+        {...(takesPresses && { role: 'button', tabIndex: 0 })}
       >
         {title ? (
           <Text testID={testIDOf('title')} style={Typography.bodySmallBold}>
@@ -155,6 +155,7 @@ function BannerView(props: BannerProps) {
     >
       {takesPresses ? (
         <TouchableOpacity
+          tabIndex={-1}
           testID={testIDOf('banner')}
           onPress={() => onPress?.(showNext ? BannerActionType.NEXT : BannerActionType.BANNER)}
         >

@@ -76,7 +76,7 @@ function GridListItemView(props: GridListItemProps) {
   const content = (
     <>
       {avatar && (
-        <Avatar {...avatar} size={width}>
+        <Avatar accessibilityLabel={props.title && !avatar.onPress ? '' : undefined} {...avatar} size={width}>
           {children}
         </Avatar>
       )}

@@ -86,7 +86,14 @@ function GridViewView(props: GridViewProps) {
               item.containerStyle,
             ]}
           >
-            {index === items.length - 1 && count ? count : item.children}
+            {index === items.length - 1 && count ? (
+              <>
+                {item.children}
+                {count}
+              </>
+            ) : (
+              item.children
+            )}
           </GridListItem>
         ))}
     </View>

@@ -12,7 +12,12 @@ export interface LabelProps extends Omit<PlainLabelProps, 'renderAvatar'> {
 const LabelView = ({ avatar, ...props }: LabelProps) => (
   <PlainLabel
     {...props}
-    renderAvatar={avatar && ((size, margins) => <Avatar containerStyle={margins} {...avatar} size={size} />)}
+    renderAvatar={
+      avatar &&
+      ((size, margins) => (
+        <Avatar accessibilityLabel={props.text ? '' : undefined} containerStyle={margins} {...avatar} size={size} />
+      ))
+    }
   />
 );
 

@@ -93,6 +93,7 @@ test.each<[string, ListItemProps, 'button' | 'checkbox']>([
   await expect.element(getByRole('button', { name: 'Title' })).toBeVisible();
   await expect.element(getByRole(role, { name: 'Title' })).toBeVisible();
   await userEvent.tab();
+  await expect.element(getByRole('button', { name: 'Title' })).toHaveFocus();
   await userEvent.keyboard('{Enter}');
   expect(onPress).toHaveBeenCalledOnce();
 });

@@ -84,8 +84,10 @@ function Row({ item, selected, toggleSelected }: RowProps) {
   const takesPresses = isPressable(item) && !item.useView;
   const button = {
     role: 'button',
+    tabIndex: 0,
     'aria-pressed': multiSelectMode ? selected : undefined,
     'aria-expanded': item.preset === PRESET.EXPANDABLE ? !item.isCollapsed : undefined,
+    ...extractAccessibilityProps(item),
   } as const;
   // A button hides what it holds from screen readers. Beside other controls only the item's texts are one.
   const holdsControls = Boolean(item.button || checkbox || item.toggle || item.radioButton || onSelected);
@@ -96,11 +98,7 @@ function Row({ item, selected, toggleSelected }: RowProps) {
       )}
       {item.preset && <ListItemPresetPart item={item} />}
       {hasLeft(item) && <ListItemLeftPart item={item} selected={selected} onPress={() => press(true)} />}
-      <ListItemMiddlePart
-        item={item}
-        tags={tagsInMiddle && tags}
-        {...(takesPresses && holdsControls && { ...button, tabIndex: -1 })}
-      />
+      <ListItemMiddlePart item={item} tags={tagsInMiddle && tags} {...(takesPresses && holdsControls && button)} />
       {hasRight(item) && (
         <ListItemRightPart
           item={item}
@@ -114,11 +112,10 @@ function Row({ item, selected, toggleSelected }: RowProps) {
     </>
   );
 
-  const accessibility = extractAccessibilityProps(item);
   if (!takesPresses) {
     return (
       <View
-        {...accessibility}
+        {...extractAccessibilityProps(item)}
         testID={testID}
         aria-disabled={disabled}
         pointerEvents={disabled ? 'box-only' : undefined}
@@ -131,8 +128,7 @@ function Row({ item, selected, toggleSelected }: RowProps) {
   const pressedColor = isDark ? Colors.grey20 : Colors.grey80;
   return (
     <TouchableOpacity
-      {...(!holdsControls && button)}
-      {...accessibility}
+      {...(holdsControls ? { tabIndex: -1 } : button)}
       testID={testID}
       activeOpacity={1}
       activeBackgroundColor={onPress || onLongPress || onSelected ? pressedColor : undefined}

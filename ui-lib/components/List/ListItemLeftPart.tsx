@@ -94,7 +94,12 @@ export function ListItemLeftPart({ item, selected, onPress }: LeftPartProps) {
         </View>
       )}
       {avatar && (
-        <Avatar {...avatar} size={getAvatarSize(avatarSize)} testID={testID && `${testID}.avatar`}>
+        <Avatar
+          accessibilityLabel={item.title && !avatar.onPress ? '' : undefined}
+          {...avatar}
+          size={getAvatarSize(avatarSize)}
+          testID={testID && `${testID}.avatar`}
+        >
           {mark}
         </Avatar>
       )}

@@ -58,7 +58,7 @@ export function SelectionBoxItem({ type, item, size, isLeaving, onGone, onRemove
     >
       <Animated.View style={[styles.item, { width, opacity: content.shown, transform: [{ scale }] }]}>
         {type === 'avatar' ? (
-          <Avatar {...common} {...(picture as AvatarProps)} />
+          <Avatar accessibilityLabel={title ? '' : undefined} {...common} {...(picture as AvatarProps)} />
         ) : (
           <Thumbnail {...common} {...(picture as ThumbnailProps)} />
         )}

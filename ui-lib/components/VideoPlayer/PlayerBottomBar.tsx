@@ -1,5 +1,5 @@
 import { Assets, Button, type ButtonProps, Colors, Slider, Spacings, Text, Typography } from '@vop/controls';
-import { useContext, useRef } from 'react';
+import { useContext, useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { createStyles } from '../../style/tokens.ts';
 import { useStableTextSize } from './useStableTextSize.ts';
@@ -15,6 +15,12 @@ export function PlayerBottomBar() {
   const { isPreviewMode, isMuted, isFullScreen, displayTimeElapsed, displayTimeLeft, displayDuration } = player;
   const { width } = useStableTextSize(displayTimeElapsed, Typography.text80BO);
   const lastValue = useRef(0);
+  const fullScreenButton = useRef<View>(null);
+  // The button that was pressed has gone: each of the two surfaces has its own.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only as the surface appears.
+  useEffect(() => {
+    if (player.wasFullScreen) fullScreenButton.current?.focus();
+  }, []);
   const { volumeOff, volumeOn, collapse, expand } = Assets.icons.general;
 
   return (
@@ -69,6 +75,7 @@ export function PlayerBottomBar() {
       />
       {!isPreviewMode && player.allowFullScreen && (
         <IconButton
+          ref={fullScreenButton}
           accessibilityLabel={isFullScreen ? 'Leave full screen' : 'Full screen'}
           iconSource={isFullScreen ? collapse : expand}
           style={styles.fullScreenButton}

@@ -5,7 +5,10 @@ import clip from '../../../local-server/files/clip.webm?url';
 import '../../preview.ts';
 import { VideoPlayer, type VideoPlayerProps } from './VideoPlayer.tsx';
 
-afterEach(() => vi.restoreAllMocks());
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
 
 const Player = (props: Partial<VideoPlayerProps>) => (
   <VideoPlayer source={{ uri: clip }} style={{ width: 360, height: 200 }} {...props} />
@@ -66,10 +69,29 @@ test('seeks by arrow keys, and fills the screen and comes back where it was', as
   await vi.waitFor(() => expect(video()).not.toBe(inline));
   await vi.waitFor(() => expect(video().currentTime).toBeCloseTo(currentTime));
   expect(video().offsetHeight).toBe(window.innerHeight);
+  await expect.element(screen.getByRole('dialog', { name: 'Video' })).toBeVisible();
 
   await userEvent.keyboard('{Escape}');
   await vi.waitFor(() => expect(document.querySelector('[role=dialog]')).toBeNull());
+  await expect.element(screen.getByRole('button', { name: 'Full screen' })).toHaveFocus();
   await vi.waitFor(() => expect(video().currentTime).toBeCloseTo(currentTime));
+});
+
+test('while it plays, the controls go after a while, unless one of them has been reached by keys', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'requestAnimationFrame', 'Date'] });
+  const screen = await render(<Player paused={false} muted repeat />);
+  const opacity = () => {
+    const controls = screen.getByRole('button', { name: 'Turn sound on' }).element().closest('[style*=opacity]');
+    return Number(getComputedStyle(controls!).opacity);
+  };
+  await userEvent.tab();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(opacity()).toBe(1);
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(opacity()).toBe(1);
+  (document.activeElement as HTMLElement).blur();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(opacity()).toBe(0);
 });
 
 test('a small button answers a thumb beside it', async () => {

@@ -20,7 +20,12 @@ function NativeVideoPlayer({ style, overlayStyle, ...props }: VideoPlayerProps) 
   return (
     <VideoPlayerContext value={player}>
       {!player.isFullScreen && <VideoPlayerView ref={inlineVideo} isInline style={style} overlayStyle={overlayStyle} />}
-      <FullScreenModal hideStatusBar visible={player.isFullScreen} onRequestClose={player.onBackButtonClicked}>
+      <FullScreenModal
+        hideStatusBar
+        accessibilityLabel={player.title || 'Video'}
+        visible={player.isFullScreen}
+        onRequestClose={player.onBackButtonClicked}
+      >
         <VideoPlayerView ref={fullScreenVideo} overlayStyle={overlayStyle} />
       </FullScreenModal>
     </VideoPlayerContext>

@@ -62,8 +62,8 @@ export function VideoPlayerOverlay({ style }: { style?: StyleProp<ViewStyle> }) 
       />
       <Animated.View
         pointerEvents="box-none"
-        // Whoever reaches a hidden control by keyboard has to see it.
-        onFocus={isOverlayVisible ? undefined : player.showControls}
+        onFocus={player.onControlFocus}
+        onBlur={player.onControlBlur}
         style={[StyleSheet.absoluteFill, { opacity: player.overlayFadeValue }]}
       >
         <View pointerEvents="none" style={styles.shade}>

@@ -28,9 +28,13 @@ export interface Playback {
   /** Until it first plays, the player has little more than a play button. */
   isPreviewMode: boolean;
   isFullScreen: boolean;
+  /** The user has come back from the full screen. */
+  wasFullScreen: boolean;
   isSharing: boolean;
   /** The user drags the slider's thumb, which `position` then follows. */
   isSeeking: boolean;
+  /** One of the controls has the focus, and is framed. */
+  hasFocus: boolean;
   /** Counts what the user has done since the controls appeared; with 0 they may hide. */
   uses: number;
   /** In seconds. */
@@ -46,8 +50,10 @@ export const startPlayback = ({ paused = true, muted = false }: PlaybackProps): 
   hasFailed: false,
   isPreviewMode: paused,
   isFullScreen: false,
+  wasFullScreen: false,
   isSharing: false,
   isSeeking: false,
+  hasFocus: false,
   uses: 0,
   position: 0,
   duration: 0,

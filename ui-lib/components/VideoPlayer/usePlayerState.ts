@@ -1,5 +1,5 @@
 import { Constants, useAnimatedTo } from '@vop/controls';
-import type { VideoViewHandle } from '@vop/platform';
+import { isFocusVisible, type VideoViewHandle } from '@vop/platform';
 import { type RefObject, useEffect, useReducer, useState } from 'react';
 import { type Playback, type PlaybackProps, startPlayback, videoPlayerState } from './playback.ts';
 
@@ -22,7 +22,8 @@ const change = (playback: Playback, changes: Partial<Playback>): Playback => ({ 
 export function usePlayerState(props: VideoPlayerStateProps, inlineVideo: Video, fullScreenVideo: Video) {
   const { paused, muted, onPlay, onPause } = props;
   const [playback, set] = useReducer(change, props, startPlayback);
-  const { isPaused, isMuted, isEnded, isFullScreen, isSeeking, isSharing, uses, position, duration } = playback;
+  const { isPaused, isMuted, isEnded, isFullScreen, isSeeking, isSharing, hasFocus, uses, position, duration } =
+    playback;
   const video = isFullScreen ? fullScreenVideo : inlineVideo;
 
   const [followed, setFollowed] = useState({ paused, muted });
@@ -33,7 +34,8 @@ export function usePlayerState(props: VideoPlayerStateProps, inlineVideo: Video,
     if (muted !== undefined && muted !== followed.muted) set({ isMuted: muted });
   }
 
-  const mayHide = uses > 0 && !isPaused && !isSeeking && !isSharing && !Constants.accessibility.isScreenReaderEnabled;
+  const isInUse = isSeeking || isSharing || hasFocus || Constants.accessibility.isScreenReaderEnabled;
+  const mayHide = uses > 0 && !isPaused && !isInUse;
   // biome-ignore lint/correctness/useExhaustiveDependencies: every use keeps the controls for the full time.
   useEffect(() => {
     if (!mayHide) return;
@@ -56,7 +58,7 @@ export function usePlayerState(props: VideoPlayerStateProps, inlineVideo: Video,
 
   const getPosition = () => video.current?.getPosition() ?? position;
   // Each of the two surfaces has a video view of its own, which takes up where the other one was.
-  const switchTo = (next: boolean) => use({ isFullScreen: next, position: getPosition() });
+  const switchTo = (next: boolean) => use({ isFullScreen: next, wasFullScreen: isFullScreen, position: getPosition() });
 
   return {
     ...state,
@@ -75,7 +77,9 @@ export function usePlayerState(props: VideoPlayerStateProps, inlineVideo: Video,
     onSoundRefused: () => set({ isMuted: true }),
 
     onOverlayTapped: () => (uses > 0 ? set({ uses: 0 }) : use({})),
-    showControls: () => use({}),
+    // Whoever reaches a hidden control by keyboard has to see it.
+    onControlFocus: () => use({ hasFocus: isFocusVisible() }),
+    onControlBlur: () => set({ hasFocus: false }),
     togglePause() {
       if (isEnded) seekTo(0);
       use({ isPaused: !isPaused, isPreviewMode: false, hasFailed: false });
