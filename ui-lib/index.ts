@@ -115,6 +115,8 @@ export {
   View,
   type ViewProps,
   Wizard,
+  type WizardProps,
+  type WizardStepProps,
 } from '@vop/controls';
 export type { Animations, AnimationTemplate } from './assets/animations/index.ts';
 export type { PictureGroups } from './assets/index.ts';

@@ -14,7 +14,6 @@ import chevronRight from './lucide/chevron-right.svg';
 import chevronUp from './lucide/chevron-up.svg';
 import chevronUpAddress from './lucide/chevron-up.svg?url&inline';
 import circleAlert from './lucide/circle-alert.svg';
-import circleAlertAddress from './lucide/circle-alert.svg?url&inline';
 import circleMinus from './lucide/circle-minus.svg';
 import circleMinusAddress from './lucide/circle-minus.svg?url&inline';
 import circlePlus from './lucide/circle-plus.svg';
@@ -51,6 +50,7 @@ import xAddress from './lucide/x.svg?url&inline';
 import addItemAddress from './pictures/add-item.svg?url&inline';
 import dashboardSelected from './pictures/dashboard-selected.svg';
 import dismissButton from './pictures/dismiss.svg';
+import exclamationSmall from './pictures/exclamation.svg';
 import facebookBadge from './pictures/facebook-badge.svg';
 import plazoWhite from './pictures/plazo-white.svg';
 import vopWhite from './pictures/vop-white.svg';
@@ -81,7 +81,7 @@ const lines = {
   drag: grip,
   edit: pencil,
   error: circleAlert,
-  exclamationSmall: registerPicture(circleAlertAddress, 16),
+  exclamationSmall,
   exit: logOut,
   expand: maximize,
   help: circleHelp,

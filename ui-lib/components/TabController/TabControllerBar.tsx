@@ -27,7 +27,7 @@ function TabControllerBarView(props: TabControllerBarProps) {
       // Its style spans a tablet already, and brings its own shadow.
       useTabletWide={false}
       enableShadow={false}
-      style={[enableShadow && shadowStyle, containerStyle]}
+      style={[containerStyle, enableShadow && shadowStyle]}
     >
       {tabsOf(children).map((tab) =>
         cloneElement(tab, {

@@ -34,17 +34,15 @@ function tabControllerBar(
   { darkTheme, enableShadow, containerStyle, ...props }: PropsOf['TabController.TabBar'],
   scope: ThemeScope,
 ) {
-  const container = [
-    barStyle(),
-    darkTheme && { borderColor: Colors.grey20 },
-    enableShadow && Shadows.sh10.bottom,
-    containerStyle,
-  ];
-  const background = { backgroundColor: darkTheme ? Colors.grey10 : Colors.white };
   return {
-    ...(Constants.isTablet
-      ? { containerStyle: [{ ...acrossTablet(), ...background }, ...container], containerWidth: contentWidth() }
-      : { containerStyle: container }),
+    containerStyle: [
+      Constants.isTablet && { ...acrossTablet(), backgroundColor: darkTheme ? Colors.grey10 : Colors.white },
+      barStyle(),
+      darkTheme && { borderColor: Colors.grey20 },
+      enableShadow && Shadows.sh10.bottom,
+      containerStyle,
+    ],
+    containerWidth: Constants.isTablet ? contentWidth() : undefined,
     ...tabBarColors(getThemeColor(props, scope), darkTheme),
     centerSelected: true,
   };
@@ -77,23 +75,17 @@ function wizard(props: PropsOf['Wizard'], scope: ThemeScope) {
   };
 }
 
-function stepState(state: unknown) {
+function stepLook(state: PropsOf['Wizard.Step']['state'] = 'enabled') {
   const { error, grey30, grey50, grey60 } = Colors;
   const { checkmarkSmall, exclamationSmall } = Assets.icons.general;
-  switch (state) {
-    case 'enabled':
-      return { color: grey30, circleColor: grey60, enabled: true };
-    case 'disabled':
-      return { color: grey50, circleColor: grey60 };
-    case 'error':
-      return { color: error, icon: exclamationSmall, enabled: true };
-    case 'skipped':
-      return { color: error, enabled: true };
-    case 'completed':
-      return { color: grey30, circleColor: grey60, icon: checkmarkSmall, enabled: true };
-    default:
-      return {};
-  }
+  const enabled = { color: grey30, circleColor: grey60, enabled: true };
+  return {
+    enabled,
+    disabled: { color: grey50, circleColor: grey60 },
+    error: { color: error, icon: exclamationSmall, enabled: true },
+    skipped: { color: error, enabled: true },
+    completed: { ...enabled, icon: checkmarkSmall },
+  }[state];
 }
 
 export const tabPresets: Presets = {
@@ -108,7 +100,7 @@ export const tabPresets: Presets = {
     'TabBar.Item': tabBarItem,
     Wizard: wizard,
     'Wizard.Step': ({ state }) => ({
-      ...stepState(state),
+      ...stepLook(state),
       circleSize: Constants.isTablet ? Spacings.s7 : Spacings.s6,
       labelStyle: { ...Typography.bodySmallBold, marginHorizontal: Spacings.s2, color: Colors.grey20 },
       indexLabelStyle: Typography.subtextBold,
