@@ -67,6 +67,8 @@ export function mailRoutes(state: ServerState) {
     })
 
     .get('/auth/hubkit/magiclink/:passportId', async (c) => {
+      // Only the app asks here. A link on a page from elsewhere could sign the user in as somebody else.
+      if (c.req.header('Sec-Fetch-Mode') === 'navigate') return c.notFound();
       const passport = await read('login-link', c.req.param('passportId'), { once: true });
       const account = state.accounts.find(({ id }) => id === passport?.userId);
       if (!account) return fail(c, 'Code, link or token refused');

@@ -14,8 +14,8 @@ const root = '<div id="root"></div>';
 
 const markOf = (c: Context) => getCookie(c, cookieName(c, 'vopUser')) ?? '';
 
-/** The session's cookie stays behind when somebody follows a link of another site. */
-const comesFromElsewhere = (c: Context) => c.req.header('Sec-Fetch-Site') === 'cross-site';
+/** Whether a session's cookie would have come along: it stays behind when somebody follows a link of another site. */
+const bringsSession = (c: Context) => /^(none|same-origin|same-site)$/.test(c.req.header('Sec-Fetch-Site') ?? '');
 
 /**
  * For whom the app will open, or nothing where only the app can tell. It marks in cookies who is signed in on the device,
@@ -26,14 +26,14 @@ function viewerOf(c: Context, state: ServerState): Viewer | undefined {
   const marked = markOf(c).replace(/^\d+\./, '');
   if (marked === 'left' || marked === 'nobody') return { locale };
   const userId = signedIn(c, state)?.id;
-  if (!userId) return marked && comesFromElsewhere(c) ? undefined : { locale };
+  if (!userId) return marked && !bringsSession(c) ? undefined : { locale };
   if (userId !== marked || userId !== getCookie(c, cookieName(c, 'vopHome'))) return undefined;
   return { locale, user: { hasBusinesses: state.businesses.some(({ record }) => record.ownerId === userId) } };
 }
 
 /** Tells the app that the session has ended, so that it does not show for a moment what it has stored of the user. */
 const signedOutNote = (c: Context, state: ServerState) =>
-  signedIn(c, state) || comesFromElsewhere(c) ? '' : html`<meta name="signed-out" content="${markOf(c)}">`;
+  signedIn(c, state) || !bringsSession(c) ? '' : html`<meta name="signed-out" content="${markOf(c)}">`;
 
 /** The app's page, with the first screen unless a link opens another one. */
 export async function sendPage(c: Context, state: ServerState, { appDir, drawingCode }: BuiltApp) {

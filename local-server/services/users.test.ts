@@ -146,6 +146,10 @@ describe('what a message finishes, once', () => {
     expect(await send({ userId: 'nobody' })).toHaveProperty('error');
     expect(await send({ userId })).toEqual({});
     const { passportId, encryptedToken } = lastMessage();
+    const followed = await client.request(`/auth/hubkit/magiclink/${passportId}`, {
+      headers: { 'Sec-Fetch-Mode': 'navigate' },
+    });
+    expect([followed.status, server.state.sessions.size]).toEqual([404, 0]);
     expect(await client.get(`/auth/hubkit/magiclink/${passportId}`)).toMatchObject({ payload: { guid: userId } });
     expect(await client.get(`/auth/hubkit/magiclink/${passportId}`)).toMatchObject({ errorCode: 9975 });
 

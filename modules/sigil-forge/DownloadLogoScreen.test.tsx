@@ -1,21 +1,36 @@
 import { startTestEngine } from '@vop/engine';
 import { loadStrings } from '@vop/localization';
-import { phone, photoLibrary } from '@vop/platform';
+import { phone, photoLibrary, Share } from '@vop/platform';
 import { setupUiLibrary } from '@vop/ui-lib';
-import { expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { DownloadLogoScreen } from './DownloadLogoScreen.tsx';
 
-it('saves the logo once, however often the button is pressed', async () => {
+let events: ReturnType<typeof startTestEngine>['events'];
+
+beforeEach(async () => {
   phone!.set({ os: 'ios' });
-  startTestEngine();
-  const save = vi.spyOn(photoLibrary, 'save').mockReturnValue(new Promise(() => {}));
+  ({ events } = startTestEngine());
   setupUiLibrary();
   await loadStrings();
+});
 
-  const { getByRole } = await render(<DownloadLogoScreen componentId="download" imageUrl="/logo.png" />);
+const show = () => render(<DownloadLogoScreen componentId="download" imageUrl="/logo.png" />);
+
+it('saves the logo once, however often the button is pressed', async () => {
+  const save = vi.spyOn(photoLibrary, 'save').mockReturnValue(new Promise(() => {}));
+  const { getByRole } = await show();
   const button = getByRole('button', { name: 'Download' });
   await button.click();
   await expect.element(button).toBeDisabled();
   expect(save).toHaveBeenCalledOnce();
+  expect(events).toMatchObject([{ evid: 102, src: 139 }]);
+});
+
+it('shares the logo, and counts that', async () => {
+  const share = vi.spyOn(Share, 'share').mockReturnValue(new Promise(() => {}));
+  const { getByRole } = await show();
+  await getByRole('button', { name: 'Share' }).click();
+  expect(share).toHaveBeenCalledWith({ url: '/logo.png' });
+  expect(events).toMatchObject([{ evid: 103, src: 139 }]);
 });

@@ -46,7 +46,7 @@ beforeEach(() => {
     analytics: 'https://apps.example.com/collect',
     connectivityCheck: 'https://check.test/',
     mainDomain: 'example.com',
-    serviceDomains: ['example.com'],
+    serviceDomains: ['example.com', 'services.test'],
   } as Parameters<typeof setHosts>[0]);
   vi.stubGlobal(
     'fetch',
@@ -99,6 +99,7 @@ describe('a request', () => {
 
   test.each([
     { url: 'https://apps.example.com/x', isOwn: true },
+    { url: 'https://services.test/x', isOwn: false },
     { url: 'https://example.com.evil.test/x', isOwn: false },
     { url: 'https://evil.test/?next=https://example.com/', isOwn: false },
   ])('to $url tells the session: $isOwn', async ({ url, isOwn }) => {
@@ -172,9 +173,11 @@ describe('a request queued without a connection', () => {
     network.mockImplementation(noNetwork);
     const { vopFetch, setConnected } = await start();
     const latest = { ...options, overridesSameOfflineRequest: true };
-    await vopFetch.fetch(address, latest);
+    // At once, as two tabs do it, neither takes the other's place.
+    await Promise.all([vopFetch.fetch(address, latest), vopFetch.fetch(address, latest)]);
+    expect(await sealedStorage.getAllKeys()).toHaveLength(2);
     setConnected(true);
-    await vi.waitFor(() => expect(network).toHaveBeenCalledTimes(2));
+    await vi.waitFor(() => expect(network).toHaveBeenCalledTimes(3));
     await vopFetch.fetch(address, { ...latest, method: 'PUT' });
     await vopFetch.fetch(address, latest);
     expect(await sealedStorage.getAllKeys()).toHaveLength(2);

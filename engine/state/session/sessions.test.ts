@@ -5,6 +5,7 @@ import { setHosts } from '../../base/hosts.ts';
 import { tearDown } from '../../base/tearDown.ts';
 import { startStateServices } from '../../testing/startStateServices.ts';
 import type { HubKitState } from '../document/HubKitState.ts';
+import { engineStorage } from '../storage/moduleStorage.ts';
 import { type Knowledge, learn, type SessionEvent } from './knowledge.ts';
 
 const userState = '/_api/app-state/v1/user/steward/state';
@@ -77,14 +78,15 @@ function createWindows(count: number): AppWindows[] {
 }
 
 describe('out is out', () => {
-  test('after a sign-out that the app did not survive, the next start asks for nobody’s state', async () => {
+  test('after a sign-out that the app did not survive, the next start asks for nobody’s state and erases what is left', async () => {
     const app = await startSignedIn();
-    server.force({ path: /./, reply: 'drop' })();
-    app.sessions.end();
+    await app.sessions.end();
     tearDown();
+    await engineStorage.saveGlobal('logo', 'of the user');
     const next = await start();
     expect(next.roots).toEqual(['login']);
     expect(next.requests).toEqual([appInfo]);
+    await vi.waitFor(async () => expect(await engineStorage.loadGlobal('logo')).toEqual({}));
   });
 
   test('on a silent network it takes two seconds, and the server hears of it as soon as it can', async () => {

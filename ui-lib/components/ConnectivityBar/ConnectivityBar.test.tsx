@@ -1,3 +1,4 @@
+import { AccessibilityInfo } from '@vop/platform';
 import { flushSync } from 'react-dom';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
@@ -38,6 +39,14 @@ it('unfolds while there is no connection, and for a moment after', async () => {
   expect(height()).toBeGreaterThanOrEqual(24);
   vi.advanceTimersByTime(1);
   await expect.poll(() => [height(), text()]).toEqual([0, '']);
+});
+
+it('says aloud that the connection is lost, and that it is back', async () => {
+  const announce = vi.spyOn(AccessibilityInfo, 'announceForAccessibility');
+  await show();
+  connect(false);
+  connect(true);
+  expect(announce.mock.calls).toEqual([[OFFLINE], ["You're back online"]]);
 });
 
 it('stays open when the connection is lost again at once', async () => {
