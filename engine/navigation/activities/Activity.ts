@@ -43,10 +43,10 @@ export class Activity implements IncomingActivity {
     const screens = this.isValidMetaSiteId
       ? [...(this.mode?.screens ?? []), ...(this.mode?.blockLinkScreens ? [] : this.definitionScreens)]
       : [{ id: LINK_ERROR_SCREEN }];
-    for (const screen of screens) {
-      screen.props = { ...screen.props, businessId: this.metaSiteId, notification: { ...this.payload } };
-    }
-    return screens;
+    return screens.map((screen) => ({
+      ...screen,
+      props: { ...screen.props, businessId: this.metaSiteId, notification: { ...this.payload } },
+    }));
   }
 
   private get definitionScreens() {

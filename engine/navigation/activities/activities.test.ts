@@ -87,6 +87,13 @@ describe('screens', () => {
     ]);
   });
 
+  test('leave the records of their module as they are', () => {
+    const own = { id: 'test.Orders', props: { sorted: true } };
+    const { creator } = createCreator([{ linkPattern: 'orders/:metaSiteId', screens: () => [own] }]);
+    expect(creator.createFromLink('orders/b1').screens).toEqual([{ ...own, props: { sorted: true, ...props } }]);
+    expect(own).toEqual({ id: 'test.Orders', props: { sorted: true } });
+  });
+
   test("give way to an error screen for a business that is not the user's", () => {
     const { creator, signIn } = createCreator([definition]);
     const activity = creator.createFromLink('orders/b1');
