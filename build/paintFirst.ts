@@ -1,4 +1,6 @@
-import type { Plugin } from 'vite';
+import { join } from 'node:path';
+import { type Plugin, runnerImport } from 'vite';
+import { root } from './vite.ts';
 
 /**
  * Lets the browser draw what the page brings along before it runs the page's script, and without waiting for a file of
@@ -9,7 +11,8 @@ export const paintFirst: Plugin = {
   apply: 'build',
   transformIndexHtml: {
     order: 'post',
-    handler(html, { bundle = {} }) {
+    async handler(html, { bundle = {} }) {
+      const { module } = await runnerImport<typeof import('./startPage.ts')>(join(root, 'build/startPage.ts'));
       const inlineStyles = (_link: string, file: string) => {
         const { source } = bundle[file] as { source: string };
         // Otherwise the browser asks for the typeface only when it draws the first text.
@@ -22,18 +25,7 @@ export const paintFirst: Plugin = {
         .replace(/<script type="module" crossorigin src="(.+)"><\/script>(.*)(?=<\/body>)/s, (_script, entry, rest) =>
           [
             `<link data-rel="modulepreload" crossorigin href="${entry}">${rest.trimEnd()}`,
-            '    <script>',
-            '      const start = () => setTimeout(() => {',
-            '        for (const link of document.querySelectorAll("[data-rel]")) link.rel = link.dataset.rel;',
-            `        import('${entry}');`,
-            '      });',
-            '      const frame = document.querySelector("#first-screen:not([hidden]) iframe");',
-            // Elsewhere a frame loads anew when it moves to its place in the app.
-            '      if (frame && !frame.moveBefore) frame.remove();',
-            '      const isSeen = () => !frame?.isConnected || frame.dataset.loaded || performance.now() > 3000;',
-            '      const look = () => (isSeen() ? start() : requestAnimationFrame(look));',
-            '      document.hidden ? start() : requestAnimationFrame(look);',
-            '    </script>\n  ',
+            `    <script>${module.scriptFor(entry)}</script>\n  `,
           ].join('\n'),
         );
     },

@@ -54,6 +54,18 @@ function drawActivePane() {
   return { name: pane.screen.name, screen: html.replace('<iframe ', '<iframe onload="this.dataset.loaded = true" ') };
 }
 
+/** A pressed button fades, and turns a ring once the answer takes more than a second. */
+const lookOfPressed = `
+#${firstScreenId} [aria-busy] { opacity: 0.5; }
+#${firstScreenId} [aria-busy]::after {
+  content: ""; position: absolute; inset-block: 0; inset-inline-end: 12px; width: 14px; height: 14px; margin: auto;
+  border: 3px solid; border-inline-end-color: transparent; border-radius: 50%; visibility: hidden;
+  animation: drawn-turn 0.9s linear infinite, drawn-appear 0s 1s forwards;
+}
+@keyframes drawn-turn { to { transform: rotate(1turn); } }
+@keyframes drawn-appear { to { visibility: visible; } }
+`;
+
 /** Collects the first screens of a started app, for a page that shows them until its own app takes over. Only for Node.js. */
 export function createDrawing() {
   const screens: string[] = [];
@@ -73,6 +85,7 @@ export function createDrawing() {
       ).getSheet();
       return [
         `<style id="${id}">${textContent}</style>`,
+        `<style>${lookOfPressed}</style>`,
         `<div id="${firstScreenId}" style="position:fixed;inset:0;z-index:1;--end:${device.isRTL ? -1 : 1}">`,
         `<script>(${takePlace})()</script>`,
         `<script>(${playFirstSteps})(document.currentScript.parentElement, ${JSON.stringify(motions[device.os].push)})</script>`,

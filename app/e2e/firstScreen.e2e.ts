@@ -1,5 +1,5 @@
-import type { Page } from '@playwright/test';
-import { editor, expect, holdRequests, press, requestsTo, test, welcome } from './fixtures.ts';
+import type { Locator, Page } from '@playwright/test';
+import { editor, expect, holdRequests, logoMaker, press, requestsTo, test, welcome } from './fixtures.ts';
 
 const appCode = /^\/assets\/index-.+\.js$/;
 const drawn = (page: Page) => page.locator('#first-screen');
@@ -129,3 +129,68 @@ for (const { who, prepare } of [
     await expect(drawn(page)).toHaveCount(0);
   });
 }
+
+/** The ring on a pressed button, which turns once the answer takes its time. */
+const ringOf = (button: Locator) =>
+  button.evaluate((element) => element.ariaBusy === 'true' && getComputedStyle(element, '::after').visibility);
+
+test.describe('a drawn screen whose script does not come', () => {
+  test.use({ expectedErrors: ['Failed to load resource', 'Failed to fetch dynamically imported module'] });
+
+  const name = 'Name of your business';
+  for (const { screen, script, isSignedIn, pressed, answer } of [
+    {
+      screen: 'welcome',
+      script: appCode,
+      pressed: async (page: Page) => {
+        await press(page, 'Log In');
+        return page.getByRole('button', { name: 'Log in with Email' });
+      },
+      answer: welcome,
+    },
+    {
+      screen: 'home',
+      script: appCode,
+      isSignedIn: true,
+      pressed: (page: Page) => page.getByRole('button', { name: 'Design for one of my businesses' }),
+      answer: editor,
+    },
+    {
+      screen: 'question',
+      script: /^\/sigil\/forge\/assets\/index-.+\.js$/,
+      isSignedIn: true,
+      pressed: async (page: Page) => {
+        await page.frameLocator('iframe').getByLabel(name).fill('Sunny Bakery');
+        return page.frameLocator('iframe').getByRole('button', { name: 'Next' });
+      },
+      answer: (page: Page) => logoMaker(page).locator('input[value="Sunny Bakery"]'),
+    },
+  ]) {
+    test(`${screen}: shows that a press counts, and in the end offers to try again`, async ({ page, openSignedIn }) => {
+      if (isSignedIn) {
+        await openSignedIn();
+        await expect.poll(() => page.evaluate(() => document.cookie)).toContain('vopHome');
+      }
+      let giveUp = () => {};
+      const given = new Promise<void>((resolve) => {
+        giveUp = resolve;
+      });
+      const isScript = ({ pathname }: URL) => script.test(pathname);
+      await page.route(isScript, async (route) => {
+        await given;
+        await route.abort();
+      });
+      await page.goto('/', { waitUntil: 'commit' });
+      const button = await pressed(page);
+      await button.click();
+      await expect.poll(() => ringOf(button)).toBe('visible');
+      giveUp();
+      const place = script === appCode ? page : page.frameLocator('iframe');
+      await expect(place.getByRole('alert')).toContainText("This page didn't load");
+      await page.unroute(isScript);
+      await place.getByRole('button', { name: 'Try again' }).click();
+      await expect(answer(page)).toBeVisible();
+      await expect(place.getByRole('alert')).toHaveCount(0);
+    });
+  }
+});

@@ -119,13 +119,13 @@ export async function holdRequests(page: Page, path: RegExp) {
   const released = new Promise<void>((resolve) => {
     release = resolve;
   });
-  await page.route(
-    ({ pathname }) => path.test(pathname),
-    async (route) => {
-      await released;
-      await route.continue();
-    },
-  );
+  const isHeld = ({ pathname }: URL) => path.test(pathname);
+  await page.route(isHeld, async (route) => {
+    await released;
+    await route.continue();
+    // Else every later request would come here, too, and none would find the browser's cache.
+    await page.unroute(isHeld);
+  });
   return release;
 }
 

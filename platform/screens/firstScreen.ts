@@ -29,14 +29,14 @@ export function playFirstSteps(drawn: DrawnScreens, { to, duration, easing }: Mo
   drawn.addEventListener('click', ({ target }) => {
     const button = (target as Element).closest<HTMLElement>('[role=button], [role=link]');
     if (!button) return;
-    drawn.pressed?.style.removeProperty('opacity');
+    drawn.pressed?.removeAttribute('aria-busy');
     drawn.pressed = undefined;
     const id = button.dataset.button;
     const steps = [...drawn.querySelectorAll<HTMLElement>('[data-opened-by]')];
     const step = steps.find(({ dataset }) => dataset.openedBy === id);
     if (!step && id !== 'pop') {
       drawn.pressed = button;
-      button.style.opacity = '0.5';
+      button.setAttribute('aria-busy', 'true');
       return;
     }
     drawn.querySelector('.step')?.remove();
@@ -131,6 +131,8 @@ export function takeOverFirstScreen(root: HTMLElement) {
     root.inert = false;
     root.ariaHidden = null;
     if (isSame) {
+      // Its ring is no animation of the screen.
+      drawn.pressed?.removeAttribute('aria-busy');
       joinAnimations(drawn, root);
       counterpart(root, document.activeElement)?.focus({ preventScroll: true });
       counterpart(root, drawn.pressed)?.click();

@@ -60,7 +60,12 @@ export function Page({
         {children}
         <footer>
           {onNext && (
-            <button type="submit" className="action" disabled={!canGoOn || isPressed}>
+            <button
+              type="submit"
+              className="action"
+              disabled={!canGoOn || isPressed}
+              aria-busy={isPressed || undefined}
+            >
               {next}
             </button>
           )}

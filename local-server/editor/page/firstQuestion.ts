@@ -16,12 +16,17 @@ export function showFirstQuestion() {
   const form = root.querySelector('form')!;
   const field = form.querySelector('input')!;
   const button = form.querySelector('button')!;
+  // Its script may never come, and then the page is loaded anew.
+  field.value = sessionStorage.getItem('typed') ?? '';
   form.oninput = () => {
+    sessionStorage.setItem('typed', field.value);
     button.disabled = !field.value.trim();
   };
+  button.disabled = !field.value.trim();
   form.onsubmit = (event) => {
     event.preventDefault();
     button.disabled = true;
+    button.ariaBusy = 'true';
     form.dataset.sent = field.value;
   };
 }
@@ -31,8 +36,11 @@ export function takeOver(form: HTMLFormElement, hydrate: () => void) {
   window.onpopstate = null;
   form.oninput = null;
   form.onsubmit = null;
+  sessionStorage.removeItem('typed');
   // As it was drawn, which React relies on.
-  form.querySelector('button')!.disabled = true;
+  const button = form.querySelector('button')!;
+  button.disabled = true;
+  button.ariaBusy = null;
   // At once: React would miss a letter that is typed meanwhile.
   flushSync(hydrate);
   if (form.dataset.sent === form.querySelector('input')!.value) form.requestSubmit();

@@ -1,0 +1,53 @@
+const tables = import.meta.glob<{ default: Record<string, string> }>('../ui-lib/strings/??.ts', { eager: true });
+
+/** By language: that the page did not load, and the offer to try again. */
+const words = Object.fromEntries(
+  Object.entries(tables).map(([file, { default: table }]) => [
+    file.slice(-5, -3),
+    [table['WebView.FAILED_TITLE']!, table['WebView.TRY_AGAIN']!] as const,
+  ]),
+);
+
+/** Runs within the page before any other script is there, and so can use nothing from outside. */
+function startPage(load: () => Promise<unknown>, texts: typeof words) {
+  const note = document.createElement('div');
+  const sayMissing = () => {
+    if (note.isConnected) return;
+    const language = window.frameElement?.getAttribute('lang') || navigator.language;
+    const [title, offer] = texts[language.slice(0, 2).replace('nb', 'no')] ?? texts.en!;
+    const button = document.createElement('button');
+    button.textContent = offer;
+    button.onclick = () => location.reload();
+    button.style.cssText = 'min-height:44px;border:0;background:none;color:#9dc1ff;font:inherit;font-weight:600';
+    note.role = 'alert';
+    note.dir = 'auto';
+    note.style.cssText =
+      'position:fixed;z-index:2;inset:12px 12px auto;display:flex;align-items:center;justify-content:space-between;gap:12px;' +
+      'max-width:420px;margin:0 auto;padding:4px 12px 4px 16px;border-radius:14px;background:#20242c;color:#fff;' +
+      'font:500 0.9375rem/1.35 "Manrope Variable",system-ui,sans-serif;box-shadow:0 8px 24px rgb(0 0 0/24%)';
+    note.append(title, button);
+    document.body.append(note);
+  };
+  const start = () =>
+    setTimeout(() => {
+      for (const link of document.querySelectorAll<HTMLLinkElement>('[data-rel]')) link.rel = link.dataset.rel!;
+      const patience = setTimeout(sayMissing, 30_000);
+      load()
+        .then(() => note.remove())
+        .catch((error) => {
+          console.error(error);
+          sayMissing();
+        })
+        .finally(() => clearTimeout(patience));
+    });
+  const frame = document.querySelector<HTMLIFrameElement>('#first-screen:not([hidden]) iframe');
+  // Elsewhere a frame loads anew when it moves to its place in the app.
+  if (frame && !frame.moveBefore) frame.remove();
+  const isSeen = () => !frame?.isConnected || frame.dataset.loaded || performance.now() > 3000;
+  const look = () => (isSeen() ? start() : requestAnimationFrame(look));
+  document.hidden ? start() : requestAnimationFrame(look);
+}
+
+/** The page's own script, which fetches that of the app. When this does not come, the page says so. */
+export const scriptFor = (entry: string) =>
+  `(${startPage})(() => import(${JSON.stringify(entry)}), ${JSON.stringify(words)})`;
