@@ -17,13 +17,12 @@ export type ColorSwatchProps = Omit<RadioButtonProps, 'color'> & {
 };
 
 function ColorSwatchView(props: ColorSwatchProps) {
-  const { color, value = color, selected: _, label, containerStyle, useCustomTheme: _theme, ...touchable } = props;
-  const { isSelected, radio } = useRadio({ ...props, value });
+  const { isSelected, radio } = useRadio({ ...props, value: props.value ?? props.color });
+  const { color, label, useCustomTheme: _, containerStyle, ...touchable } = radio;
   return (
     <TouchableOpacity
       accessibilityLabel={label ?? toHex(color).toUpperCase()}
       {...touchable}
-      {...radio}
       style={[styles.row, props.disabled && styles.disabled, containerStyle]}
     >
       <View style={[styles.patch, { backgroundColor: color }]}>

@@ -14,25 +14,16 @@ export type RadioButtonProps = TouchableOpacityProps &
   };
 
 function RadioButtonView(props: RadioButtonProps) {
-  const {
-    selected: _selected,
-    value: _value,
-    label,
-    color,
-    disabled,
-    useCustomTheme: _,
-    containerStyle,
-    ...touchable
-  } = props;
   const { isSelected, radio } = useRadio(props);
-  const ink = disabled ? Colors.grey50 : (color ?? Colors.primary);
+  const { label, color, useCustomTheme: _, containerStyle, ...touchable } = radio;
+  const ink = props.disabled ? Colors.grey50 : (color ?? Colors.primary);
   return (
-    <TouchableOpacity {...touchable} {...radio} style={[styles.row, containerStyle]}>
+    <TouchableOpacity {...touchable} style={[styles.row, containerStyle]}>
       <View style={[styles.ring, { borderColor: ink }]}>
         {isSelected && <View style={[styles.dot, { backgroundColor: ink }]} />}
       </View>
       {label ? (
-        <Text color={disabled ? Colors.grey50 : undefined} style={styles.label}>
+        <Text color={props.disabled ? Colors.grey50 : undefined} style={styles.label}>
           {label}
         </Text>
       ) : null}

@@ -1,10 +1,10 @@
 import {
   createContext,
   type ReactNode,
+  useCallback,
   useContext,
   useImperativeHandle,
   useLayoutEffect,
-  useMemo,
   useRef,
   useState,
 } from 'react';
@@ -13,7 +13,7 @@ import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
 import { Constants } from '../foundation/Constants.ts';
 import type { KeyEvent } from '../foundation/keyboard.ts';
 import { useShownValue } from '../foundation/useShownValue.ts';
-import type { TouchableOpacityProps } from './TouchableOpacity.tsx';
+import type { PressHandler, TouchableOpacityProps } from './TouchableOpacity.tsx';
 import { View, type ViewProps } from './View.tsx';
 
 export type RadioValue = string | number;
@@ -45,30 +45,31 @@ export interface RadioProps {
   selected?: boolean;
 }
 
-/** Makes a touchable a radio button, of the group that it stands in. */
-export function useRadio(props: TouchableOpacityProps & RadioProps) {
-  const { ref, value, selected = false, disabled, onPress } = props;
+/** Makes a touchable a radio button, of the group that it stands in. The result holds the other properties, too. */
+export function useRadio<Props extends TouchableOpacityProps & RadioProps>(props: Props) {
+  const { value, selected = false, ...rest } = props;
+  const { ref, disabled, onPress } = props;
   const group = useContext(GroupContext);
   const join = group?.join;
   const view = useRef<NativeView>(null);
-  useImperativeHandle(ref, () => view.current!);
+  useImperativeHandle(ref, () => view.current!, []);
   useLayoutEffect(
     () => (value === undefined || disabled ? undefined : join?.({ value, view: view.current! })),
     [join, value, disabled],
   );
 
   const isSelected = group ? value !== undefined && value === group.chosen : selected;
-  const press: TouchableOpacityProps['onPress'] = (_props, event) => {
+  const press: PressHandler = (_props, event) => {
     if (value !== undefined) group?.choose(value);
     onPress?.(props, event);
   };
-  const radio: TouchableOpacityProps = {
+  const radio = {
+    ...rest,
     ref: view,
-    role: 'radio',
+    role: 'radio' as const,
     'aria-checked': isSelected,
-    disabled,
     onPress: group || onPress ? press : undefined,
-    ...(group && { tabIndex: value === group.tabStop ? 0 : -1 }),
+    ...(group && { tabIndex: value === group.tabStop ? (0 as const) : (-1 as const) }),
   };
   return { isSelected, radio };
 }
@@ -91,13 +92,10 @@ function RadioGroupView({ value, onValueChange, useCustomTheme: _, ...view }: Ra
     onValueChange?.(next);
   }
 
-  const join = useMemo(
-    () => (choice: Choice) => {
-      setChoices((others) => [...others, choice].sort(byPlace));
-      return () => setChoices((all) => all.filter((other) => other !== choice));
-    },
-    [],
-  );
+  const join = useCallback((choice: Choice) => {
+    setChoices((others) => [...others, choice].sort(byPlace));
+    return () => setChoices((all) => all.filter((other) => other !== choice));
+  }, []);
 
   const forward = Constants.isRTL ? -1 : 1;
   const steps: Readonly<Record<string, number>> = {
@@ -110,9 +108,9 @@ function RadioGroupView({ value, onValueChange, useCustomTheme: _, ...view }: Ra
     const step = steps[event.key];
     // The keys of a text field among the buttons are its own.
     const place = choices.findIndex((choice) => choice.view === event.target);
-    const next = choices.at((place + (step ?? 0)) % choices.length);
-    if (!step || place < 0 || !next) return;
+    if (!step || place < 0) return;
     event.preventDefault();
+    const next = choices.at((place + step) % choices.length)!;
     next.view.focus();
     choose(next.value);
   }

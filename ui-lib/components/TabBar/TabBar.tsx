@@ -102,18 +102,12 @@ function TabBarView(props: TabBarProps) {
   const Container = useTabletWide ? TabletView : View;
   return (
     <Container
-      style={[
-        styles.container,
-        { paddingLeft: left, paddingRight: right },
-        enableShadow && [styles.raised, Shadows.sh10.bottom],
-        style,
-        styles.asHighAsContent,
-      ]}
+      style={[styles.container, enableShadow && [styles.raised, Shadows.sh10.bottom], style, styles.asHighAsContent]}
     >
       <ScrollBar
         ref={strip}
         height={height}
-        style={{ maxWidth: containerWidth || undefined }}
+        style={{ maxWidth: containerWidth || undefined, marginLeft: left, marginRight: right }}
         containerView={useTabletWide ? WithinMargins : undefined}
         gradientColor={darkTheme ? Colors.grey10 : Colors.white}
         gradientMargins={useTabletWide ? Constants.getTabletMargins() : 0}

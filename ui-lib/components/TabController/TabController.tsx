@@ -84,7 +84,7 @@ function TabControllerView(props: TabControllerProps) {
             shownPage.current = reached;
             select(tabsWithPage[reached] ?? reached);
           }}
-          style={[styles.fill, styles.carousel, { maxWidth: carouselPageWidth }]}
+          style={[styles.fill, { maxWidth: carouselPageWidth }]}
         >
           {panels}
         </Carousel>
@@ -103,5 +103,4 @@ export const TabController = asBaseComponent(TabControllerView);
 const styles = StyleSheet.create({
   fill: { flexGrow: 1, flexShrink: 1 },
   hidden: { display: 'none' },
-  carousel: { alignSelf: 'center', width: '100%' },
 });
