@@ -164,6 +164,36 @@ test('damaged replies lock nobody out', async ({ page, server, openSignedIn }) =
   }
 });
 
+test.describe('a user signs in and stays in', () => {
+  test.use({ expectedErrors: ['no storage'] });
+
+  for (const { where, prepare } of [
+    {
+      where: 'the browser refuses its database',
+      prepare: () => {
+        IDBFactory.prototype.open = () => {
+          throw new DOMException('no storage', 'SecurityError');
+        };
+      },
+    },
+    {
+      where: 'the device has no room left',
+      prepare: () => {
+        IDBObjectStore.prototype.put = () => {
+          throw new DOMException('no storage', 'QuotaExceededError');
+        };
+      },
+    },
+  ]) {
+    test(`where ${where}`, async ({ page, openSignedIn }) => {
+      await page.addInitScript(prepare);
+      await openSignedIn();
+      await page.reload();
+      await expect(editor(page)).toBeVisible();
+    });
+  }
+});
+
 test.describe('with refusals', () => {
   test.use({ expectedErrors: ['Failed to load resource'] });
 

@@ -34,7 +34,12 @@ export class Store {
 
   private async createInstallationId(): Promise<string> {
     const installationId = randomId();
-    await this.persistenceService.asyncWrite(INSTALLATION_ID, installationId);
+    try {
+      await this.persistenceService.asyncWrite(INSTALLATION_ID, installationId);
+    } catch (error) {
+      // There may be no room left. The next start makes another id, which is no harm.
+      console.warn('The installation has no lasting id:', error);
+    }
     return installationId;
   }
 }

@@ -1,0 +1,32 @@
+import type { KeyValueStore } from './KeyValueStore.ts';
+import { createMemoryStore } from './memoryStore.ts';
+
+/** Where the browser refuses its database, the values last as long as the page. Any other failure reaches the caller. */
+export function unlessRefused(store: KeyValueStore): KeyValueStore {
+  const memory = createMemoryStore();
+  let isRefused: Promise<boolean> | undefined;
+
+  async function run<T>(work: (chosen: KeyValueStore) => Promise<T>): Promise<T> {
+    try {
+      return await work(store);
+    } catch (error) {
+      isRefused ??= store.getAllKeys().then(
+        () => false,
+        () => true,
+      );
+      if (await isRefused) return work(memory);
+      throw error;
+    }
+  }
+
+  return {
+    getItem: (key) => run((chosen) => chosen.getItem(key)),
+    setItem: (key, value) => run((chosen) => chosen.setItem(key, value)),
+    removeItem: (key) => run((chosen) => chosen.removeItem(key)),
+    getMany: (keys) => run((chosen) => chosen.getMany(keys)),
+    setMany: (entries) => run((chosen) => chosen.setMany(entries)),
+    removeMany: (keys) => run((chosen) => chosen.removeMany(keys)),
+    getAllKeys: () => run((chosen) => chosen.getAllKeys()),
+    clear: () => run((chosen) => chosen.clear()),
+  };
+}
