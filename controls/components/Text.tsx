@@ -44,7 +44,7 @@ function highlight(children: ReactNode, search: string, style: StyleProp<TextSty
   );
 }
 
-/** A string within, with its lone letters tied. An element sees to its own. */
+/** Ties the lone letters of strings. An element among them sees to its own. */
 function withTiedLetters(children: ReactNode): ReactNode {
   if (Array.isArray(children)) return children.map(withTiedLetters);
   return typeof children === 'string' ? tieLoneLetters(children, pageLanguage) : children;

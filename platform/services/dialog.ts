@@ -37,6 +37,7 @@ const look = `
   border: 0; border-radius: 20px; outline: 0; background: #fff; color: #1d2129; overflow: auto;
   font: 0.9375rem/1.45 system-ui, sans-serif; box-shadow: 0 12px 40px rgb(0 0 0 / 24%);
 }
+.phone-dialog * { word-spacing: normal; }
 .phone-dialog::backdrop { background: rgb(0 0 0 / 45%); }
 .phone-dialog h2 { margin: 0 0 8px; font-size: 1.125rem; line-height: 1.35; font-weight: 600; }
 .phone-dialog p { margin: 0 0 8px; color: #4e5765; overflow-wrap: anywhere; white-space: pre-line; }
@@ -53,7 +54,7 @@ const look = `
 
 function element<Tag extends keyof HTMLElementTagNameMap>(tag: Tag, text = '', className = '') {
   const made = document.createElement(tag);
-  made.textContent = tieLoneLetters(text, pageLanguage);
+  made.textContent = text;
   made.className = className;
   return made;
 }
@@ -80,8 +81,8 @@ export function showDialog(title: string, message: string | undefined, buttons: 
     row.append(button);
   }
   dialog.append(element('style', look));
-  if (title) dialog.append(element('h2', title));
-  if (message) dialog.append(element('p', message));
+  if (title) dialog.append(element('h2', tieLoneLetters(title, pageLanguage)));
+  if (message) dialog.append(element('p', tieLoneLetters(message, pageLanguage)));
   dialog.append(row);
 
   if (!open.size) document.addEventListener('keydown', holdEscape, true);
