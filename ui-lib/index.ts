@@ -69,6 +69,8 @@ export {
   type MaskedInputProps,
   Modal,
   type ModalProps,
+  NumberSpinner,
+  type NumberSpinnerProps,
   PageControl,
   type PageControlProps,
   PanGestureView,
@@ -85,6 +87,8 @@ export {
   ScrollBar,
   type ScrollBarHandle,
   type ScrollBarProps,
+  SectionsWheelPicker,
+  type SectionsWheelPickerProps,
   SegmentedControl,
   type SegmentedControlProps,
   Shadows,
@@ -114,10 +118,13 @@ export {
   useLatest,
   View,
   type ViewProps,
+  WheelPicker,
+  type WheelPickerProps,
   Wizard,
   type WizardProps,
   type WizardStepProps,
 } from '@vop/controls';
+export { FlatList, ScrollView, SectionList } from 'react-native';
 export type { Animations, AnimationTemplate } from './assets/animations/index.ts';
 export type { PictureGroups } from './assets/index.ts';
 export {

@@ -3,6 +3,7 @@ import { Text } from './Text.tsx';
 
 const Example = (props: ChipsInputProps) => <ChipsInput accessibilityLabel="Trades" {...props} />;
 
+export const Defaults = () => <ChipsInput />;
 export const Empty = () => <Example placeholder="Add a trade" />;
 export const Filled = () => <Example tags={['Bakery', 'Florist', { label: 'Tail0r', invalid: true }]} />;
 export const ManyTags = () => (

@@ -8,6 +8,11 @@ const sections = Array.from({ length: 40 }, (_, index) => ({
   data: ['Photo shoot', 'Team lunch', 'Call with the printer'].slice(index % 3),
 }));
 
+export const Defaults = () => (
+  <View style={{ height: 400 }}>
+    <Agenda sections={[]} />
+  </View>
+);
 export const Month = () => (
   <View style={{ height: 600 }}>
     <Agenda

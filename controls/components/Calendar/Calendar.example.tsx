@@ -2,6 +2,7 @@ import { Calendar } from './Calendar.tsx';
 
 const current = '2027-01-15';
 
+export const Defaults = () => <Calendar />;
 export const Plain = () => <Calendar current={current} />;
 export const Marked = () => (
   <Calendar

@@ -89,8 +89,8 @@ function CalendarProviderView(props: CalendarProviderProps) {
                 style={[
                   Typography.bodySmallBold,
                   {
-                    fontFamily: theme.todayButtonFontFamily,
-                    fontWeight: theme.todayButtonFontWeight,
+                    fontFamily: theme.todayButtonFontFamily ?? Typography.bodySmallBold.fontFamily,
+                    fontWeight: theme.todayButtonFontWeight ?? Typography.bodySmallBold.fontWeight,
                     fontSize: theme.todayButtonFontSize ?? Typography.bodySmallBold.fontSize,
                   },
                   styles.label,

@@ -123,7 +123,7 @@ function CarouselView(props: CarouselProps) {
           </View>
         ))}
       </ScrollView>
-      {showCounter && (
+      {showCounter && count > 0 && (
         <View style={styles.counter}>
           <Text color={Colors.white} style={Typography.subtextBold}>{`${page + 1}/${count}`}</Text>
         </View>

@@ -2,7 +2,9 @@ import { useState } from 'react';
 import { Text } from '../Text.tsx';
 import { Picker, type PickerProps } from './Picker.tsx';
 
-const papers = ['A3', 'A4', 'A5', 'A6', 'Letter', 'Legal'];
+const papers = ['A3', 'A4', 'A5', 'A6', 'Letter', 'Legal'].map((paper) => (
+  <Picker.Item key={paper} value={paper} label={paper} />
+));
 
 function Example({ initial, ...props }: PickerProps & { initial?: PickerProps['value'] }) {
   const [value, setValue] = useState(initial);
@@ -15,13 +17,12 @@ function Example({ initial, ...props }: PickerProps & { initial?: PickerProps['v
       value={value}
       onChange={setValue}
     >
-      {papers.map((paper) => (
-        <Picker.Item key={paper} value={paper} label={paper} />
-      ))}
+      {papers}
     </Picker>
   );
 }
 
+export const Defaults = () => <Picker placeholder="Paper">{papers}</Picker>;
 export const Empty = () => <Example />;
 export const Chosen = () => <Example initial="A4" />;
 export const Several = () => <Example mode="MULTI" initial={['A4', 'Legal']} />;

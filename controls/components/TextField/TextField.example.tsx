@@ -11,6 +11,7 @@ function Field(props: TextFieldProps) {
   return <TextField {...floating} {...props} value={text} onChangeText={setText} />;
 }
 
+export const Defaults = () => <TextField placeholder="Your name" />;
 export const Empty = () => <Field placeholder="Your name" />;
 export const Filled = () => (
   <Field placeholder="Your name" value="Ada Lovelace" helperText="As it should stand on the card" />

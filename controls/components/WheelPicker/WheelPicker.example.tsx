@@ -10,6 +10,7 @@ function useWheel(initial: WheelValue): Pick<WheelPickerProps, 'selectedValue' |
   return { selectedValue, onChange };
 }
 
+export const Defaults = () => <WheelPicker accessibilityLabel="Paper" items={papers} />;
 export const Single = () => <WheelPicker items={papers} accessibilityLabel="Paper" {...useWheel('A5')} />;
 
 const numbers = (count: number) => Array.from({ length: count }, (_, value) => ({ label: String(value), value }));

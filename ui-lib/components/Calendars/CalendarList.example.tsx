@@ -4,6 +4,11 @@ import { CalendarList } from './CalendarList.tsx';
 const current = '2027-01-15';
 const markedDates = { '2027-01-13': { selected: true }, '2027-01-19': { marked: true } };
 
+export const Defaults = () => (
+  <View style={{ height: 420 }}>
+    <CalendarList />
+  </View>
+);
 export const Listed = () => (
   <View style={{ height: 420 }}>
     <CalendarList current={current} markedDates={markedDates} />

@@ -25,6 +25,7 @@ const WithAgenda = ({ tabletLayout }: { tabletLayout?: boolean }) => (
   </View>
 );
 
+export const Defaults = () => <ExpandableCalendar />;
 export const AboveAnAgenda = () => <WithAgenda />;
 /** Differs from the other on a tablet only. */
 export const BesideAnAgenda = () => <WithAgenda tabletLayout />;

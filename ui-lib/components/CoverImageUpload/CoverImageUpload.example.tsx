@@ -7,6 +7,7 @@ import { CoverImageUpload } from './CoverImageUpload.tsx';
 const [first, second, third] = [{ uri: wide }, { uri: square }, { uri: banner }];
 const style = { height: 200 };
 
+export const Defaults = () => <CoverImageUpload />;
 export function Empty() {
   const [source, setSource] = useState<typeof first>();
   return <CoverImageUpload source={source} style={style} onPress={() => setSource(first)} />;

@@ -6,7 +6,7 @@ import { CoverImageUpload } from './CoverImageUpload.tsx';
 test('a cover is added, changed, and left alone while it is uploaded', async () => {
   const onPress = vi.fn();
   const style = { height: 200 };
-  const screen = await render(<CoverImageUpload style={style} onPress={onPress} />);
+  const screen = await render(<CoverImageUpload style={style} source={[]} onPress={onPress} />);
   await screen.getByRole('button', { name: 'Add Photo' }).click();
   expect(onPress).toHaveBeenCalledTimes(1);
 

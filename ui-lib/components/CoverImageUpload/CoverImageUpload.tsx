@@ -20,7 +20,7 @@ import { Image } from '../Image/Image.tsx';
 import { Loader, LoaderSize, LoaderType } from '../Loader/Loader.tsx';
 
 export type CoverImageUploadProps = Omit<ImageProps, 'source'> & {
-  /** Several pictures make a carousel. */
+  /** Several pictures make a carousel. An empty list is no picture. */
   source?: ImageSource | ImageSource[];
   isImageLoading?: boolean;
   /** The user wants to add or to change the picture. */
@@ -29,7 +29,8 @@ export type CoverImageUploadProps = Omit<ImageProps, 'source'> & {
 };
 
 function CoverImageUploadView(props: CoverImageUploadProps) {
-  const { source, isImageLoading, onPress, uploadText, testID, style, ...image } = props;
+  const { source: given, isImageLoading, onPress, uploadText, testID, style, ...image } = props;
+  const source = Array.isArray(given) && given.length === 0 ? undefined : given;
   const theme = ThemeService.getThemeColor({ useCustomTheme: true }, useContext(ThemeContext));
   const background = Colors.getColorTint(theme, 80);
   const ink = Colors.getReadable(background, theme);
@@ -42,7 +43,7 @@ function CoverImageUploadView(props: CoverImageUploadProps) {
       accessibilityLabel={picture ? `Cover ${index + 1}` : undefined}
       {...image}
       source={picture}
-      style={[{ backgroundColor: background }, style]}
+      style={[{ backgroundColor: background, aspectRatio: 16 / 9 }, style]}
     />
   );
 

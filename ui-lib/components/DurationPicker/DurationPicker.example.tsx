@@ -4,6 +4,7 @@ import { DurationPicker } from './DurationPicker.tsx';
 const hours = Array.from({ length: 24 }, (_, hour) => hour);
 const quarters = [0, 15, 30, 45];
 
+export const Defaults = () => <DurationPicker />;
 export const DaysHoursMinutes = () => (
   <DurationPicker
     migrate

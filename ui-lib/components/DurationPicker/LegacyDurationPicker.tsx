@@ -128,13 +128,15 @@ function LegacyDurationPickerView(props: LegacyDurationPickerProps) {
   }
 
   const label = labelOf(value);
+  const title = uiI18n.i18n('DurationPicker.DIALOG_TITLE');
   const field = (
     <Picker
+      placeholder={title}
       {...picker}
-      accessibilityLabel={label ?? props.placeholder}
+      accessibilityLabel={label ?? props.placeholder ?? title}
       hideUnderline={!pickerUi}
       topBarProps={{
-        title: uiI18n.i18n('DurationPicker.DIALOG_TITLE'),
+        title,
         titleStyle: [Typography.heading, { color: Colors.dark10 }],
         ...props.topBarProps,
       }}

@@ -114,6 +114,7 @@ function PhoneInputView(props: PhoneInputProps) {
           listFilter={props.countryListFilter ?? getCountries()}
           searchProps={{ autoFocus: false }}
           renderItem={renderCountry}
+          placeholder=""
           accessibilityLabel={`Select International Calling Code. Selected. ${dialCode}.`}
           containerStyle={styles.picker}
         />

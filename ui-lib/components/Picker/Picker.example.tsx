@@ -6,6 +6,7 @@ function Example({ initial, ...props }: PickerProps & { initial?: PickerProps['v
   return <Picker {...props} value={value} onChange={setValue} />;
 }
 
+export const DefaultCountries = () => <Picker type="country" />;
 export const Country = () => <Example type="country" placeholder="Country" initial="DE" />;
 export const Currency = () => <Example type="currency" placeholder="Currency" />;
 export const Language = () => <Example type="language" placeholder="Language" initial="FR" hoistSelectedItem={false} />;
@@ -19,6 +20,7 @@ export const SeveralInADialog = () => (
 const papers = ['A3', 'A4', 'A5', 'A6', 'Letter', 'Legal'].map((paper) => (
   <Picker.Item key={paper} value={paper} label={paper} />
 ));
+export const DefaultItems = () => <Picker placeholder="Paper">{papers}</Picker>;
 export const OwnItems = () => (
   <Example migrate useDialog dialogProps={{ pannableHeaderProps: { title: 'Paper' } }} placeholder="Paper" initial="A4">
     {papers}

@@ -95,13 +95,14 @@ function PickerView(props: PickerProps) {
   const hasFixedHeight = type !== undefined && !hoists;
   const opening = useOpeningAt(Object.keys(items).indexOf(String(selected)));
 
+  const title = type && uiI18n.i18n(TITLES[type]);
   const topBarProps = {
     useCustomTheme,
     cancelIcon: useNativePicker ? undefined : Assets.icons.general.x,
     cancelLabel: uiI18n.i18n('Picker.DIALOG_CANCEL_LABEL'),
     doneLabel: useNativePicker || isMulti ? uiI18n.i18n('Picker.DIALOG_CONFIRM_LABEL') : undefined,
     titleStyle: Constants.isAndroid && useNativePicker ? Typography.mainBold : Typography.bodyBold,
-    title: type && uiI18n.i18n(TITLES[type]),
+    title,
     ...props.topBarProps,
   };
 
@@ -166,6 +167,7 @@ function PickerView(props: PickerProps) {
       rightIconSource={Assets.icons.general.chevronDown}
       renderCustomSearch={renderSearch}
       {...control}
+      placeholder={props.placeholder ?? title}
       {...(useNativePicker &&
         Constants.isAndroid &&
         wheelStyle(props, Colors.getColorTint(ThemeService.getThemeColor(props, scope), 30)))}

@@ -1,4 +1,4 @@
 import { PriceInput } from './PriceInput.tsx';
 
-export const Empty = () => <PriceInput accessibilityLabel="Price" />;
+export const Defaults = () => <PriceInput accessibilityLabel="Price" />;
 export const Filled = () => <PriceInput accessibilityLabel="Price" defaultValue="1250" />;

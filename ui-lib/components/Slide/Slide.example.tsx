@@ -4,6 +4,7 @@ import { Slide } from './Slide.tsx';
 const { coverPlaceholder } = Assets.illustrations;
 const texts = { message: 'A logo in minutes', description: 'Answer a few questions, and choose what you like best.' };
 
+export const Defaults = () => <Slide />;
 export const TextsOnly = () => <Slide {...texts} />;
 export const WithPicture = () => (
   <Slide {...texts}>

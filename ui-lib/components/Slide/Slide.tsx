@@ -2,6 +2,9 @@ import { Colors, Text, Typography, View } from '@vop/controls';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
+/** A centred text that is cut has its dots beyond the end of its last line, and needs room for them there. */
+const DOTS_WIDTH = 24;
+
 export interface SlideProps {
   message?: string;
   description?: string;
@@ -22,10 +25,14 @@ export function Slide(props: SlideProps) {
     <View style={[styles.slide, containerStyle]}>
       {children && <View style={styles.content}>{children}</View>}
       <View style={styles.texts}>
-        <Text numberOfLines={2} color={messageColor} style={[Typography.text40BL, styles.message, { textAlign }]}>
+        <Text
+          numberOfLines={2}
+          color={messageColor}
+          style={[Typography.text40BL, styles.text, styles.message, { textAlign }]}
+        >
           {message}
         </Text>
-        <Text numberOfLines={3} color={textColor} style={[Typography.text70, { textAlign }]}>
+        <Text numberOfLines={3} color={textColor} style={[Typography.text70, styles.text, { textAlign }]}>
           {description}
         </Text>
       </View>
@@ -37,7 +44,8 @@ Slide.displayName = 'Slide';
 const styles = StyleSheet.create({
   slide: { flex: 1, justifyContent: 'center', paddingBottom: 72 },
   content: { marginBottom: 40 },
-  texts: { paddingHorizontal: 40 },
+  texts: { paddingHorizontal: 40 - DOTS_WIDTH },
+  text: { paddingHorizontal: DOTS_WIDTH },
   // The lines are too low for letters that reach below them, and what is cut after two lines hides the rest.
   message: { paddingBottom: 4, marginBottom: 4 },
 });
