@@ -57,5 +57,9 @@ export function toggled(records: readonly PickerSelectedRecord[], item: PickerIt
   return others.length < records.length ? others : [...records, item];
 }
 
-export const matching = (items: readonly PickerItemRecord[], search: string) =>
-  items.filter(({ label, searchText = '' }) => matchesSearch(label, search) || matchesSearch(searchText, search));
+export function matching(items: readonly PickerItemRecord[], search: string) {
+  if (!search) return items;
+  return items.filter(
+    ({ label, searchText = '' }) => matchesSearch(label, search) || matchesSearch(searchText, search),
+  );
+}

@@ -1,43 +1,36 @@
 import { useLatest } from '@vop/controls';
-import { isEqual } from 'es-toolkit';
 import { type SetStateAction, useState } from 'react';
 
 /**
- * A value that the user changes in a dialog and that counts once "Done" has confirmed it. The draft begins as
- * `toDraft` makes it of the value, and does so again after a dismissal and when the dialog opens for a new value.
+ * A value that the user changes in a dialog and that counts once "Done" has confirmed it. The draft begins at each
+ * opening as `toDraft` makes it of the value.
  */
 export function useDraft<Value, Draft>(value: Value, toDraft: (value: Value) => Draft, onDone: (draft: Draft) => void) {
   const [isOpen, setOpen] = useState(false);
-  const [start, setStart] = useState(() => toDraft(value));
-  const [draft, setDraft] = useState(start);
+  const [draft, setDraft] = useState(() => toDraft(value));
   const newest = useLatest(draft);
 
-  function begin(next: Draft) {
-    setStart(next);
-    setDraft(next);
+  function change(next: SetStateAction<Draft>) {
+    newest.current = next instanceof Function ? next(newest.current) : next;
+    setDraft(newest.current);
   }
 
   return {
     draft,
-    setDraft(change: SetStateAction<Draft>) {
-      // A wheel may turn on while the dialog closes.
-      if (!isOpen) return;
-      newest.current = change instanceof Function ? change(newest.current) : change;
-      setDraft(newest.current);
-    },
+    setDraft: change,
     isOpen,
     open() {
-      const next = toDraft(value);
-      if (!isEqual(next, start)) begin(next);
+      change(toDraft(value));
       setOpen(true);
     },
     done() {
       setOpen(false);
+      // A wheel may have turned since the dialog was last drawn.
       onDone(newest.current);
     },
     dismiss() {
       setOpen(false);
-      begin(toDraft(value));
+      change(toDraft(value));
     },
   };
 }

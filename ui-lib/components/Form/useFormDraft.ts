@@ -20,8 +20,8 @@ interface DraftProps {
 }
 
 /**
- * Keeps a half-filled form on the device. Every change is written at once, since a page that goes waits for nothing, and
- * a phone may end the app without a word. Nothing is written before the stored draft has been read: a write that is
+ * Keeps a half-filled form on the device. Every change is written at once: a page that goes waits for nothing, and a
+ * phone may end the app without a word. But nothing is written before the stored draft has been read: a write that is
  * asked for earlier would put the initial values in its place, and waits.
  */
 export function useFormDraft({ draftId, isConnected, values, onRead }: DraftProps) {

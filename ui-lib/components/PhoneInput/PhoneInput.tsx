@@ -114,6 +114,7 @@ function PhoneInputView(props: PhoneInputProps) {
           listFilter={props.countryListFilter ?? getCountries()}
           searchProps={{ autoFocus: false }}
           renderItem={renderCountry}
+          // There is always a country, and no room for more than its code.
           placeholder=""
           accessibilityLabel={`Select International Calling Code. Selected. ${dialCode}.`}
           containerStyle={styles.picker}

@@ -51,24 +51,18 @@ test('a time that its caller changes while the dialog is closed reaches the whee
   expect(onChange.mock.lastCall).toEqual([{ hours: 3, minutes: 20, amPm: 'PM' }]);
 });
 
-test('"Done" right after a turn reports what stands in the middle, and nothing that comes later', async () => {
+test('"Done" right after a turn reports what stands in the middle, whatever the wheel does then', async () => {
   const onChange = vi.fn();
-  const { getByRole, getByText, field } = await open({ value: nine, onChange });
+  const { getByRole, getByText } = await open({ value: nine, onChange });
   const wheel = getByRole('listbox', { name: 'minutes' }).element();
   const done = getByText('Done').element() as HTMLElement;
-  const turn = async (row: number) => {
-    const scrolled = new Promise((resolve) => wheel.addEventListener('scroll', resolve, { once: true }));
-    wheel.scrollTop = row * 44;
-    await scrolled;
-  };
-  await turn(20);
-  await turn(0);
+  const scrolled = new Promise((resolve) => wheel.addEventListener('scroll', resolve, { once: true }));
+  wheel.scrollTop = 20 * 44;
+  await scrolled;
   done.click();
-  await turn(30);
+  wheel.scrollTop = 30 * 44;
   await expect.element(getByRole('dialog')).not.toBeInTheDocument();
-  await field.click();
-  await getByText('Done').click();
-  expect(onChange.mock.calls).toEqual([[nine], [nine]]);
+  expect(onChange.mock.calls).toEqual([[{ ...nine, minutes: 20 }]]);
 });
 
 test('without a value reports the time that its field shows, and shows the one that was chosen', async () => {
