@@ -14,8 +14,17 @@ export interface HyperlinkTextProps {
   onPress?(url: string): void;
 }
 
-/** An address ends before a blank, a quote or an apostrophe, and before the punctuation that closes a sentence. */
-const ADDRESS = /(https?:\/\/[^\s"'“”‘’<>]*[^\s"'“”‘’<>.,;:!?()[\]{}…])/gi;
+const CHARACTER = `[^\\s"'“”‘’<>()]`;
+const IN_BRACKETS = `\\(${CHARACTER}*\\)`;
+
+/**
+ * An address ends before a blank, a quote or an apostrophe, and before the punctuation that closes a sentence, a bracket
+ * included that was opened before the address.
+ */
+const ADDRESS = new RegExp(
+  `(https?://(?:${CHARACTER}|${IN_BRACKETS})*(?:[^\\s"'“”‘’<>.,;:!?()[\\]{}…]|${IN_BRACKETS}))`,
+  'gi',
+);
 
 /** Makes the web addresses of a text into links. Opens nothing itself. */
 function HyperlinkTextView({ children, linkText, linkStyle, linkProps, onPress }: HyperlinkTextProps) {

@@ -100,6 +100,8 @@ function ScrollBarView(props: ScrollBarProps) {
   );
 }
 ScrollBarView.displayName = 'ScrollBar';
+/** How far the fade at an edge reaches over the items. */
+ScrollBarView.fadeWidth = FADE_WIDTH;
 
 export const ScrollBar = asBaseComponent(ScrollBarView);
 

@@ -83,6 +83,7 @@ export function Text(props: TextProps) {
         typography,
         { color: ownColor ?? color ?? Colors.grey10, backgroundColor: background },
         uppercase && styles.uppercase,
+        Number(numberOfLines) > 1 && styles.cutAfterLines,
         style,
       ])}
     >
@@ -94,6 +95,8 @@ Text.displayName = 'Text';
 Text.defaultProps = {} as Partial<TextProps>;
 
 const styles = StyleSheet.create({
+  // A blank before the ellipsis would push it out of a centred line. The types do not know the style.
+  cutAfterLines: { whiteSpace: 'pre-line' } as TextStyle,
   highlight: { fontWeight: '700' },
   uppercase: { textTransform: 'uppercase' },
 });

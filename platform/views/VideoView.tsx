@@ -16,6 +16,8 @@ export interface VideoViewProps {
   ignoreSilentSwitch?: 'ignore' | 'obey';
   onLoadStart?(): void;
   onLoad?(event: { duration: number; naturalSize: { width: number; height: number } }): void;
+  /** Told anew when it changes: a recording may tell its length only at its end. */
+  onDurationChange?(event: { duration: number }): void;
   onProgress?(event: { currentTime: number; playableDuration: number; seekableDuration: number }): void;
   onEnd?(): void;
   onError?(event: { error: { code?: number; message: string } }): void;
@@ -103,6 +105,7 @@ export function VideoView(props: VideoViewProps) {
         onLoadedMetadata={({ currentTarget: { duration, videoWidth: width, videoHeight: height } }) =>
           props.onLoad?.({ duration, naturalSize: { width, height } })
         }
+        onDurationChange={({ currentTarget: { duration } }) => props.onDurationChange?.({ duration })}
         onLoadedData={() => props.onReadyForDisplay?.()}
         onWaiting={() => props.onBuffer?.({ isBuffering: true })}
         onPlaying={() => {

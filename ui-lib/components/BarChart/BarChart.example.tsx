@@ -4,5 +4,12 @@ import { BarChart } from './BarChart.tsx';
 export const Single = () => <BarChart segments={[{ value: 62.5, title: 'Orders paid' }]} />;
 export const Full = () => <BarChart segments={[{ value: 100, title: 'Orders paid', color: Colors.green30 }]} />;
 export const Stacked = () => (
-  <BarChart segments={[{ value: 50 }, { value: 30, color: Colors.green30 }, { value: 15, color: Colors.orange30 }]} />
+  <BarChart
+    segments={[
+      { value: 50 },
+      { value: 30, color: Colors.green30 },
+      { value: 12.5, color: Colors.orange30 },
+      { value: 3, color: Colors.red30 },
+    ]}
+  />
 );

@@ -28,9 +28,10 @@ function SingleBar({ value, title, color = Colors.primary }: BarChartSegment) {
 
 function StackedBar({ value, color = Colors.primary }: BarChartSegment) {
   return (
-    <View style={{ width: `${value}%` }}>
-      <Text style={[Typography.subtextBold, styles.labelAbove]}>{`${value}%`}</Text>
-      <View style={[styles.bar, { backgroundColor: color }]} />
+    // Centred, since the label may be wider than its bar.
+    <View centerH style={{ width: `${value}%` }}>
+      <Text style={Typography.subtextBold}>{`${value}%`}</Text>
+      <View style={[styles.bar, styles.stackedBar, { backgroundColor: color }]} />
     </View>
   );
 }
@@ -52,6 +53,6 @@ BarChart.displayName = 'BarChart';
 const styles = createStyles(() => ({
   bar: { height: Spacings.s3, borderRadius: 1, marginEnd: 2 },
   singleBar: { marginTop: Spacings.s1, flexShrink: 1 },
+  stackedBar: { alignSelf: 'stretch' },
   labelBeside: { marginTop: 1, marginStart: 6 },
-  labelAbove: { textAlign: 'center' },
 }));

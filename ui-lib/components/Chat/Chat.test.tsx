@@ -1,6 +1,7 @@
 import { Colors, GrowingInput } from '@vop/controls';
 import { Linking } from '@vop/platform';
 import { type ReactNode, useState } from 'react';
+import { TextInput } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import '../../preview.ts';
@@ -125,4 +126,11 @@ test('the input is as high as its text, within bounds, and the button stays at i
     const button = screen.getByRole('button').element().getBoundingClientRect();
     expect([button.height, button.bottom]).toEqual([49, field.element().getBoundingClientRect().bottom]);
   }
+});
+
+test('a field of another kind stays what it is', async () => {
+  const screen = await render(
+    <Chat.ChatInput inputElement={<TextInput accessibilityLabel="Code" secureTextEntry />} />,
+  );
+  await expect.element(screen.getByLabelText('Code')).toHaveAttribute('type', 'password');
 });

@@ -1,20 +1,21 @@
-import { Colors, GrowingInput, type GrowingInputProps, Typography } from '@vop/controls';
+import { Colors, type GrowingInputProps, Typography } from '@vop/controls';
 import type { ReactElement } from 'react';
 import { View } from 'react-native';
 import { createStyles } from '../../style/tokens.ts';
 import { ChatConstants } from './constants.ts';
 
 export interface ChatInputProps {
-  /** A text field, of which the properties count: it is drawn as one that grows with its text. */
+  /** A text field. A `GrowingInput` grows with its text. */
   inputElement: ReactElement<GrowingInputProps>;
 }
 
 /** The field in which a message is written. The screen keeps the text. */
 export function ChatInput({ inputElement }: ChatInputProps) {
-  const { ref: _, style, ...field } = inputElement.props;
+  const { type: Field, props } = inputElement;
+  const { ref: _, style, ...field } = props;
   return (
     <View style={styles.container}>
-      <GrowingInput
+      <Field
         placeholderTextColor={Colors.grey40}
         {...field}
         underlineColorAndroid="transparent"

@@ -7,6 +7,7 @@ test('a cover is added, changed, and left alone while it is uploaded', async () 
   const onPress = vi.fn();
   const style = { height: 200 };
   const screen = await render(<CoverImageUpload style={style} source={[]} onPress={onPress} />);
+  expect(screen.container.textContent).toBe('Add Photo');
   await screen.getByRole('button', { name: 'Add Photo' }).click();
   expect(onPress).toHaveBeenCalledTimes(1);
 

@@ -1,3 +1,5 @@
+import { Text } from '@vop/controls';
+import { phone } from '@vop/platform';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import '../../preview.ts';
@@ -25,4 +27,25 @@ test('each appearance, but for the first, begins a period of its own', async () 
   await unmount();
   vi.advanceTimersByTime(5000);
   expect(onEndLoading).toHaveBeenCalledTimes(1);
+});
+
+test('on iOS the spinner pushes the content down without a jump', async () => {
+  phone?.set({ os: 'ios' });
+  const syncer = (visible: boolean) => (
+    <DataSyncer visible={visible}>
+      <Text>Orders</Text>
+    </DataSyncer>
+  );
+  const { getByText, rerender } = await render(syncer(false));
+  const top = () => getByText('Orders').element().getBoundingClientRect().top;
+  const before = top();
+  vi.useFakeTimers({ toFake: ['Date', 'requestAnimationFrame', 'cancelAnimationFrame'] });
+  await rerender(syncer(true));
+  expect(top()).toBe(before);
+  vi.advanceTimersByTime(100);
+  await vi.waitFor(() => expect(top()).toBeGreaterThan(before));
+  expect(top()).toBeLessThan(before + 60);
+  vi.advanceTimersByTime(1000);
+  await vi.waitFor(() => expect(top()).toBe(before + 60));
+  await phone?.reset();
 });

@@ -53,12 +53,23 @@ function useLoadingPeriod({ visible = false, duration, onEndLoading }: DataSynce
   useEffect(() => () => clearTimeout(timer.current), []);
 }
 
+/** Of the small spinner of iOS. */
+const SPINNER_SIZE = 20;
+
 /** On Android it floats over the content, on iOS it pushes it down. */
 function Spinner({ visible = false }: Pick<DataSyncerProps, 'visible'>) {
   const { isPresent, shown } = usePresence(visible, { duration: 200 });
   if (!isPresent) return null;
   return (
-    <Animated.View pointerEvents="none" style={[Constants.isIOS ? styles.above : styles.floating, { opacity: shown }]}>
+    <Animated.View
+      pointerEvents="none"
+      style={[
+        Constants.isIOS
+          ? [styles.above, { height: Animated.multiply(shown, SPINNER_SIZE + 2 * Spacings.s5) }]
+          : styles.floating,
+        { opacity: shown },
+      ]}
+    >
       {Constants.isIOS ? (
         <ActivityIndicator size="small" color={Colors.grey30} accessibilityLabel="In Progress" />
       ) : (
@@ -105,7 +116,7 @@ DataSyncer.positions = positions;
 
 const styles = createStyles(() => ({
   container: { flex: 1 },
-  above: { alignItems: 'center', marginVertical: Spacings.s5 },
+  above: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   floating: { position: 'absolute', top: Spacings.s4, start: 0, end: 0, zIndex: 1 },
   button: { alignSelf: 'center', marginVertical: Spacings.s4 },
 }));

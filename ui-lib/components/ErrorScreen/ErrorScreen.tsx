@@ -52,7 +52,7 @@ function ErrorScreenView(props: ErrorScreenProps & ConnectionProps) {
   return (
     <StateScreen
       {...page}
-      title={text || `${texts.failure}.\n${texts.failureAdvice}`}
+      title={text || `${texts.failureSentence}\n${texts.failureAdvice}`}
       titleStyle={errorType === errorTypes.DEFAULT && quietTitle}
       subtitle={subtitle}
       mainCta={{

@@ -13,13 +13,13 @@ export interface ErrorSectionProps {
 
 function ErrorSectionView({ isConnected, onPress, testID }: ErrorSectionProps & ConnectionProps) {
   const theme = ThemeService.getThemeColor({ useCustomTheme: true }, useContext(ThemeContext));
-  const { failure, failureAdvice, offline, refresh } = errorTexts();
+  const { failureSentence, failureAdvice, offline, refresh } = errorTexts();
   return (
     <View row centerV testID={testID} style={{ gap: Spacings.s4 }}>
       {!isConnected && <Image source={Assets.illustrations.cloudSmall} tintColor={Colors.getColorTint(theme, 30)} />}
       <View flex style={{ gap: Spacings.s2 }}>
         <Text style={{ ...Typography.bodySmall, color: Colors.grey20 }}>
-          {isConnected ? `${failure}. ${failureAdvice}` : offline}
+          {isConnected ? `${failureSentence} ${failureAdvice}` : offline}
         </Text>
         {isConnected && (
           <View row>

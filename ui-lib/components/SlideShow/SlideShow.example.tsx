@@ -14,6 +14,7 @@ const Example = (props: SlideShowProps) => (
 
 export const Plain = () => <Example />;
 export const WithMainButton = () => <Example mainButton={{ label: 'Continue', size: 'medium' }} />;
+export const WithWideButton = () => <Example mainButton={{ label: 'Tell us about your business' }} />;
 export const CenteredFooter = () => (
   <Example centerFooter mainButton={{ label: 'Continue' }} secondaryButton={{ label: 'Skip', link: true }} />
 );

@@ -171,8 +171,9 @@ export const SlideShow = asBaseComponent(SlideShowView);
 const styles = createStyles(() => ({
   background: { position: 'absolute', width: '100%', height: '100%' },
   carousel: { flex: 1 },
-  footer: { marginBottom: Spacings.s8 },
-  footerWithDots: { paddingStart: 40 },
+  // Over the pages, which fill the whole screen.
+  footer: { position: 'absolute', bottom: Spacings.s8, start: 0, end: 0 },
+  footerWithDots: { paddingStart: 40, gap: Spacings.s4 },
   atEnd: { marginEnd: 28 },
   belowMain: { marginTop: 20 },
 }));

@@ -1,3 +1,4 @@
+import { ScrollBar } from '@vop/controls';
 import { phone } from '@vop/platform';
 import { View } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
@@ -64,4 +65,15 @@ test.each([{ isRTL: false }, { isRTL: true }])('brings the selected tab into vie
   await vi.waitFor(() => expect([isInView('Reports'), isInView('Orders')]).toEqual([true, false]));
   await screen.rerender(<Tabs labels={labels} selectedIndex={0} />);
   await vi.waitFor(() => expect([isInView('Reports'), isInView('Orders')]).toEqual([false, true]));
+});
+
+test('shows the selected tab beside the fade of an edge', async () => {
+  const labels = ['Orders', 'Customers', 'Invoices', 'Deliveries', 'Suppliers', 'Reports'];
+  const screen = await render(<Tabs labels={labels} />);
+  await screen.rerender(<Tabs labels={labels} selectedIndex={3} />);
+  const right = (element: Element) => element.getBoundingClientRect().right;
+  const bar = screen.container.getElementsByTagName('div')[0]!;
+  await vi.waitFor(() =>
+    expect(right(screen.getByText('Deliveries').element())).toBeLessThan(right(bar) - ScrollBar.fadeWidth),
+  );
 });

@@ -11,6 +11,7 @@ import {
   useLatest,
   View,
 } from '@vop/controls';
+import { clamp } from 'es-toolkit';
 import { cloneElement, type ReactNode, useEffect, useRef, useState } from 'react';
 import type { LayoutRectangle, StyleProp, ViewStyle } from 'react-native';
 import { TabletView, type TabletViewProps } from '../../style/TabletView.tsx';
@@ -75,9 +76,12 @@ function TabBarView(props: TabBarProps) {
     if (!place || !overflows) return;
     const start = Constants.isRTL ? contentWidth - place.x - place.width : place.x;
     const room = stripWidth - place.width;
-    const target = centerSelected
-      ? Math.min(Math.max(start - room / 2, 0), contentWidth - stripWidth)
-      : Math.min(start, Math.max(offset.current, start - room));
+    // Beside the fade of an edge, not under it.
+    const { fadeWidth } = ScrollBar;
+    const wanted = centerSelected
+      ? start - room / 2
+      : Math.min(start - fadeWidth, Math.max(offset.current, start + fadeWidth - room));
+    const target = clamp(wanted, 0, contentWidth - stripWidth);
     if (target === offset.current) return;
     // The strip tells its new place only with the next frame, and another tab can be selected before.
     offset.current = target;
@@ -100,16 +104,22 @@ function TabBarView(props: TabBarProps) {
 
   const { left, right } = useInsets();
   const Container = useTabletWide ? TabletView : View;
+  const backgroundColor = darkTheme ? Colors.grey10 : Colors.white;
   return (
     <Container
-      style={[styles.container, enableShadow && [styles.raised, Shadows.sh10.bottom], style, styles.asHighAsContent]}
+      style={[
+        styles.container,
+        enableShadow && [{ backgroundColor }, Shadows.sh10.bottom],
+        style,
+        styles.asHighAsContent,
+      ]}
     >
       <ScrollBar
         ref={strip}
         height={height}
         style={{ maxWidth: containerWidth || undefined, marginLeft: left, marginRight: right }}
         containerView={useTabletWide ? WithinMargins : undefined}
-        gradientColor={darkTheme ? Colors.grey10 : Colors.white}
+        gradientColor={backgroundColor}
         gradientMargins={useTabletWide ? Constants.getTabletMargins() : 0}
         scrollEnabled={isScrollable}
         contentContainerStyle={styles.content}
@@ -119,7 +129,7 @@ function TabBarView(props: TabBarProps) {
           offset.current = readingOffset(nativeEvent.contentOffset.x);
         }}
       >
-        <View role="tablist" style={[styles.row, { height }]}>
+        <View role="tablist" style={[styles.row, { height, backgroundColor }]}>
           {tabs.map((tab, index) =>
             cloneElement(tab, {
               selected: index === current && !tab.props.ignore && count > 1,
@@ -146,8 +156,7 @@ export const TabBar = asBaseComponent(TabBarView);
 
 const styles = createStyles(() => ({
   container: { zIndex: 100 },
-  raised: { backgroundColor: Colors.white },
   asHighAsContent: { height: undefined },
   content: { minWidth: '100%' },
-  row: { flexGrow: 1, flexDirection: 'row', backgroundColor: Colors.white },
+  row: { flexGrow: 1, flexDirection: 'row' },
 }));

@@ -109,6 +109,15 @@ test('says that a video did not load, and tries again', async () => {
   await expect.element(screen.getByRole('alert')).toBeVisible();
 });
 
+test('follows a recording that tells its length late', async () => {
+  const duration = vi.spyOn(HTMLMediaElement.prototype, 'duration', 'get').mockReturnValue(Number.POSITIVE_INFINITY);
+  const screen = await render(<Player muted />);
+  await whenLoaded();
+  duration.mockReturnValue(4);
+  video().dispatchEvent(new Event('durationchange'));
+  await expect.element(screen.getByText('0:04')).toBeVisible();
+});
+
 test("a video of YouTube plays in the service's own player", async () => {
   const asked: string[] = [];
   const session = cdp();

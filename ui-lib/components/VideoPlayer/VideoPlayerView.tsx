@@ -35,6 +35,7 @@ export function VideoPlayerView({ ref, isInline = false, style, overlayStyle }: 
         paused={isPaused || isInline === isFullScreen}
         muted={player.isMuted}
         onLoad={player.onLoad}
+        onDurationChange={player.onDurationChange}
         onProgress={player.onProgress}
         onEnd={player.onEnd}
         onBuffer={player.onBuffer}

@@ -64,14 +64,15 @@ export function usePlayerState(props: VideoPlayerStateProps, inlineVideo: Video,
     ...state,
     overlayFadeValue,
 
-    onLoad(event: { duration: number }) {
-      set({ duration: Number.isFinite(event.duration) ? event.duration : 0 });
+    onLoad() {
       if (position > 0) video.current?.seek(position);
     },
+    onDurationChange: (event: { duration: number }) =>
+      set({ duration: Number.isFinite(event.duration) ? event.duration : 0 }),
     onProgress(event: { currentTime: number }) {
       if (!isSeeking) set({ position: event.currentTime, isPreviewMode: false });
     },
-    onEnd: () => set({ isEnded: true, isPaused: true, position: duration }),
+    onEnd: () => set({ isEnded: true, isPaused: true, position: getPosition() }),
     onBuffer: (event: { isBuffering: boolean }) => set(event),
     onError: () => set({ isPaused: true, isBuffering: false, hasFailed: true }),
     onSoundRefused: () => set({ isMuted: true }),
