@@ -58,7 +58,7 @@ function FieldButtonView(props: FieldButtonProps) {
             color={value || props.floatingPlaceholder ? field.colors.text : field.colors.hint}
             style={textStyle}
           >
-            {value || (props.floatingPlaceholder ? ' ' : field.hint)}
+            {value || (props.floatingPlaceholder ? '\u00a0' : field.hint)}
           </Text>
         )}
       </FieldFrame>
