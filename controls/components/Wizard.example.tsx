@@ -25,7 +25,6 @@ export const HalfWay = () => (
 );
 export const States = () => (
   <Example selectedIndex={0}>
-    <Wizard.Step label="Current" />
     <Wizard.Step label="Open" state="enabled" />
     <Wizard.Step label="Completed" state="completed" />
     <Wizard.Step label="Faulty" state="error" accessibilityLabel="Faulty, has an error" />
