@@ -1,7 +1,7 @@
 import { flattenText } from '@vop/platform';
 import { useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, TextInput, type TextStyle } from 'react-native';
-import { inkOn, toHex } from '../foundation/anyColor.ts';
+import { toHex } from '../foundation/anyColor.ts';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
 import { Colors, Typography } from '../foundation/tokens.ts';
 import { useShownValue } from '../foundation/useShownValue.ts';
@@ -51,7 +51,7 @@ function ColorEditor(props: EditorProps & { color: string; onDone(color: string)
     setCode(mixed);
   }
 
-  const ink = inkOn(color);
+  const ink = Colors.getReadable(color, Colors.white, Colors.grey10);
   return (
     <>
       <View row spread style={styles.buttons}>

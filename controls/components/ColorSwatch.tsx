@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { inkOn, toHex } from '../foundation/anyColor.ts';
+import { toHex } from '../foundation/anyColor.ts';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import { Colors } from '../foundation/tokens.ts';
 import checkmark from '../pictures/checkmark.svg';
 import { Image } from './Image.tsx';
 import type { RadioButtonProps } from './RadioButton.tsx';
@@ -26,7 +27,7 @@ function ColorSwatchView(props: ColorSwatchProps) {
       style={[styles.row, props.disabled && styles.disabled, containerStyle]}
     >
       <View style={[styles.patch, { backgroundColor: color }]}>
-        {isSelected && <Image source={checkmark} tintColor={inkOn(color)} />}
+        {isSelected && <Image source={checkmark} tintColor={Colors.getReadable(color, Colors.white, Colors.grey10)} />}
       </View>
       {label ? <Text style={styles.label}>{label}</Text> : null}
     </TouchableOpacity>

@@ -1,7 +1,6 @@
-import { format, fromHsl, getContrast, type Hsl, parse, type Rgba, toHsl } from './color.ts';
-import { Colors } from './tokens.ts';
+import { format, fromHsl, type Hsl, parse, type Rgba, toHsl } from './color.ts';
 
-// For colours that people choose themselves: what stands on one must be readable on all.
+// For colours that people choose themselves.
 
 const BLACK: Rgba = [0, 0, 0, 1];
 
@@ -13,6 +12,3 @@ export function toHex(color: string): string {
 
 export const hslOf = (color: string): Hsl => toHsl(parse(color) ?? BLACK);
 export const hslToHex = (hsl: Hsl): string => format(fromHsl(hsl, 1));
-
-/** White or black, whichever can be read on the colour. */
-export const inkOn = (color: string) => (getContrast(Colors.white, color) >= 4.5 ? Colors.white : Colors.black);
