@@ -31,7 +31,7 @@ ThemeManager.setItem('themes', {
 Formatters.setLocale(await createI18n().__init(device.locale));
 
 /** "WithoutLabel" becomes "Without label". */
-const words = (name: string) => name.replace(/(?<=[a-z\d])[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`);
+const words = (name: string) => name.replace(/(?<=.)[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`);
 
 /** A state that cannot be drawn leaves the others standing. */
 class Frame extends Component<{ children: ReactNode }, { error?: unknown }> {
