@@ -17,7 +17,6 @@ export const Month = () => (
   <View style={{ height: 600 }}>
     <Agenda
       current="2027-01-12"
-      firstDay={1}
       sections={sections}
       renderItem={({ item }) => (
         <View style={{ paddingHorizontal: 20, paddingVertical: 12 }}>

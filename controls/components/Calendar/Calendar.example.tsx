@@ -7,7 +7,6 @@ export const Plain = () => <Calendar current={current} />;
 export const Marked = () => (
   <Calendar
     current={current}
-    firstDay={1}
     markedDates={{
       '2027-01-06': { marked: true },
       '2027-01-13': { selected: true, marked: true },

@@ -1,6 +1,4 @@
 import { WeekCalendar } from './WeekCalendar.tsx';
 
 export const Defaults = () => <WeekCalendar />;
-export const Week = () => (
-  <WeekCalendar current="2027-01-15" firstDay={1} markedDates={{ '2027-01-12': { marked: true } }} />
-);
+export const Week = () => <WeekCalendar current="2027-01-15" markedDates={{ '2027-01-12': { marked: true } }} />;

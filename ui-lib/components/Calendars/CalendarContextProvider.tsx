@@ -7,7 +7,6 @@ import {
   type ThemeProps,
 } from '@vop/controls';
 import { useContext, useState } from 'react';
-import { getCalendarWords } from '../../services/calendarWords.ts';
 import { useScreenWidth } from '../../style/dimensions.ts';
 import { getCalendarProviderTheme } from './calendarThemes.ts';
 
@@ -28,7 +27,7 @@ function CalendarContextProviderView({ tabletLayout, useCustomTheme, ...props }:
       todayButtonStyle: { start: (Constants.isLandscape ? 0.6 : 0.65) * screenWidth },
       style: { flex: 1, flexDirection: 'row' },
     };
-  return <CalendarProvider {...props} theme={theme} words={getCalendarWords()} {...tabletProps} />;
+  return <CalendarProvider {...props} theme={theme} {...tabletProps} />;
 }
 CalendarContextProviderView.displayName = 'CalendarContextProvider';
 

@@ -6,7 +6,6 @@ import {
   type CalendarListProps as ToolkitProps,
 } from '@vop/controls';
 import { useContext, useState } from 'react';
-import { getCalendarWords } from '../../services/calendarWords.ts';
 import { Image } from '../Image/Image.tsx';
 import { arrowBack, arrowNext } from './arrows.ts';
 import { type CalendarThemeProps, getCalendarTheme, getFirstDay } from './calendarThemes.ts';
@@ -33,7 +32,6 @@ function CalendarListView(props: CalendarListProps) {
     <ToolkitCalendarList
       {...props}
       {...look}
-      words={getCalendarWords()}
       firstDay={getFirstDay(props)}
       renderArrow={typeof props.renderArrow === 'function' ? props.renderArrow : renderArrow}
     />

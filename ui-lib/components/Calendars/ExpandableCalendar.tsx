@@ -8,7 +8,6 @@ import {
   type ExpandableCalendarProps as ToolkitProps,
 } from '@vop/controls';
 import { useContext, useState } from 'react';
-import { getCalendarWords } from '../../services/calendarWords.ts';
 import { useScreenWidth } from '../../style/dimensions.ts';
 import { createStyles } from '../../style/tokens.ts';
 import { arrowBack, arrowNext } from './arrows.ts';
@@ -48,7 +47,6 @@ function ExpandableCalendarView(props: ExpandableCalendarProps) {
         key={screenWidth}
         {...props}
         theme={theme}
-        words={getCalendarWords()}
         firstDay={getFirstDay(props)}
         leftArrowImageSource={arrowBack}
         rightArrowImageSource={arrowNext}

@@ -7,7 +7,6 @@ import {
   WeekCalendar as ToolkitWeekCalendar,
 } from '@vop/controls';
 import { useContext } from 'react';
-import { getCalendarWords } from '../../services/calendarWords.ts';
 import { useScreenWidth } from '../../style/dimensions.ts';
 import { createStyles } from '../../style/tokens.ts';
 import { type CalendarThemeProps, getCalendarTheme, getFirstDay } from './calendarThemes.ts';
@@ -36,7 +35,6 @@ function WeekCalendarView({ horizontal, tabletLayout, ...props }: WeekCalendarPr
         key={screenWidth}
         {...props}
         theme={{ ...theme, textSectionTitleColor: props.inverted ? Colors.white : Colors.grey30 }}
-        words={getCalendarWords()}
         firstDay={getFirstDay(props)}
         calendarStyle={[styles.calendar, props.calendarStyle]}
         {...tabletProps}

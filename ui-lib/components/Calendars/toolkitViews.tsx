@@ -8,14 +8,13 @@ import {
   Calendar as ToolkitCalendar,
 } from '@vop/controls';
 import { useContext } from 'react';
-import { getCalendarWords } from '../../services/calendarWords.ts';
 import { type CalendarThemeProps, getAgendaTheme, getCalendarTheme, getFirstDay } from './calendarThemes.ts';
 
 type LookProps = CalendarThemeProps & { firstDay?: number };
 
 function useLibraryLook(props: LookProps, getTheme: typeof getCalendarTheme) {
   const scope = useContext(ThemeContext);
-  return { theme: getTheme(props, scope), words: getCalendarWords(), firstDay: getFirstDay(props) };
+  return { theme: getTheme(props, scope), firstDay: getFirstDay(props) };
 }
 
 // The toolkit's views in the library's look and the app's language.

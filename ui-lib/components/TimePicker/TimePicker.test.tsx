@@ -66,21 +66,23 @@ test('"Done" right after a turn reports what stands in the middle, whatever the 
 });
 
 test('without a value reports the time that its field shows, and shows the one that was chosen', async () => {
-  vi.useFakeTimers({ toFake: ['Date'], shouldAdvanceTime: true, now: new Date(2027, 0, 1, 9, 5) });
   const onChange = vi.fn();
+  vi.setSystemTime(new Date(2027, 0, 1, 9, 5));
   const { getByRole } = await render(<TimePicker is24Hour onChange={onChange} />);
   const field = getByRole('button', { name: 'Select Time' });
-  const confirm = async (...choice: string[]) => {
-    await field.click();
-    for (const name of choice) await getByRole('option', { name }).first().click();
+  const confirm = async () => {
     await getByRole('button', { name: 'Done' }).click();
     await expect.element(getByRole('dialog')).not.toBeInTheDocument();
   };
   vi.setSystemTime(new Date(2027, 0, 1, 14, 45));
+  (field.element() as HTMLElement).click();
+  // The dialog would not move while the clock stands.
+  vi.useRealTimers();
   await confirm();
-  vi.setSystemTime(new Date(2027, 0, 1, 17, 30));
   await expect.element(field).toHaveAccessibleName(/14:45/);
-  await confirm('13');
+  await field.click();
+  await getByRole('option', { name: '13' }).first().click();
+  await confirm();
   await expect.element(field).toHaveAccessibleName(/13:45/);
   expect(onChange.mock.calls).toEqual([[{ hours: 14, minutes: 45 }], [{ hours: 13, minutes: 45 }]]);
 });

@@ -1,5 +1,6 @@
 import { ThemeManager } from '@vop/controls';
 import { buttonPresets } from './button.ts';
+import { calendarPresets } from './calendars.ts';
 import { controlPresets } from './controls.ts';
 import { inputPresets } from './inputs.ts';
 import { libraryComponentPresets } from './libraryComponents.ts';
@@ -9,6 +10,7 @@ import { tabPresets } from './tabs.ts';
 export function registerPresets() {
   for (const { defaults = {}, forced = {} } of [
     buttonPresets,
+    calendarPresets,
     controlPresets,
     inputPresets,
     libraryComponentPresets,

@@ -1,0 +1,18 @@
+import { Formatters } from '@vop/localization';
+import { getCalendarWords } from '../../services/calendarWords.ts';
+import type { Presets } from './preset.ts';
+
+const look = () => ({ words: getCalendarWords(), firstDay: Formatters.Date().firstDayOfWeek() });
+
+/** Calendars speak the app's language. */
+export const calendarPresets: Presets = {
+  defaults: {
+    Agenda: look,
+    AgendaList: look,
+    Calendar: look,
+    CalendarList: look,
+    CalendarProvider: () => ({ words: getCalendarWords() }),
+    ExpandableCalendar: look,
+    WeekCalendar: look,
+  },
+};
