@@ -12,6 +12,7 @@ import type { ServerState } from './state.ts';
 /** Where the app draws itself. */
 const root = '<div id="root"></div>';
 
+/** The number of the session on the device, a dot, and whose session it is. */
 const markOf = (c: Context) => getCookie(c, cookieName(c, 'vopUser')) ?? '';
 
 /** Whether a session's cookie would have come along: it stays behind when somebody follows a link of another site. */
