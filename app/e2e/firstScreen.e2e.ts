@@ -25,6 +25,16 @@ for (const { locale, logIn, back, next, email } of [
   });
 }
 
+test('a press before the app is there counts, however slow the next screen is', async ({ page }) => {
+  const arrive = await holdRequests(page, /assets\/SelectAuthMethodScreen-/);
+  await page.goto('/');
+  await press(page, 'Log In');
+  await press(page, 'Log in with Email');
+  await expect(page.getByRole('progressbar', { includeHidden: true })).toBeVisible();
+  arrive();
+  await expect(page.getByLabel('Enter your email')).toBeFocused();
+});
+
 test.describe('when the code of the next screen cannot be fetched', () => {
   test.use({ expectedErrors: ['Failed to load resource', 'Failed to fetch'] });
 

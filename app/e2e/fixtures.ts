@@ -19,6 +19,36 @@ interface Fixtures {
   openSignedIn: (email?: string, path?: string) => Promise<void>;
 }
 
+/** Takes away what the oldest browsers that the README names lack. The app, its libraries and the pages within it do without. */
+function removeNewFeatures() {
+  const lists = ['map', 'filter', 'take', 'drop', 'flatMap', 'reduce', 'toArray', 'forEach', 'some', 'every', 'find'];
+  const sets = [
+    'union',
+    'intersection',
+    'difference',
+    'symmetricDifference',
+    'isSubsetOf',
+    'isSupersetOf',
+    'isDisjointFrom',
+  ];
+  const newFeatures: [object, string[]][] = [
+    [window, ['requestIdleCallback', 'scheduler', 'Temporal']],
+    [document, ['startViewTransition']],
+    [URL, ['canParse', 'parse']],
+    [AbortSignal, ['any']],
+    [Promise, ['try', 'withResolvers']],
+    [Object, ['groupBy']],
+    [Map, ['groupBy']],
+    [Array, ['fromAsync']],
+    [RegExp, ['escape']],
+    [Uint8Array, ['fromBase64', 'fromHex']],
+    [Uint8Array.prototype, ['toBase64', 'toHex']],
+    [Set.prototype, sets],
+    [Object.getPrototypeOf(Object.getPrototypeOf([].values())), lists],
+  ];
+  for (const [owner, names] of newFeatures) for (const name of names) Reflect.deleteProperty(owner, name);
+}
+
 /** A road through the app fails with any page error, unhandled rejection or unexpected console error. */
 export const test = base.extend<Fixtures>({
   appDir: [appFor('test'), { option: true }],
@@ -41,6 +71,7 @@ export const test = base.extend<Fixtures>({
       );
       if (message.type() === 'error' && !expected) faults.push(text);
     });
+    await page.addInitScript(removeNewFeatures);
     await use(page);
     expect(faults).toEqual([]);
   },
@@ -123,8 +154,8 @@ export async function holdRequests(page: Page, path: RegExp) {
   await page.route(isHeld, async (route) => {
     await released;
     await route.continue();
-    // Else every later request would come here, too, and none would find the browser's cache.
-    await page.unroute(isHeld);
+    // Else every later request would come here, too, and none would find the browser's cache. The test may be over.
+    await page.unroute(isHeld).catch(() => {});
   });
   return release;
 }

@@ -47,6 +47,13 @@ for (const { locale, direction } of [
   });
 }
 
+test('reads English on a system without a locale', async ({ page }) => {
+  await page.addInitScript(() => Object.defineProperty(navigator, 'language', { value: 'c' }));
+  await page.goto('/');
+  await expect(welcome(page)).toHaveText('Log In');
+  await expect(page.locator('#first-screen')).toHaveCount(0);
+});
+
 test.describe('that fails', () => {
   test.use({ expectedErrors: ['Failed to load resource', 'Failed to fetch'] });
 

@@ -88,7 +88,9 @@ export const device: Device = {
     return settings.buildAgent ?? appFacts.buildAgent ?? false;
   },
   get locale() {
-    return settings.locale ?? (hasPage() ? navigator.language : 'en-US');
+    // A system without a locale calls it "c", which no formatter takes.
+    const isNamed = hasPage() && navigator.language.length > 1;
+    return settings.locale ?? (isNamed ? navigator.language : 'en-US');
   },
   get country() {
     if (settings.country) return settings.country;

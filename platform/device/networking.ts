@@ -33,11 +33,13 @@ export const browserFetch: typeof fetch = async (input, init) => {
 };
 
 async function load({ url, headers, timeout, options }: NetworkRequest): Promise<Response> {
-  const expired = new AbortController();
-  const timer = timeout ? setTimeout(() => expired.abort(), timeout) : undefined;
-  const signal = options.signal ? AbortSignal.any([options.signal, expired.signal]) : expired.signal;
+  const controller = new AbortController();
+  const timer = timeout ? setTimeout(() => controller.abort(), timeout) : undefined;
+  const abort = () => controller.abort(options.signal?.reason);
+  if (options.signal?.aborted) abort();
+  else options.signal?.addEventListener('abort', abort);
   try {
-    return await browserFetch(url, { ...options, headers, signal });
+    return await browserFetch(url, { ...options, headers, signal: controller.signal });
   } catch (error) {
     if (options.signal?.aborted) throw error;
     throw new TypeError('Network request failed', { cause: error });

@@ -73,17 +73,22 @@ const buttonsOf = (screen?: Element | null) => [
   ...(screen?.querySelectorAll<HTMLElement>('[role=button], [role=link]') ?? []),
 ];
 
+const screenInView = (root: HTMLElement) => root.querySelector('section:not([inert])');
+
 /** The button of the app's screen that stands in the place of a drawn one. */
 const counterpart = (root: HTMLElement, button?: Element | null) =>
-  buttonsOf(root.querySelector('section:not([inert])'))[
-    buttonsOf(button?.closest('section')).indexOf(button as HTMLElement)
-  ];
+  buttonsOf(screenInView(root))[buttonsOf(button?.closest('section')).indexOf(button as HTMLElement)];
 
 /** Presses a button of the app and waits for the screen that it opens. Tells whether it has come. */
-const open = (button: HTMLElement) =>
+const open = (button: HTMLElement, root: HTMLElement) =>
   new Promise<boolean>((resolve) => {
+    const former = screenInView(root);
     const listeners = [
-      events.appeared.add(() => end(true)),
+      events.appeared.add(() => {
+        const screen = screenInView(root);
+        // An overlay appears as well: the sign that the screen takes its time.
+        if (screen && screen !== former) end(true);
+      }),
       // Its code could not be fetched, and the user is told so.
       events.missing.add(() => end(false)),
     ];
@@ -104,10 +109,10 @@ function joinAnimations(drawn: HTMLElement, root: HTMLElement) {
 async function follow(drawn: DrawnScreens, root: HTMLElement): Promise<boolean> {
   let openedBy: HTMLElement | undefined;
   while (openedBy !== drawn.openedBy) {
-    const back = root.querySelector<HTMLElement>('section:not([inert]) [data-testid="pop"]');
+    const back = screenInView(root)?.querySelector<HTMLElement>('[data-testid="pop"]');
     const button = openedBy ? back : counterpart(root, drawn.openedBy);
     openedBy = openedBy ? undefined : drawn.openedBy;
-    if (!button || !(await open(button))) return false;
+    if (!button || !(await open(button, root))) return false;
   }
   return true;
 }

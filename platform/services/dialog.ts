@@ -65,7 +65,7 @@ export function showDialog(title: string, message: string | undefined, buttons: 
   const dialog = element('dialog', '', 'phone-dialog');
   dialog.role = 'alertdialog';
   dialog.ariaLabel = title || 'Message';
-  dialog.ariaDescription = message ?? null;
+  if (message) dialog.setAttribute('aria-description', message);
   // Keeps a phone's back gesture from closing it.
   dialog.setAttribute('closedby', 'none');
   // The focus rests on the dialog: no button is pressed by a stray Enter.
