@@ -86,16 +86,16 @@ function playwrightBrowser() {
 }
 
 function installFromDebian() {
-  if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) return undefined;
+  if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) return;
   console.log('Installing a browser for the tests …');
   // The lists of packages may be missing or old. Without a network, they and the browser stay as they are.
   run('apt-get', ['update', '-qq']);
   run('apt-get', ['install', '-y', '-qq', '--no-remove', headlessBrowsers[0]]);
-  return onPath(headlessBrowsers);
 }
 
 function findBrowser() {
-  const found = installFromDebian() ?? onPath(headlessBrowsers) ?? onPath(browsers) ?? playwrightBrowser();
+  installFromDebian();
+  const found = onPath([...headlessBrowsers, ...browsers]) ?? playwrightBrowser();
   if (found) return found;
   console.log('Installing a browser for the tests …');
   run('npx', ['playwright', 'install', 'chromium']);

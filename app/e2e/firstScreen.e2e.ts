@@ -51,6 +51,17 @@ test.describe('when the code of the next screen cannot be fetched', () => {
   });
 });
 
+test('few first screens are drawn at once, however many languages are asked for', async ({ baseURL }) => {
+  const hasFirstScreen = async (language: string) => {
+    const response = await fetch(baseURL!, { headers: { 'Accept-Language': language } });
+    return (await response.text()).includes('id="first-screen"');
+  };
+  const madeUp = ['qa', 'qb', 'qc', 'qd', 'qe', 'qf', 'qg', 'qh'];
+  const answers = await Promise.all(madeUp.map(hasFirstScreen));
+  expect(answers.filter(Boolean)).toHaveLength(4);
+  expect(await hasFirstScreen(madeUp[answers.indexOf(false)]!)).toBe(true);
+});
+
 test('the app takes the place of the drawn screen without a trace', async ({ page }) => {
   const places = () =>
     page

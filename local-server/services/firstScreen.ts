@@ -16,6 +16,10 @@ export interface Viewer {
 
 const drawn = new Map<string, Promise<string>>();
 
+/** Threads at once. Anybody can ask in hundreds of languages, real or not. */
+const mostThreads = 4;
+let threads = 0;
+
 /** The app's code ends with a message that holds the screen. */
 const draw = (code: string, workerData: Viewer & { appDir: string }) =>
   new Promise<string>((resolve, reject) => {
@@ -28,16 +32,22 @@ const draw = (code: string, workerData: Viewer & { appDir: string }) =>
     });
   });
 
-/** The first screen as HTML. The app itself draws it, once for all who see the same. */
+/**
+ * The first screen as HTML. The app itself draws it, once for all who see the same. Nothing when that fails, or while many
+ * others are being drawn: the browser's app does it then, only later.
+ */
 export function drawFirstScreen({ appDir, drawingCode }: Required<BuiltApp>, viewer: Viewer): Promise<string> {
   const key = appDir + JSON.stringify(viewer);
   const known = drawn.get(key);
   if (known) return known;
-  const drawing = draw(drawingCode, { appDir, ...viewer }).catch((error) => {
-    // The browser's app draws it then, only later.
-    console.error(error);
-    return '';
-  });
+  if (threads === mostThreads) return Promise.resolve('');
+  threads++;
+  const drawing = draw(drawingCode, { appDir, ...viewer })
+    .catch((error) => {
+      console.error(error);
+      return '';
+    })
+    .finally(() => threads--);
   drawn.set(key, drawing);
   return drawing;
 }
