@@ -58,7 +58,10 @@ test('the older picker reports its wheels, which follow its caller while the dia
   await expect.element(getByRole('button', { name: '1 hr' })).toBeVisible();
   await rerender(picker(2));
   await getByRole('button', { name: '2 hr' }).click();
-  await getByRole('option', { name: '02' }).click();
+  // At once, where it lies: a row that is first brought into view turns the wheel.
+  const row = getByRole('option', { name: '02' });
+  await expect.element(row).toBeInTheDocument();
+  (row.element() as HTMLElement).click();
   await getByText('Done').click();
   expect(onMinutesChange.mock.calls).toEqual([[{ minutes: 2 }]]);
   expect(onChange.mock.calls).toEqual([
