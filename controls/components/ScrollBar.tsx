@@ -1,10 +1,11 @@
-import { type ComponentType, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type ComponentType, type ReactNode, type Ref, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
 import { Constants } from '../foundation/Constants.ts';
 import { gradient } from '../foundation/gradient.ts';
 import { readingOffset, type ScrollEvent } from '../foundation/horizontalScroll.ts';
 import { Colors } from '../foundation/tokens.ts';
+import { useHandle } from '../foundation/useHandle.ts';
 import { View, type ViewProps } from './View.tsx';
 
 export interface ScrollBarHandle {
@@ -60,9 +61,9 @@ function ScrollBarView(props: ScrollBarProps) {
   const [content, setContent] = useState(0);
   const [width, setWidth] = useState(0);
 
-  useImperativeHandle(props.ref, () => ({
+  useHandle(props.ref, {
     scrollTo: ({ x, animated }) => scroll.current?.scrollTo({ x: readingOffset(x), animated }),
-  }));
+  });
 
   return (
     <Container {...props.containerProps} style={[styles.container, { height: props.height }, props.style]}>

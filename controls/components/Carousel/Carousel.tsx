@@ -1,17 +1,9 @@
-import {
-  Children,
-  type ReactNode,
-  type Ref,
-  useEffect,
-  useImperativeHandle,
-  useLayoutEffect,
-  useRef,
-  useState,
-} from 'react';
+import { Children, type ReactNode, type Ref, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { type LayoutChangeEvent, ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../../foundation/asBaseComponent.tsx';
 import { readingOffset, type ScrollEvent, useSettledPage } from '../../foundation/horizontalScroll.ts';
 import { Colors, Typography } from '../../foundation/tokens.ts';
+import { useHandle } from '../../foundation/useHandle.ts';
 import { useLatest } from '../../foundation/useLatest.ts';
 import { PageControl, type PageControlProps } from '../PageControl.tsx';
 import { Text } from '../Text.tsx';
@@ -73,7 +65,7 @@ function CarouselView(props: CarouselProps) {
     // The first layout goes there.
     else setPage(target);
   }
-  useImperativeHandle(ref, () => ({ goToPage }));
+  useHandle(ref, { goToPage });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new width moves the pages from their place.
   useLayoutEffect(() => {
