@@ -15,6 +15,7 @@ const Row = ({ children }: { children: ReactNode }) => (
   </View>
 );
 
+export const Defaults = () => <Avatar />;
 export const Pictures = () => (
   <Row>
     {sizes.map((size) => (

@@ -7,6 +7,7 @@ const People = (props: Omit<AvatarStripProps, 'avatars'>) => (
   />
 );
 
+export const Defaults = () => <AvatarStrip avatars={[{ name: 'Ann Lee' }, { name: 'Grace Hopper' }, {}]} />;
 export const Plain = () => <People avatarSize={40} />;
 export const WithCount = () => <People avatarSize={40} lastAvatarLabel={12} />;
 export const Small = () => <People avatarSize={28} lastAvatarLabel={1500} overlapSize={8} />;

@@ -9,6 +9,7 @@ const Example = (props: BadgedButtonProps) => (
   </View>
 );
 
+export const Defaults = () => <BadgedButton buttonProps={{ iconSource: Assets.icons.general.mail }} />;
 export const Dot = () => <Example />;
 export const Count = () => <Example badgeProps={{ label: 3 }} />;
 export const LargeCount = () => <Example badgeProps={{ label: 120 }} />;

@@ -14,6 +14,7 @@ const InAllColors = (props: BannerProps) => (
   </View>
 );
 
+export const Defaults = () => <Banner message={message} />;
 export const Types = () => <InAllColors icon={general.time} actionLabel="Upgrade" />;
 export const Inline = () => <InAllColors inline icon={general.time} link actionLabel="Upgrade" />;
 export const WithTitle = () => (

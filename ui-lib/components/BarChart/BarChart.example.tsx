@@ -1,6 +1,7 @@
 import { Colors } from '@vop/controls';
 import { BarChart } from './BarChart.tsx';
 
+export const Defaults = () => <BarChart segments={[{ value: 62.5 }]} />;
 export const Single = () => <BarChart segments={[{ value: 62.5, title: 'Orders paid' }]} />;
 export const Full = () => <BarChart segments={[{ value: 100, title: 'Orders paid', color: Colors.green30 }]} />;
 export const Stacked = () => (

@@ -11,6 +11,17 @@ const picture = (width: number, height: number) => ({
 });
 const dana = { name: 'Dana', avatar: { name: 'Dana Lee', useAutoColors: true }, nameColor: Colors.blue30 };
 
+export const Defaults = () => (
+  <View>
+    <Chat.MessageBubble message="Hello" />
+    <Chat.ImageBubble source={picture(600, 400)} />
+    <Chat.AttachmentBubble filename="price-list.pdf" />
+    <Chat.ActivityBubble title="Baking for beginners" />
+    <Chat.TypingBubble />
+    <Chat.LogSeparator text="Today" />
+    <Chat.SendButton text="Send" />
+  </View>
+);
 /** The newest message comes first and stands at the bottom, also when the keyboard takes half of the screen. */
 export function Conversation() {
   const [text, setText] = useState('');

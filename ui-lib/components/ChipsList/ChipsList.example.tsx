@@ -8,6 +8,7 @@ const chips = trades.map((label, index) => ({ label, selected: index === 1 }));
 
 const Strip = (props: ChipsListProps) => <ChipsList useHorizontalScroll chips={chips} {...props} />;
 
+export const Defaults = () => <ChipsList chips={chips} />;
 export const OneLine = () => <Strip />;
 export const OneLineOnWhite = () => <Strip containerStyle={{ backgroundColor: Colors.white }} />;
 export const OneLineInTheDark = () => (

@@ -26,6 +26,15 @@ const Orders = (props: CollapsingHeaderProps) => (
 
 const TABS = ['Orders', 'Customers', 'Invoices'];
 
+export const Defaults = () => (
+  <Screen>
+    <CollapsingHeader>
+      <CollapsingHeader.ScrollView id="orders">
+        <List.Item title="Order 1" />
+      </CollapsingHeader.ScrollView>
+    </CollapsingHeader>
+  </Screen>
+);
 export function Tabs() {
   const [current, setCurrent] = useState(0);
   return (

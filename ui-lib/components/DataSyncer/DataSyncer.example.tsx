@@ -18,6 +18,13 @@ function Example(props: DataSyncerProps) {
   );
 }
 
+export const Defaults = () => (
+  <View style={{ height: 80 }}>
+    <DataSyncer visible>
+      <List.Item title="Sunflower Bakery" />
+    </DataSyncer>
+  </View>
+);
 export const Spinner = () => <Example />;
 export const ToastAtTheTop = () => <Example loaderType="toast" title="New orders" />;
 export const ToastAtTheBottom = () => (

@@ -11,6 +11,7 @@ const Page = (props: ErrorScreenProps) => (
   </View>
 );
 
+export const Defaults = () => <ErrorScreen />;
 export const Connection = ConnectionSwitch;
 export const Failure = () => <Page />;
 export const NoPermission = () => <Page errorType="no_permission" />;

@@ -17,6 +17,7 @@ function Example(props: FilterChipsProps) {
   return <FilterChips chipItems={chipItems} selectedIndex={selectedIndex} onChange={setSelectedIndex} {...props} />;
 }
 
+export const Defaults = () => <FilterChips chipItems={chipItems} />;
 export const Plain = () => <Example />;
 export const OnWhite = () => <Example backgroundColor={Colors.white} />;
 export const InTheDark = () => (

@@ -24,6 +24,7 @@ const Page = (props: GalleryProps) => (
   </View>
 );
 
+export const Defaults = () => <Gallery mediaItems={examplePhotos(5)} />;
 export const Masonry = () => <Page mediaItems={examplePhotos(200)} onMediaItemPress={() => {}} />;
 export const Strip = () => <Page layout="STRIP" mediaItems={examplePhotos(5)} onMediaItemPress={() => {}} />;
 export const VideosInTheList = () => (

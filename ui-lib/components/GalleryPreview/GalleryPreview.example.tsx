@@ -8,6 +8,12 @@ const Preview = ({ count, total }: { count: number; total?: number }) => (
   </View>
 );
 
+/** As wide as the screen. */
+export const Defaults = () => (
+  <View style={{ marginHorizontal: -16 }}>
+    <GalleryPreview mediaItems={examplePhotos(5)} />
+  </View>
+);
 export const One = () => <Preview count={1} />;
 export const Two = () => <Preview count={2} />;
 export const Three = () => <Preview count={3} />;

@@ -4,6 +4,7 @@ import { GridView } from './GridView.tsx';
 const names = ['Ann Lee', 'Grace Hopper', 'Ada Lovelace', 'Katherine Johnson', 'Mary Jackson', 'Dorothy Vaughan'];
 const picture = Assets.illustrations.coverPlaceholder;
 
+export const Defaults = () => <GridView items={names.map((name) => ({ title: name, avatar: { name } }))} />;
 export const Avatars = () => (
   <GridView
     viewWidth={320}

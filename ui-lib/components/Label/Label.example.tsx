@@ -15,6 +15,11 @@ const InBothSizes = (props: LabelProps) => (
   </>
 );
 
+export const Defaults = () => (
+  <View row>
+    <Label text="New" />
+  </View>
+);
 export const Presets = () => (
   <Row>
     {Object.values(Label.presets).map((preset) => (

@@ -17,6 +17,7 @@ const Sheet = ({ children }: { children: ReactNode }) => (
   <View style={{ borderWidth: 1, borderColor: Colors.grey60, backgroundColor: Colors.white }}>{children}</View>
 );
 
+export const Defaults = () => <List.Item title="Sunflower Bakery" />;
 export const Sizes = () => (
   <Sheet>
     {Object.values(itemSizes).map((size) => (

@@ -6,6 +6,7 @@ previewMap();
 
 const mapSettings = { zoom: 14, height: 160 };
 
+export const Defaults = () => <MapView location="Rue de Rivoli 50, Paris" />;
 export const Place = () => <MapView openExternally location="Rue de Rivoli 50, Paris" mapSettings={mapSettings} />;
 export const OwnDrawing = () => (
   <MapView

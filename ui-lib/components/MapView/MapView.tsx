@@ -1,4 +1,4 @@
-import { Constants, Spacings, TouchableOpacity, View } from '@vop/controls';
+import { Spacings, TouchableOpacity, View } from '@vop/controls';
 import { Linking } from '@vop/platform';
 import { type ReactNode, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
@@ -28,11 +28,12 @@ export interface MapViewProps extends MapPlaceProps {
   testID?: string;
 }
 
+const DEFAULT_SETTINGS: MapSettings = { zoom: 14, height: 200 };
+
 /** Shows where a place is. */
 export function MapView(props: MapViewProps) {
   const { location, coordinates, openExternally, onPress, renderCustom, style, testID } = props;
-  const [defaultSettings] = useState(() => ({ zoom: 14, width: Constants.screenWidth, height: 200 }));
-  const { zoom, width: givenWidth, height } = props.mapSettings ?? defaultSettings;
+  const { zoom, width: givenWidth, height } = props.mapSettings ?? DEFAULT_SETTINGS;
   const [containerWidth, setContainerWidth] = useState<number>();
   const [isChoosingApp, setChoosingApp] = useState(false);
   const { isLoading, place, refresh } = useMapPlace(props, containerWidth);

@@ -11,6 +11,7 @@ const Row = ({ children }: { children: ReactNode }) => (
   </View>
 );
 
+export const Defaults = () => <MediaItem source={source} />;
 export function Selectable() {
   const [selected, setSelected] = useState([true, false]);
   const toggle = (place: number) => setSelected(selected.map((value, index) => (index === place ? !value : value)));

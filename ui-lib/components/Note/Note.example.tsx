@@ -4,6 +4,7 @@ import { Note } from './Note.tsx';
 const text = 'The customer wants the sunflower a little larger.';
 const user = { name: 'Ann Lee', imageSource: Assets.illustrations.defaultAvatar };
 
+export const Defaults = () => <Note text={text} />;
 export const Types = () => (
   <View style={{ gap: Spacings.s3 }}>
     {Object.values(Note.types).map((type) => (

@@ -12,6 +12,14 @@ const Example = (props: SlideShowProps) => (
   </View>
 );
 
+export const Defaults = () => (
+  <View style={{ height: 320 }}>
+    <SlideShow>
+      <Slide />
+      <Slide />
+    </SlideShow>
+  </View>
+);
 export const Plain = () => <Example />;
 export const WithMainButton = () => <Example mainButton={{ label: 'Continue', size: 'medium' }} />;
 export const WithWideButton = () => <Example mainButton={{ label: 'Tell us about your business' }} />;

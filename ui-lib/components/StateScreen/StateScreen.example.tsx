@@ -8,6 +8,7 @@ const Page = (props: StateScreenProps) => (
 );
 const buttons = { mainCta: { label: 'Create a logo' }, secondaryCta: { label: 'Not now' } };
 
+export const Defaults = () => <StateScreen title="Nothing here yet" />;
 export const WithPicture = () => (
   <Page
     {...buttons}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import clip from '../../../local-server/files/clip.webm?url';
 import { Video } from './Video.tsx';
 
+export const Defaults = () => <Video videoUrl={new URL(clip, location.href).href} />;
 export function PlaysAndPauses() {
   const [paused, setPaused] = useState(false);
   return (

@@ -6,6 +6,7 @@ const style = { height: 200 };
 const source = { uri: clip };
 const { general } = Assets.icons;
 
+export const Defaults = () => <VideoPlayer source={source} />;
 export const Preview = () => <VideoPlayer source={source} style={style} title="How we bake" />;
 export const Playing = () => (
   <VideoPlayer

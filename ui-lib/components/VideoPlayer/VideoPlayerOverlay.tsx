@@ -114,7 +114,8 @@ export function VideoPlayerOverlay({ style }: { style?: StyleProp<ViewStyle> }) 
 }
 
 const styles = createStyles(() => ({
-  overlay: { flexGrow: 1 },
+  // Gives the video its height where nothing else does.
+  overlay: { flexGrow: 1, aspectRatio: 16 / 9, maxHeight: '100%' },
   onTop: { zIndex: 1 },
   fill: { flex: 1 },
   shade: { position: 'absolute', top: -1, bottom: -1, start: 0, end: 0 },
