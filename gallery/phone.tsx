@@ -1,6 +1,6 @@
 import { createI18n, Formatters } from '@vop/localization';
 import { device, phone, startPhone } from '@vop/platform';
-import { setupUiLibrary, ThemeManager } from '@vop/ui-lib';
+import { Constants, setupUiLibrary, ThemeManager } from '@vop/ui-lib';
 import { Component, type ReactNode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { View } from 'react-native';
@@ -51,11 +51,13 @@ async function show() {
   const states = await examples[component]?.();
   if (component !== location.hash.slice(1)) return;
   const dir = device.isRTL ? 'rtl' : 'ltr';
+  // Of a page on a tablet, out of which some components reach.
+  const paddingInline = Constants.isTablet ? Constants.getTabletMargins() : undefined;
   root.render(
     <View key={component + dir} {...{ dir }} style={{ display: 'contents' }}>
       <main aria-label={`${component} ${dir}`}>
         {Object.entries(states ?? {}).map(([name, State]) => (
-          <section key={name} id={name}>
+          <section key={name} id={name} style={{ paddingInline }}>
             <h2 dir="ltr">{words(name)}</h2>
             <Frame>
               <State />
