@@ -89,3 +89,13 @@ it('leads by keyboard to a component, whose address can be linked', { timeout: 6
   await page.goBack();
   await shown('ui-lib/List rtl');
 });
+
+it('a half-filled form is still there after a reload', { timeout: 60_000 }, async ({ expect }) => {
+  const page = await browser.newPage();
+  await page.goto(`${address}phone.html#ui-lib/Form`);
+  const name = page.getByRole('textbox', { name: 'Your name' }).first();
+  await name.fill('Ada');
+  await page.reload();
+  await name.waitFor();
+  expect(await name.inputValue()).toBe('Ada');
+});

@@ -41,6 +41,7 @@ export { type PushCategory, type PushEvents, push } from './services/push.ts';
 export { Share } from './services/Share.ts';
 export { facebookKit, type GraphRequest, googleKit, RNSocial } from './services/signInKits.ts';
 export { startPhone } from './startPhone.ts';
+export { instantStorage } from './storage/instantStorage.ts';
 export type { KeyValueStore } from './storage/KeyValueStore.ts';
 export { deviceStorage, sealedStorage } from './storage/storage.ts';
 export { FadeIn } from './views/FadeIn.tsx';

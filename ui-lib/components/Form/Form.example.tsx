@@ -18,10 +18,7 @@ const Fields = () => (
       )}
     </Form.Field>
     <Form.Field<DateRange> id="holidays" validate="required">
-      {({ value, onChange }) => (
-        // It reads its value once, and a draft comes a little later.
-        <DateRangePicker key={String(value === undefined)} value={value} onDatesChange={onChange} />
-      )}
+      {({ value, onChange }) => <DateRangePicker value={value} onDatesChange={onChange} />}
     </Form.Field>
   </View>
 );

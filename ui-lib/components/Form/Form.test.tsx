@@ -1,5 +1,5 @@
 import { Button, TextField } from '@vop/controls';
-import { deviceStorage } from '@vop/platform';
+import { instantStorage } from '@vop/platform';
 import { createRef, useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
@@ -10,9 +10,9 @@ import { Validators } from '../Validators/Validators.ts';
 import { Form, type FormHandle, type FormProps } from './Form.tsx';
 
 const key = '"formDraft.order"';
-const stored = async () => JSON.parse((await deviceStorage.getItem(key)) ?? 'null');
+const stored = () => JSON.parse(instantStorage.getItem(key)!);
 
-beforeEach(() => deviceStorage.removeItem(key));
+beforeEach(() => instantStorage.setItem(key, '{}'));
 
 const Example = (props: FormProps) => (
   <Form validators={Validators} {...props}>
@@ -60,21 +60,26 @@ test('knows whether it is valid, and whether it was changed', async () => {
   expect(onChangeDirty.mock.calls).toEqual([[true], [false]]);
 });
 
-test('keeps every change at once, and gives a half-filled form back', async () => {
+test('keeps every change at once, and gives a half-filled form back from the start', async () => {
   const props = { draftId: 'order', initialValues: { city: 'Paris' } };
   const first = await render(<Example {...props} />);
   await first.getByRole('textbox', { name: 'name' }).fill('Ada');
-  // Asked after the form, the store answers after it, too: nothing has to happen in between.
-  expect(await stored()).toEqual({ name: 'Ada', city: 'Paris' });
+  expect(stored()).toEqual({ name: 'Ada', city: 'Paris' });
   await first.unmount();
 
   const form = createRef<FormHandle>();
   const { getByRole } = await render(<Example ref={form} {...props} />);
-  await expect.element(getByRole('textbox', { name: 'name' })).toHaveValue('Ada');
+  expect(getByRole('textbox', { name: 'name' }).element()).toHaveValue('Ada');
   form.current?.clearDraft();
-  expect(await stored()).toEqual({ city: 'Paris' });
+  expect(stored()).toEqual({ city: 'Paris' });
   await expect.element(getByRole('textbox', { name: 'name' })).toHaveValue('');
   await expect.element(getByRole('textbox', { name: 'city' })).toHaveValue('Paris');
+});
+
+test.each(['[1', '[1]'])('begins anew where %s is stored, which is no draft', async (text) => {
+  instantStorage.setItem(key, text);
+  const { getByRole } = await render(<Example draftId="order" initialValues={{ city: 'Paris' }} />);
+  expect(getByRole('textbox', { name: 'city' }).element()).toHaveValue('Paris');
 });
 
 /** Can be sent once its number is right. */
@@ -107,24 +112,4 @@ test('is valid once its phone number is, and gives a state setter its handle', a
   await expect.element(order).toBeEnabled();
   await getByRole('textbox').fill('030');
   await expect.element(order).toBeDisabled();
-});
-
-test.each([
-  ['a draft', '{"name":"Ada"}', { name: 'Ada', city: 'Paris' }],
-  ['what is no draft', '[1', { city: 'Paris' }],
-])('a form removed while it reads %s overwrites nothing of it', async (_what, text, expected) => {
-  await deviceStorage.setItem(key, text);
-  let answer = (_text: string) => {};
-  vi.spyOn(deviceStorage, 'getItem').mockReturnValueOnce(
-    new Promise((resolve) => {
-      answer = resolve;
-    }),
-  );
-  const setItem = vi.spyOn(deviceStorage, 'setItem');
-  const { unmount } = await render(<Example draftId="order" initialValues={{ city: 'Paris' }} />);
-  await unmount();
-  expect(setItem).not.toHaveBeenCalled();
-  answer(text);
-  await vi.waitFor(async () => expect(await stored()).toEqual(expected));
-  vi.restoreAllMocks();
 });

@@ -5,7 +5,7 @@ import { type ConnectionProps, withConnectionState } from '../../services/withCo
 import { isEmptyValue } from '../Validators/Validators.ts';
 import { FormContext, type FormValues, type ValidationMoments, type Validator } from './FormContext.ts';
 import { FormField } from './FormField.tsx';
-import { useFormDraft } from './useFormDraft.ts';
+import { readDraft, useFormDraft } from './useFormDraft.ts';
 
 type Validity = Record<string, boolean>;
 
@@ -42,7 +42,10 @@ const isChanged = (value: unknown, initial: unknown) =>
 function FormView(props: FormProps & ConnectionProps) {
   const { ref, initialValues = {}, draftId, validate, validators, isConnected, children } = props;
   const { validateOnBlur, validateOnChange, validateOnStart } = props;
-  const [{ values, isDirty }, setState] = useState({ values: { ...initialValues }, isDirty: false });
+  const [{ values, isDirty }, setState] = useState(() => ({
+    values: { ...initialValues, ...readDraft(draftId) },
+    isDirty: false,
+  }));
   // Several fields report before the form is drawn again.
   const latest = useRef(values);
   const validations = useRef<Validity>({});
@@ -51,13 +54,13 @@ function FormView(props: FormProps & ConnectionProps) {
     latest.current = next;
     setState((state) => ({ values: next, isDirty: isDirty ?? state.isDirty }));
   }
-  const draft = useFormDraft({ draftId, isConnected, values: latest, onRead: hold });
+  const draft = useFormDraft({ draftId, isConnected, values: latest });
   function change(next: FormValues) {
     hold(
       next,
       Object.entries(next).some(([id, value]) => isChanged(value, initialValues[id])),
     );
-    draft.saveSoon();
+    draft.keep();
   }
 
   const wasDirty = useRef(false);
@@ -76,10 +79,7 @@ function FormView(props: FormProps & ConnectionProps) {
     submit: () => props.onSubmit?.(latest.current),
     validateForm: (validity = validations.current) => isEveryValid(validity),
     saveDraft: draft.saveDraft,
-    clearDraft() {
-      draft.forget(initialValues);
-      change({ ...initialValues });
-    },
+    clearDraft: () => change({ ...initialValues }),
   });
 
   const reportValidity = () => props.onChangeValidity?.(isEveryValid(validations.current), validations.current);
