@@ -60,7 +60,7 @@ export const loginActions = {
   signup: createEmailLogin({ ...signIn, completeSignIn: completeUnconnected }).signup,
   signInWithProvider: createSocialLogin({ ...signIn, completeSignIn: completeUnconnected }),
 
-  async loginWith2FA(code: string, token: string, isWanted = () => true): Promise<UsersServerResponse> {
+  async loginWith2FA(code: string, token: string, isWanted: () => boolean): Promise<UsersServerResponse> {
     loginAnalytics.logTwoFactorVerificationEntered();
     const reply = await usersServerApi.verify2FACode(code, token);
     if (reply.success && isWanted()) await invokePostLogin();

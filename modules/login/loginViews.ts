@@ -1,10 +1,4 @@
-import type {
-  ConnectivityGuardProps,
-  EmailStatus,
-  LoginType,
-  SocialSignInResult,
-  TwoFactorProps,
-} from '@vop/sign-in-kit';
+import type { ConnectivityGuardProps, EmailStatus, LoginType, Relogin, TwoFactorProps } from '@vop/sign-in-kit';
 
 /** Names of the views that the root screen shows, one at a time. */
 export const LoginViews = {
@@ -55,7 +49,7 @@ export interface PassProps extends Partial<TwoFactorProps> {
   profilePrivacyStatus?: string;
   loginType?: LoginType;
   /** Repeats the social sign-in with the account's password. */
-  passwordCallback?(password: string, isWanted: () => boolean): Promise<SocialSignInResult>;
+  passwordCallback?: Relogin;
   /** Whether the account is confirmed by now. It may lead on from the view that asks. */
   verifyConfirmation?(view: Pick<ViewProps, 'changeView' | 'isShown'>): Promise<boolean>;
   onVerifySuccess?(): Promise<void>;

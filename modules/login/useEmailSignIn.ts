@@ -37,12 +37,11 @@ export function useEmailSignIn(props: ViewProps, type: ConnectivityErrorType) {
     const credentials = { email, password, profilePrivacyStatus, recaptchaResponse, link, businessId, isWanted };
     const answer = await loginAnalytics.reportRequest<SignInResult>(request, () => ways[way](credentials));
     const { shouldConnectUser, onVerifySuccess } = answer;
-    if (!shouldConnectUser || !businessId || !onVerifySuccess || !isWanted()) return answer;
+    if (!shouldConnectUser || !businessId || !onVerifySuccess) return answer;
     return connectMember(answer, {
+      isWanted,
       connect: () => usersServerApi.connectSiteMember({ metaSiteId: businessId }),
-      finish: async () => {
-        if (isWanted()) await onVerifySuccess();
-      },
+      finish: onVerifySuccess,
       askConfirmation: () => view.changeView(LoginViews.CONFIRM_ACCOUNT, { email, onVerifySuccess }),
     });
   }

@@ -54,6 +54,7 @@ export { consumeMagicLink, type MagicLinkResult } from './signIn/magicLink.ts';
 export {
   createSocialLogin,
   type PasswordRequiredHandler,
+  type Relogin,
   type SocialSignInOptions,
   type SocialSignInResult,
 } from './signIn/socialLogin.ts';

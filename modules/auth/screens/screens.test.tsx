@@ -1,7 +1,7 @@
 import { type Hosts, setHosts, startTestEngine } from '@vop/engine';
 import { loadStrings } from '@vop/localization';
-import { layout, NativeComponents, screens } from '@vop/platform';
-import { EmailStatus, ErrorCodes } from '@vop/sign-in-kit';
+import { facebookKit, googleKit, layout, NativeComponents, NativeModules, phone, screens } from '@vop/platform';
+import { appleService, EmailStatus, ErrorCodes, facebookService, moduleBridge } from '@vop/sign-in-kit';
 import { setupUiLibrary, toggleToast, withConnectionState } from '@vop/ui-lib';
 import { afterEach, beforeAll, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
@@ -215,6 +215,78 @@ test('an answer that comes after the user has gone back shows nothing', async ()
   await new Promise((resolve) => setTimeout(resolve));
   expect(shown).not.toHaveBeenCalled();
   expect(page.getByRole('alertdialog').elements()).toHaveLength(0);
+});
+
+/** Answers every request once the result is called. */
+function holdAnswers(answer: object) {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  const request = vi.spyOn(window, 'fetch').mockImplementation(async () => {
+    await released;
+    return { json: async () => answer } as Response;
+  });
+  return { request, release };
+}
+
+const fillIn = async (name: string, fields: Way['fields'] = []) => {
+  await open(name, { email, intent: Intent.EXISTING_USER, token: 'token', phoneHint: '1234' });
+  for (const [id, text] of fields) await control(id).fill(text);
+  await userEvent.keyboard('{Enter}');
+};
+const choose = async (button: keyof typeof testIDs.testIDs) => {
+  await open(ScreenNames.AUTH_METHODS, { intent: Intent.EXISTING_USER });
+  await control(button).click();
+};
+
+test.each<[name: string, signIn: () => Promise<void>]>([
+  ['a password', () => fillIn(logIn.name, logIn.fields)],
+  ['a new password', () => fillIn(ways[1]!.name, ways[1]!.fields)],
+  ['a code', () => fillIn(ScreenNames.TWO_FACTOR_SCREEN, [['TWO_FACTOR_AUTH_INPUT', '123456']])],
+  ['a login link', () => open(ScreenNames.MAGIC_LINK_LOGIN_SCREEN, { passportId: 'link' })],
+  ['Google', () => choose('GOOGLE_BUTTON')],
+  ['Facebook', () => choose('FACEBOOK_BUTTON')],
+  ['Apple', () => choose('APPLE_BUTTON')],
+])('%s lets in who waits for the answer, and nobody who has gone back', async (_name, signIn) => {
+  vi.spyOn(appleService, 'isSupported').mockReturnValue(true);
+  vi.spyOn(googleKit, 'signIn').mockResolvedValue({
+    user: { id: 'me', name: 'Me', email },
+    idToken: 'token',
+    serverAuthCode: '',
+  });
+  vi.spyOn(facebookKit, 'logIn').mockResolvedValue({ isCancelled: false });
+  vi.spyOn(facebookKit, 'currentAccessToken').mockResolvedValue('token');
+  vi.spyOn(facebookService, 'fetchProfile').mockResolvedValue({ id: 'me', name: 'Me', avatar: '' });
+  vi.spyOn(NativeModules.RNApple, 'authenticate').mockResolvedValue({ identityToken: 'token' } as never);
+  const enter = vi.spyOn(moduleBridge, 'handleDeepLink').mockResolvedValue();
+
+  for (const goesBack of [false, true]) {
+    enter.mockClear();
+    const { request, release } = holdAnswers({ success: true, errorCode: 0 });
+    await signIn();
+    await expect.poll(() => request.mock.calls.length).toBe(1);
+    if (goesBack) {
+      phone!.back();
+      await expect.poll(() => document.getElementById('phone')!.textContent).toBe('');
+    }
+    release();
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(enter).toHaveBeenCalledTimes(goesBack ? 0 : 1);
+    request.mockRestore();
+  }
+});
+
+test.each([
+  [{ success: false, errorCode: ErrorCodes.AUTHENTICATION_FAILED }, 'Wrong verification code. Please try again.'],
+  [{ success: false, errorCode: ErrorCodes.INTERNAL_SERVER_ERROR }, 'Something went wrong. Please try again.'],
+  [undefined, 'Something went wrong. Please try again.'],
+])('a code that got the answer %j is called wrong only if it is', async (answer, text) => {
+  vi.spyOn(window, 'fetch').mockResolvedValue({
+    json: async () => answer ?? Promise.reject(new Error('No answer')),
+  } as Response);
+  await fillIn(ScreenNames.TWO_FACTOR_SCREEN, [['TWO_FACTOR_AUTH_INPUT', '123456']]);
+  await expect.element(page.getByText(text)).toBeVisible();
 });
 
 test('a log-in refused with any other code says so under the field', async () => {

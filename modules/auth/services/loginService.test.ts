@@ -133,8 +133,9 @@ test('a Google account with the address of an account asks for its password', as
   const { email, relogin } = askPassword.mock.calls[0]![0];
   expect(email).toBe('owner@example.com');
   expect(await relogin('wrong')).toEqual({ errorCode: 9960 });
+  expect(await relogin(server.password, () => false)).toMatchObject({ isLeft: true });
   expect(reports()).toBe(0);
-  expect(await relogin(server.password)).toEqual({ success: true, errorCode: 0 });
+  expect(await relogin(server.password)).toMatchObject({ success: true, errorCode: 0 });
   expect(reports()).toBe(1);
 });
 

@@ -17,11 +17,11 @@ const MAIL_SENT_DELAY = 5_000;
 export const consumeMagicLink = (passportId: string) => consume(usersServerApi, passportId);
 
 /** Rejects only when a step after the users server's answer fails. */
-export async function loginWithMagicLink(passportId: string): Promise<MagicLinkResult> {
+export async function loginWithMagicLink(passportId: string, isWanted = () => true): Promise<MagicLinkResult> {
   const result = await consumeMagicLink(passportId);
   if (result.success) {
     BiLogger.logMagicLinkLoginSuccess();
-    await loginService.invokePostLogin('magicLink');
+    if (isWanted()) await loginService.invokePostLogin('magicLink');
   }
   return result;
 }

@@ -34,7 +34,7 @@ export const Confirmation = (props: ConfirmationProps) => (
 );
 
 function ConfirmationView({ isEmailSent, ...props }: ViewProps & Pick<ConfirmationProps, 'isEmailSent'>) {
-  const { passProps, inviteInfo, isShown, changeView, requireConnectivity } = props;
+  const { passProps, inviteInfo, changeView, requireConnectivity } = props;
   const { verifyConfirmation, onVerifySuccess } = passProps;
   const metaSiteId = inviteInfo?.metaSiteId;
   /** The server connects nobody whose address is not confirmed. */
@@ -46,9 +46,7 @@ function ConfirmationView({ isEmailSent, ...props }: ViewProps & Pick<Confirmati
         isEmailSent={isEmailSent}
         sendAgainLabel={isEmailSent && i18n('CONFIRM_ACCOUNT_SUCCESS_SEND_AGAIN_CTA')}
         verifyConfirmation={verifyConfirmation ? () => verifyConfirmation(props) : connect}
-        onVerifySuccess={async () => {
-          if (isShown()) await onVerifySuccess?.();
-        }}
+        onVerifySuccess={onVerifySuccess}
         requireConnectivity={requireConnectivity}
       />
     </LoginScreenFrame>
@@ -59,10 +57,11 @@ export const ConfirmAccountView = (props: ViewProps) => <ConfirmationView {...pr
 export const ConfirmAccountSuccessView = (props: ViewProps) => <ConfirmationView {...props} isEmailSent />;
 
 /** Asks for the code that was sent to the user's phone. */
-export function TwoFactorVerification(
-  props: TwoFactorProps & ConnectivityGuardProps & Partial<Pick<ViewProps, 'isShown'>>,
-) {
-  const { token, phoneHint, isShown, requireConnectivity } = props;
+export function TwoFactorVerification({
+  token,
+  phoneHint,
+  requireConnectivity,
+}: TwoFactorProps & ConnectivityGuardProps) {
   useEffect(() => loginAnalytics.logTwoFactorVerificationRequired(), []);
   const phoneNumber = phoneText(phoneHint);
   const isKeyboardShown = useIsKeyboardShown();
@@ -71,7 +70,7 @@ export function TwoFactorVerification(
   return (
     <TwoFactorForm
       token={token}
-      loginWith2FA={(code) => loginActions.loginWith2FA(code, token, isShown)}
+      loginWith2FA={loginActions.loginWith2FA}
       resend2FAToken={usersServerApi.resend2FAToken}
       requireConnectivity={requireConnectivity}
       texts={{

@@ -4,6 +4,9 @@ import type { ConnectivityErrorType, RequireConnectivity } from '../connectivity
 import { ErrorCodes } from '../constants.ts';
 import { useSignInTools } from '../signInTools.ts';
 
+/** Asks the server. `isWanted` turns false when the user leaves the screen: what would follow the answer is then left out. */
+type Ask<Answer> = (isWanted: () => boolean) => Promise<Answer>;
+
 /**
  * Runs one request of a screen at a time: a press meanwhile counts for nothing. `take` gets the answer if the screen is
  * still there.
@@ -20,31 +23,33 @@ export function useSubmit(requireConnectivity: RequireConnectivity, type: Connec
     [],
   );
 
+  const isWanted = () => !isClosed.current;
+
   function setRunning(next: boolean) {
-    if (isClosed.current) return;
+    if (!isWanted()) return;
     // Animates the button's change, and whatever the answer changes on the screen.
     LayoutAnimation.easeInEaseOut();
     isRunning.current = next;
     setIsBusy(next);
   }
 
-  async function run<Answer>(ask: () => Promise<Answer>, take: (answer: Answer) => unknown) {
+  async function run<Answer>(ask: Ask<Answer>, take: (answer: Answer) => unknown) {
     if (isRunning.current) return;
     setRunning(true);
     try {
-      const answer = await ask();
-      if (!isClosed.current) await take(answer);
+      const answer = await ask(isWanted);
+      if (isWanted()) await take(answer);
     } catch (error) {
       // A refusal is an answer and does not throw, so a later step has failed.
       console.error('The sign-in was not finished:', error);
-      if (!isClosed.current) showErrorAlert(ErrorCodes.INTERNAL_SERVER_ERROR);
+      if (isWanted()) showErrorAlert(ErrorCodes.INTERNAL_SERVER_ERROR);
     } finally {
       setRunning(false);
     }
   }
 
   /** Offline nothing starts, and the user is told. */
-  const submit = async <Answer>(ask: () => Promise<Answer>, take: (answer: Answer) => unknown) =>
+  const submit = async <Answer>(ask: Ask<Answer>, take: (answer: Answer) => unknown) =>
     requireConnectivity(type, () => run(ask, take));
 
   return { submit, run, isBusy };

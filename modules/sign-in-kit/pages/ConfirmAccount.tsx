@@ -10,7 +10,7 @@ import type { MailRequestResult } from '../usersServer/types.ts';
 export interface ConfirmationProps {
   email?: string;
   /** Whether the account is confirmed by now. */
-  verifyConfirmation?(): Promise<boolean>;
+  verifyConfirmation?(isWanted: () => boolean): Promise<boolean>;
   onVerifySuccess?(): Promise<void>;
 }
 
@@ -37,9 +37,9 @@ export function ConfirmAccount(props: ConfirmAccountProps) {
     wasSent: isEmailSent,
   });
 
-  async function checkConfirmation() {
-    const isConfirmed = await verifyConfirmation?.();
-    if (isConfirmed) await onVerifySuccess?.();
+  async function checkConfirmation(isWanted: () => boolean) {
+    const isConfirmed = await verifyConfirmation?.(isWanted);
+    if (isConfirmed && isWanted()) await onVerifySuccess?.();
     return isConfirmed;
   }
 

@@ -2,6 +2,7 @@ import { I18nManager, Keyboard } from '@vop/platform';
 import { createStyles, MainInput, Spacings, showToast, Toast, type ToastPreset } from '@vop/ui-lib';
 import { type ReactNode, useState } from 'react';
 import { ConnectivityErrorType, type ConnectivityGuardProps } from '../connectivityGuard.tsx';
+import { ErrorCodes } from '../constants.ts';
 import { FormButton } from '../forms/FormButton.tsx';
 import { FormPage } from '../forms/FormPage.tsx';
 import { useSubmit } from '../forms/useSubmit.ts';
@@ -25,7 +26,7 @@ export function phoneText(phoneHint: string) {
 }
 
 interface TwoFactorFormProps extends Pick<TwoFactorProps, 'token'>, ConnectivityGuardProps {
-  loginWith2FA(code: string, token: string): Promise<UsersServerResponse>;
+  loginWith2FA(code: string, token: string, isWanted: () => boolean): Promise<UsersServerResponse>;
   resend2FAToken(token: string): Promise<UsersServerResponse>;
   texts: Record<'title' | 'subtitle' | 'placeholder' | 'verify' | 'wrongCode' | 'resent' | 'failed', string>;
   testIDs: { page: string; subtitle?: string; input: string; verify: string; toast?: string };
@@ -52,10 +53,11 @@ export function TwoFactorForm(props: TwoFactorFormProps) {
     Keyboard.dismiss();
     if (!code) return;
     void verifying.submit(
-      () => loginWith2FA(code, token),
+      (isWanted) => loginWith2FA(code, token, isWanted),
       ({ success, errorCode }) => {
-        // Without a code nobody has looked at what was typed.
-        if (!success) showResult(Toast.presets.FAILURE, errorCode ? texts.wrongCode : texts.failed);
+        if (success) return;
+        const isRefused = errorCode !== undefined && errorCode !== ErrorCodes.INTERNAL_SERVER_ERROR;
+        showResult(Toast.presets.FAILURE, isRefused ? texts.wrongCode : texts.failed);
       },
     );
   };

@@ -4,6 +4,8 @@ import type { UsersServerResponse } from '../usersServer/types.ts';
 
 /** What is left for the screen to do after the users server has let somebody in. */
 export interface UnfinishedSignIn {
+  /** The user has gone on to something else. The engine does not hear of the sign-in, and nothing is to follow. */
+  isLeft?: boolean;
   /** The account must first be connected to the invite's business. The engine does not know of the sign-in yet. */
   shouldConnectUser?: boolean;
   /** To be called once the account is connected: finishes the sign-in. */
@@ -25,6 +27,8 @@ export interface SignInFlow {
   isWanted?(): boolean;
 }
 
+export const isLeft = ({ isWanted }: Pick<SignInFlow, 'isWanted'>) => isWanted?.() === false;
+
 const VERIFIED_STATUSES = ['VERIFIED_OPT_IN', 'VERIFIED_OPT_OUT'];
 
 /** After the users server has let somebody in: finishes the sign-in, or says what is missing for that. */
@@ -32,13 +36,12 @@ export const createCompletion =
   (api: Pick<UsersServerApi, 'shouldConnectUser'>, finish: (flow: SignInFlow) => Promise<void>) =>
   async (flow: SignInFlow, { payload }: UsersServerResponse): Promise<UnfinishedSignIn> => {
     const isUserVerified = VERIFIED_STATUSES.includes(payload?.mailStatus ?? '');
-    if (flow.businessId) {
-      const { errorCode, shouldConnectUser } = await api.shouldConnectUser(flow.businessId);
-      if (!errorCode && shouldConnectUser) {
-        return { shouldConnectUser, onVerifySuccess: () => finish(flow), isUserVerified };
-      }
+    const connection = flow.businessId ? await api.shouldConnectUser(flow.businessId) : undefined;
+    if (isLeft(flow)) return { isLeft: true };
+    if (connection?.shouldConnectUser && !connection.errorCode) {
+      return { shouldConnectUser: true, onVerifySuccess: () => finish(flow), isUserVerified };
     }
-    if (!flow.isWanted || flow.isWanted()) await finish(flow);
+    await finish(flow);
     return { isUserVerified };
   };
 
@@ -48,7 +51,7 @@ export const createCompletion =
  */
 export async function connectMember(
   answer: SignInResult,
-  steps: {
+  steps: Pick<Required<SignInFlow>, 'isWanted'> & {
     connect(): Promise<UsersServerResponse>;
     finish(): Promise<void>;
     askConfirmation(): unknown;
@@ -56,6 +59,7 @@ export async function connectMember(
 ): Promise<UsersServerResponse> {
   if (answer.isUserVerified) {
     const connection = await steps.connect();
+    if (!steps.isWanted()) return connection;
     if (connection.success) await steps.finish();
     if (connection.errorCode !== ErrorCodes.DUPLICATE_CONTACT_NEED_VERIFY) return connection;
   }

@@ -8,7 +8,7 @@ import type {
   GoogleCredentials,
   UsersServerResponse,
 } from '../usersServer/types.ts';
-import type { SignInFlow, UnfinishedSignIn } from './completeSignIn.ts';
+import { isLeft, type SignInFlow, type UnfinishedSignIn } from './completeSignIn.ts';
 
 type SocialCredentials = GoogleCredentials & FacebookCredentials & AppleCredentials;
 
@@ -27,11 +27,11 @@ export interface SocialSignInResult extends UnfinishedSignIn {
 
 export type SocialSignInOptions = Omit<SignInFlow, 'loginType'>;
 
-/** The account can only be opened with its password: `relogin` repeats the sign-in with it. */
-export type PasswordRequiredHandler = (request: {
-  email?: string;
-  relogin(password: string, isWanted?: SignInFlow['isWanted']): Promise<SocialSignInResult>;
-}) => void;
+/** Repeats a sign-in with the account's password. */
+export type Relogin = (password: string, isWanted?: SignInFlow['isWanted']) => Promise<SocialSignInResult>;
+
+/** The account can only be opened with its password. */
+export type PasswordRequiredHandler = (request: { email?: string; relogin: Relogin }) => void;
 
 const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
 
@@ -109,13 +109,13 @@ export function createSocialLogin({ api, getLocale, analytics, completeSignIn, o
     const signIn = (password?: string) =>
       providers[loginType]!.signIn({ ...credentials, metaSiteId: businessId, password }, getLocale());
 
-    const relogin = (password: string, isWanted?: SignInFlow['isWanted']) =>
+    const relogin: Relogin = (password, isWanted) =>
       attempt(async () => {
         const reply = await signIn(password);
         if (!reply.success) return { errorCode: reply.errorCode };
         analytics.logSocialLoginSuccess({ loginType });
-        await completeSignIn({ loginType: LoginType.SIGNUP_EMAIL, link, isWanted }, reply);
-        return { success: true, errorCode: 0 };
+        const flow = { loginType: LoginType.SIGNUP_EMAIL, link, isWanted };
+        return { success: true, errorCode: 0, ...(await completeSignIn(flow, reply)) };
       });
 
     let isPasswordAsked = false;
@@ -128,7 +128,7 @@ export function createSocialLogin({ api, getLocale, analytics, completeSignIn, o
         return { success: true, errorCode: 0, ...(await completeSignIn({ ...options, loginType }, reply)) };
       }
       isPasswordAsked = needsPassword(reply.errorCode, email);
-      if (isPasswordAsked) askPassword({ email, relogin });
+      if (isPasswordAsked && !isLeft(options)) askPassword({ email, relogin });
       return { errorCode: reply.errorCode };
     });
     return isPasswordAsked ? undefined : { ...answer, email };

@@ -53,11 +53,12 @@ function CreatePassword(props: CreatePasswordProps) {
   const isValid = isPasswordValid(password, confirmation);
   const change = (typed: Partial<Passwords>) => setPasswords((current) => judge({ ...current, ...typed }));
 
-  async function signUp() {
+  async function signUp(isWanted: () => boolean) {
     const { businessId, profilePrivacyStatus } = inviteObject ?? {};
-    const request = { email, password, businessId, profilePrivacyStatus, link, recaptchaResponse };
-    const answer = await finishSignIn(props, await loginService.signup(request));
-    if (answer.success && intent === Intent.START_CREATING && !ignorePostSignupNavigation) startCreation();
+    const request = { email, password, businessId, profilePrivacyStatus, link, recaptchaResponse, isWanted };
+    const answer = await finishSignIn({ ...props, isWanted }, await loginService.signup(request));
+    if (answer.success && !answer.isLeft && intent === Intent.START_CREATING && !ignorePostSignupNavigation)
+      startCreation();
     return answer;
   }
 

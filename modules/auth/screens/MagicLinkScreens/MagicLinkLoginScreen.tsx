@@ -1,38 +1,44 @@
-import { inBackground } from '@vop/sign-in-kit';
+import { ConnectivityErrorType, type ConnectivityGuardProps, inBackground, useSubmit } from '@vop/sign-in-kit';
 import { asVopScreen, LoaderScreen } from '@vop/ui-lib';
 import { useEffect, useRef } from 'react';
 import { pushScreen, setWelcomeScreenRoot, useComponentDidAppear, withoutTopBarBorder } from '../../navigation.ts';
 import { ScreenNames } from '../../screenNames.ts';
+import { withRequireConnectivity } from '../../services/connectivity.ts';
 import { loginWithMagicLink } from '../../services/magicLinks.ts';
 import { authI18n } from '../../strings/index.ts';
 import type { MagicLinkSendParams } from './MagicLinkSendScreen.tsx';
 
-interface MagicLinkLoginProps {
+interface MagicLinkLoginProps extends ConnectivityGuardProps {
   componentId: string;
   passportId: string;
   encryptedToken?: string;
 }
 
-async function logIn(passportId: string) {
+async function logIn(passportId: string, isWanted: () => boolean) {
   try {
-    return (await loginWithMagicLink(passportId)).success;
+    return (await loginWithMagicLink(passportId, isWanted)).success;
   } catch (error) {
     console.error('The sign-in was not finished:', error);
     return false;
   }
 }
 
-function MagicLinkLogin({ componentId, passportId, encryptedToken }: MagicLinkLoginProps) {
+function MagicLinkLogin({ componentId, passportId, encryptedToken, requireConnectivity }: MagicLinkLoginProps) {
+  const { run } = useSubmit(requireConnectivity, ConnectivityErrorType.LOGIN);
   const hasFailed = useRef(false);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a link can be used only once.
   useEffect(() => {
-    inBackground(async () => {
-      if (await logIn(passportId)) return;
-      const params: MagicLinkSendParams = { passportId, encryptedToken, isMagicLinkError: true };
-      await pushScreen(componentId, ScreenNames.MAGIC_LINK_SEND_SCREEN, params);
-      hasFailed.current = true;
-    });
-  }, [componentId, passportId, encryptedToken]);
+    void run(
+      (isWanted) => logIn(passportId, isWanted),
+      async (isSignedIn) => {
+        if (isSignedIn) return;
+        const params: MagicLinkSendParams = { passportId, encryptedToken, isMagicLinkError: true };
+        await pushScreen(componentId, ScreenNames.MAGIC_LINK_SEND_SCREEN, params);
+        hasFailed.current = true;
+      },
+    );
+  }, []);
 
   // A user who comes back from the next screen would wait here for nothing.
   useComponentDidAppear(() => {
@@ -43,4 +49,4 @@ function MagicLinkLogin({ componentId, passportId, encryptedToken }: MagicLinkLo
 }
 MagicLinkLogin.options = withoutTopBarBorder;
 
-export const MagicLinkLoginScreen = asVopScreen(MagicLinkLogin);
+export const MagicLinkLoginScreen = asVopScreen(withRequireConnectivity(MagicLinkLogin));

@@ -2,7 +2,7 @@ import {
   ConnectivityErrorType,
   type ConnectivityGuardProps,
   type LoginType,
-  type SocialSignInResult,
+  type Relogin,
   useSubmit,
 } from '@vop/sign-in-kit';
 import { asVopScreen } from '@vop/ui-lib';
@@ -22,7 +22,7 @@ export interface ReloginParams extends Omit<FlowProps, 'componentId'>, Pick<Forg
   email: string;
   loginType: LoginType;
   /** Repeats the social sign-in with the password. */
-  passwordCallback(password: string): Promise<SocialSignInResult>;
+  passwordCallback: Relogin;
 }
 
 type ReloginProps = ReloginParams & ConnectivityGuardProps & Pick<FlowProps, 'componentId'>;
@@ -36,7 +36,11 @@ function ReloginWithPassword(props: ReloginProps) {
   const logIn = () => {
     BiLogger.logReloginVerifyAccountSubmit({ loginType });
     return submit(
-      async () => finishSignIn({ componentId, email, intent, inviteObject }, await passwordCallback(password)),
+      async (isWanted) =>
+        finishSignIn(
+          { componentId, email, intent, inviteObject, isWanted },
+          await passwordCallback(password, isWanted),
+        ),
       ({ success, errorCode }) => {
         if (!success) showErrorAlert(errorCode);
       },

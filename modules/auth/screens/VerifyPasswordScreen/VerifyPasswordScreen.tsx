@@ -46,11 +46,10 @@ function VerifyPassword(props: VerifyPasswordProps) {
   const [recaptchaResponse, setRecaptchaResponse] = useCaptcha();
   const { submit, isBusy } = useSubmit(props.requireConnectivity, ConnectivityErrorType.LOGIN);
 
-  async function attempt() {
-    const answer = await BiLogger.reportRequest(request, () =>
-      loginService.loginEmail({ email, password, profilePrivacyStatus, recaptchaResponse, link, businessId }),
-    );
-    return finishSignIn(props, answer);
+  async function attempt(isWanted: () => boolean) {
+    const credentials = { email, password, profilePrivacyStatus, recaptchaResponse, link, businessId, isWanted };
+    const answer = await BiLogger.reportRequest(request, () => loginService.loginEmail(credentials));
+    return finishSignIn({ ...props, isWanted }, answer);
   }
 
   /** The screen that helps with a refusal, if there is one. */
@@ -75,10 +74,10 @@ function VerifyPassword(props: VerifyPasswordProps) {
   }
 
   /** The server opens no session before the address is confirmed, so only another sign-in can tell. */
-  async function verifyConfirmation() {
-    const answer = await attempt();
+  async function verifyConfirmation(isWanted: () => boolean) {
+    const answer = await attempt(isWanted);
     if (answer.errorCode === ErrorCodes.DUPLICATE_CONTACT_NEED_VERIFY) return false;
-    if (!answer.success) await (nextStep(answer) ?? showErrorAlert(answer.errorCode));
+    if (!answer.success && isWanted()) await (nextStep(answer) ?? showErrorAlert(answer.errorCode));
     return true;
   }
 

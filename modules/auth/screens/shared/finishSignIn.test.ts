@@ -22,12 +22,16 @@ beforeEach(() => {
 afterEach(() => vi.restoreAllMocks());
 
 const finish = (answer: object, flow?: object) =>
-  finishSignIn({ componentId: 'screen', intent: Intent.INVITE, inviteObject, ...flow }, { success: true, ...answer });
+  finishSignIn(
+    { componentId: 'screen', intent: Intent.INVITE, inviteObject, isWanted: () => true, ...flow },
+    { success: true, ...answer },
+  );
 
 test.each([
   ['opens the place', {}, {}, ['open bakery']],
   ['leaves that to the invite link', {}, { link: 'https://invite' }, []],
   ['opens nothing for somebody who was not invited', {}, { intent: Intent.EXISTING_USER }, []],
+  ['opens nothing for somebody who has gone back', { isLeft: true }, {}, []],
   ['opens nothing after a refusal', { success: false, errorCode: 9960 }, {}, []],
   ['asks for the confirmation', { shouldConnectUser: true }, {}, ['push vop.auth.ConfirmAccountScreen']],
 ] as const)('%s', async (_, answer, flow, expected) => {
@@ -44,6 +48,13 @@ test.each([
   const answer = await finish({ shouldConnectUser: true, isUserVerified: true, onVerifySuccess });
   expect(steps).toEqual(expected);
   expect(answer.errorCode === 9976).toBe(connection.errorCode === 9976);
+});
+
+test('connects, but does not let in, who goes back meanwhile', async () => {
+  const connect = vi.spyOn(loginService, 'connectSiteMember').mockResolvedValue({ success: true });
+  const isWanted = () => connect.mock.calls.length === 0;
+  await finish({ shouldConnectUser: true, isUserVerified: true, onVerifySuccess }, { isWanted });
+  expect(steps).toEqual([]);
 });
 
 test('the confirmed user goes on to the business', async () => {

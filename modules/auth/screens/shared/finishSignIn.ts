@@ -4,7 +4,6 @@ import {
   type InviteObject,
   moduleBridge,
   type SignInResult,
-  type UsersServerResponse,
 } from '@vop/sign-in-kit';
 import { Intent } from '../../constants.ts';
 import { pushScreen } from '../../navigation.ts';
@@ -28,18 +27,21 @@ export interface ConfirmAccountParams extends ConfirmationProps {
   businessId?: string;
 }
 
-type Flow = Pick<FlowProps, 'componentId' | 'intent' | 'inviteObject' | 'link'> & { email?: string };
+type Flow = Pick<FlowProps, 'componentId' | 'intent' | 'inviteObject' | 'link'> & {
+  email?: string;
+  isWanted(): boolean;
+};
 
 /**
  * What follows for the business of an invite once the users server has let the user in. Gives the answer that the
  * screen has to look at: the sign-in's own, or the refusal to connect the member.
  */
-export async function finishSignIn(flow: Flow, answer: SignInResult): Promise<UsersServerResponse> {
-  const { componentId, email, intent, inviteObject, link } = flow;
+export async function finishSignIn(flow: Flow, answer: SignInResult): Promise<SignInResult> {
+  const { componentId, email, intent, inviteObject, link, isWanted } = flow;
   const businessId = inviteObject?.businessId;
   // A social sign-in that failed after the server's answer says so without a code.
   if (!answer.success && !answer.errorCode && answer.errorDescription) throw new Error(answer.errorDescription);
-  if (!answer.success || !businessId) return answer;
+  if (!answer.success || answer.isLeft || !businessId) return answer;
 
   const isInvite = intent === Intent.INVITE;
   if (!answer.shouldConnectUser) {
@@ -57,6 +59,7 @@ export async function finishSignIn(flow: Flow, answer: SignInResult): Promise<Us
 
   const params: ConfirmAccountParams = { email, businessId, onVerifySuccess: enter };
   return connectMember(answer, {
+    isWanted,
     connect: () => loginService.connectSiteMember(businessId),
     finish: enter,
     askConfirmation: () => pushScreen(componentId, ScreenNames.CONFIRM_ACCOUNT_SCREEN, params),

@@ -25,12 +25,16 @@ export const { signup, loginEmail } = createEmailLogin({
 });
 
 /** Rejects only when a step after the users server's answer fails. */
-export async function loginWith2FA(code: string, twoFAToken: string): Promise<UsersServerResponse> {
+export async function loginWith2FA(
+  code: string,
+  twoFAToken: string,
+  isWanted = () => true,
+): Promise<UsersServerResponse> {
   BiLogger.logTwoFactorAuthEntered();
   const reply = await usersServerApi.verify2FACode(code, twoFAToken);
   if (reply.success) {
     BiLogger.logEmailLoginSuccess();
-    await invokePostLogin('email_two_factor');
+    if (isWanted()) await invokePostLogin('email_two_factor');
   }
   return reply;
 }
