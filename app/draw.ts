@@ -55,4 +55,4 @@ if (!user) {
   }
 }
 const links = linksToScripts(appDir, firstSteps[user ? 'signedIn' : 'signedOut'], locale);
-parentPort?.postMessage(links + drawing.finish().replaceAll(origin, ''));
+parentPort?.postMessage({ links, screen: drawing.finish().replaceAll(origin, '') });

@@ -22,8 +22,15 @@ function fetchOnce(address: string) {
   return file;
 }
 
+/** Has the browser take all modules out of its cache at once. By itself it finds those that a module needs only in that. */
+function preload(href: string) {
+  if (document.querySelector(`link[rel=modulepreload][href="${href}"]`)) return;
+  document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', crossOrigin: '', href }));
+}
+
 /** Fetches a module's files, named from the root, before the module itself. */
 export async function importWhole<Module>(load: () => Promise<Module>, names: string[] = []): Promise<Module> {
   await Promise.all(names.map((name) => fetchOnce(`${location.origin}/${name}`)));
+  for (const name of names) preload(`/${name}`);
   return load();
 }

@@ -14,7 +14,15 @@ export interface Viewer {
   user?: { hasBusinesses: boolean };
 }
 
-const drawn = new Map<string, Promise<string>>();
+interface FirstScreen {
+  /** To the scripts that it needs. */
+  links: string;
+  /** As HTML. */
+  screen: string;
+}
+
+const nothing: FirstScreen = { links: '', screen: '' };
+const drawn = new Map<string, Promise<FirstScreen>>();
 
 /** Threads at once. Anybody can ask in hundreds of languages, real or not. */
 const mostThreads = 4;
@@ -22,30 +30,30 @@ let threads = 0;
 
 /** The app's code ends with a message that holds the screen. */
 const draw = (code: string, workerData: Viewer & { appDir: string }) =>
-  new Promise<string>((resolve, reject) => {
+  new Promise<FirstScreen>((resolve, reject) => {
     const worker = new Worker(code, { workerData, stdout: true });
     worker.once('error', reject);
     worker.once('exit', () => reject(new Error('The first screen was not drawn')));
-    worker.once('message', (html: string) => {
-      resolve(html);
+    worker.once('message', (firstScreen: FirstScreen) => {
+      resolve(firstScreen);
       void worker.terminate();
     });
   });
 
 /**
- * The first screen as HTML. The app itself draws it, once for all who see the same. Nothing when that fails, or while many
+ * The first screen. The app itself draws it, once for all who see the same. Nothing when that fails, or while many
  * others are being drawn: the browser's app does it then, only later.
  */
-export function drawFirstScreen({ appDir, drawingCode }: Required<BuiltApp>, viewer: Viewer): Promise<string> {
+export function drawFirstScreen({ appDir, drawingCode }: Required<BuiltApp>, viewer: Viewer): Promise<FirstScreen> {
   const key = appDir + JSON.stringify(viewer);
   const known = drawn.get(key);
   if (known) return known;
-  if (threads === mostThreads) return Promise.resolve('');
+  if (threads === mostThreads) return Promise.resolve(nothing);
   threads++;
   const drawing = draw(drawingCode, { appDir, ...viewer })
     .catch((error) => {
       console.error(error);
-      return '';
+      return nothing;
     })
     .finally(() => threads--);
   drawn.set(key, drawing);

@@ -18,31 +18,40 @@ const markOf = (c: Context) => getCookie(c, cookieName(c, 'vopUser')) ?? '';
 /** Whether a session's cookie would have come along: it stays behind when somebody follows a link of another site. */
 const bringsSession = (c: Context) => /^(none|same-origin|same-site)$/.test(c.req.header('Sec-Fetch-Site') ?? '');
 
+interface Opening {
+  viewer: Viewer;
+  /** Whether the app opens with the first screen, and not where somebody has left it. */
+  isAtStart: boolean;
+}
+
 /**
  * For whom the app will open, or nothing where only the app can tell. It marks in cookies who is signed in on the device,
  * since a session outlives a sign-out that the server has not heard of, and whether that user's home screen is as at first.
  */
-function viewerOf(c: Context, state: ServerState): Viewer | undefined {
+function openingOf(c: Context, state: ServerState): Opening | undefined {
   const locale = browserLanguage(c);
   const marked = markOf(c).replace(/^\d+\./, '');
-  if (marked === 'left' || marked === 'nobody') return { locale };
+  const signedOut = { viewer: { locale }, isAtStart: true };
+  if (marked === 'left' || marked === 'nobody') return signedOut;
   const userId = signedIn(c, state)?.id;
-  if (!userId) return marked && !bringsSession(c) ? undefined : { locale };
-  if (userId !== marked || userId !== getCookie(c, cookieName(c, 'vopHome'))) return undefined;
-  return { locale, user: { hasBusinesses: state.businesses.some(({ record }) => record.ownerId === userId) } };
+  if (!userId) return marked && !bringsSession(c) ? undefined : signedOut;
+  if (userId !== marked) return undefined;
+  const hasBusinesses = state.businesses.some(({ record }) => record.ownerId === userId);
+  return { viewer: { locale, user: { hasBusinesses } }, isAtStart: userId === getCookie(c, cookieName(c, 'vopHome')) };
 }
 
 /** Tells the app that the session has ended, so that it does not show for a moment what it has stored of the user. */
 const signedOutNote = (c: Context, state: ServerState) =>
   signedIn(c, state) || !bringsSession(c) ? '' : html`<meta name="signed-out" content="${markOf(c)}">`;
 
-/** The app's page, with the first screen unless a link opens another one. */
+/** The app's page, with the first screen unless a link or the app itself opens another one. */
 export async function sendPage(c: Context, state: ServerState, { appDir, drawingCode }: BuiltApp) {
   const built = await readFile(join(appDir, 'index.html'), 'utf8');
   const page = built.replace('</head>', (end) => signedOutNote(c, state) + end);
-  const viewer = c.req.query('link') === undefined ? viewerOf(c, state) : undefined;
-  if (!drawingCode || !viewer) return c.html(page);
-  const firstScreen = await drawFirstScreen({ appDir, drawingCode }, viewer);
-  const links = viewer.user ? await linksToEditor() : '';
-  return c.html(page.replace(root, () => links + root + firstScreen));
+  const opening = c.req.query('link') === undefined ? openingOf(c, state) : undefined;
+  if (!drawingCode || !opening) return c.html(page);
+  const { viewer, isAtStart } = opening;
+  const { links, screen } = await drawFirstScreen({ appDir, drawingCode }, viewer);
+  const editorLinks = viewer.user ? await linksToEditor() : '';
+  return c.html(page.replace(root, () => editorLinks + links + root + (isAtStart ? screen : '')));
 }
