@@ -127,6 +127,29 @@ test('a name stays when its business is chosen again', async ({ page, openSigned
   await expect(editor(page)).toHaveValue('Southwind');
 });
 
+test('Back leads nowhere but out of the app after a new logo for another business', async ({ page, openSignedIn }) => {
+  await openSignedIn();
+  await nameLogo(page, 'Southwind');
+  for (const name of ['Skip to editor', 'Preview', 'Get my logo', 'Start a new logo']) {
+    await logoMaker(page).getByRole('button', { name }).click();
+  }
+  await expect(editor(page)).toHaveValue('');
+  await choose(page, 'Northwind Cycles');
+  await expect(editor(page)).toHaveValue('Northwind Cycles');
+  await expect(page.getByRole('button', { name: 'Back', exact: true })).toBeHidden();
+  await goBack(page);
+  await expect(page).toHaveURL('about:blank');
+});
+
+test('Back and "Log Out" in quick order leave the editor as it is', async ({ page, openSignedIn }) => {
+  await openSignedIn();
+  await press(page, 'Design for one of my businesses');
+  await goBack(page);
+  await press(page, 'Log Out');
+  await press(page, 'Cancel');
+  await expect(editor(page)).toBeVisible();
+});
+
 test('Back leaves the list of businesses before it has come', async ({ page, openSignedIn }) => {
   await openSignedIn();
   const come = await holdRequests(page, /SiteSwitcherScreen/);

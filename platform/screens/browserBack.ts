@@ -17,11 +17,13 @@ export const leavePage = () => {
  *
  * Runs within the page, before anybody can move on in a web view that came with it, and so can use nothing from outside.
  */
-export function takePlace() {
-  const isNew = !history.state;
+export function takePlace(isStart = true) {
+  const [load] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
   history.replaceState({ back: true }, '');
   history.pushState({ app: true }, '');
-  if (isNew) sessionStorage.setItem('firstEntry', String(history.length - 2));
+  // After a reload the app has come to its first entry before.
+  const isNew = isStart && load?.type === 'navigate';
+  if (isNew || !sessionStorage.getItem('firstEntry')) sessionStorage.setItem('firstEntry', String(history.length - 2));
 }
 
 /** Goes to the page before the app's. Where there is none, the next press of Back leaves the browser. */
@@ -63,9 +65,7 @@ export function followBrowserBack(pressBack: () => void) {
       phase = 'pressed';
       history.go(1);
     } else if (state?.app) {
-      const isPressed = phase !== 'away';
-      // The browser has skipped the first entry.
-      if (phase === 'resting') takePlace();
+      const isPressed = phase === 'pressed';
       phase = 'resting';
       if (isPressed) answerBack();
     }

@@ -301,7 +301,7 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
       setTimeout(() => {
         if (hasLeftPages && !openFrames.size) {
           hasLeftPages = false;
-          takePlace();
+          takePlace(false);
         }
         if (isReturning) answerBack();
       });
