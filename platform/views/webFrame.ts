@@ -22,6 +22,8 @@ function parseAddress(address: string): URL | undefined {
   }
 }
 
+const pageProtocols = ['https:', 'http:', 'data:', 'blob:'];
+
 const withoutHash = (url: string) => url.replace(/#.*/, '');
 
 const pageIn = ({ location, history }: FrameWindow): WebPage => ({ url: location.href, state: history.state });
@@ -99,7 +101,7 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
     return !parseAddress(url)?.hostname.endsWith('.invalid');
   }
 
-  function expect(url: string, isMissingThere = isPageMissing(url)) {
+  function expectPage(url: string, isMissingThere = isPageMissing(url)) {
     address = url;
     isExpected = true;
     isMissing = isMissingThere;
@@ -116,7 +118,7 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
 
   /** Somebody has pressed what leads to another document. */
   function follow(event: Event, url: string, isMissingThere?: Promise<boolean>) {
-    if (admits(url)) expect(url, isMissingThere);
+    if (admits(url)) expectPage(url, isMissingThere);
     else event.preventDefault();
   }
 
@@ -125,7 +127,10 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
     const isForAnotherWindow = event.ctrlKey || event.metaKey || event.shiftKey || link?.target === '_blank';
     if (!link || event.defaultPrevented || isForAnotherWindow || link.protocol === 'javascript:') return;
     const isWithinPage = link.hash && withoutHash(link.href) === withoutHash(link.ownerDocument.URL);
-    if (!isWithinPage) follow(event, link.href);
+    if (isWithinPage) return;
+    // A file that is saved, or another app that opens, leaves the page in view.
+    if (pageProtocols.includes(link.protocol) && !link.hasAttribute('download')) follow(event, link.href);
+    else if (!admits(link.href)) event.preventDefault();
   }
 
   function onSubmit(event: SubmitEvent) {
@@ -207,7 +212,7 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
     if (page) onArrival(page);
     else {
       // It can be the browser's error page, of which not every browser says that it has loaded.
-      if (!isExpected) expect(address);
+      if (!isExpected) expectPage(address);
       if (way.pages().at(-1)?.url !== address) enter({ url: address, state: null });
     }
     isExpected = false;
@@ -239,7 +244,7 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
   function open(url: string) {
     address = url;
     if (settings.connection === 'none') return fail();
-    expect(url);
+    expectPage(url);
     wait();
     onOpening();
     watch();
@@ -268,7 +273,7 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
       // It has come with the app's own page, and somebody can have gone on in it.
       const page = ownWindow(frame);
       const status = page && loadOf(page)?.responseStatus;
-      expect(url.href, status ? Promise.resolve(isRefusal(status)) : undefined);
+      expectPage(url.href, status ? Promise.resolve(isRefusal(status)) : undefined);
       wait();
       if (page && ![url.href, 'about:blank'].includes(page.location.href)) way.push({ url: url.href, state: null });
       watch();
