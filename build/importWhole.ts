@@ -9,8 +9,11 @@ const files = new Map(
   ]),
 );
 
+/** Milliseconds after which a server counts as silent. Else the next try would wait for the same answer. */
+const patience = 30_000;
+
 async function fetchWhole(address: string) {
-  const response = await fetch(address);
+  const response = await fetch(address, { signal: AbortSignal.timeout(patience) });
   if (!response.ok) throw new Error(`Failed to fetch ${address}`);
   await response.arrayBuffer();
 }
