@@ -10,7 +10,7 @@ import { examples } from './examples.ts';
 declare global {
   interface Window {
     phone?: Phone;
-    findFaults(): ReturnType<typeof findFaults>;
+    findFaults(root?: Element): ReturnType<typeof findFaults>;
   }
 }
 
@@ -35,7 +35,7 @@ afterAll(async () => {
 });
 
 async function openPhone() {
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 }, reducedMotion: 'reduce' });
   await page.clock.install();
   // The players of other video services.
   await page.route(/^https:/, (route) => route.fulfill({ contentType: 'text/html', body: '<title>Player</title>' }));
@@ -44,7 +44,7 @@ async function openPhone() {
   return page;
 }
 
-async function look(page: Page, component: string, dir: 'ltr' | 'rtl') {
+async function show(page: Page, component: string, dir: 'ltr' | 'rtl') {
   await page.evaluate(
     ([name, isRTL]) => {
       location.hash = name;
@@ -55,8 +55,33 @@ async function look(page: Page, component: string, dir: 'ltr' | 'rtl') {
   await page.getByRole('main', { name: `${component} ${dir}`, exact: true }).waitFor();
   // Whatever comes in softly has arrived.
   await page.clock.fastForward(1000);
-  const faults = await page.evaluate(() => window.findFaults());
-  return faults.map((fault) => ({ dir, ...fault }));
+}
+
+const lookAtStates = (page: Page) => page.evaluate(() => window.findFaults());
+
+/** Presses the first button of each state, and looks at the dialog if that opens one. */
+async function lookIntoDialogs(page: Page) {
+  const states = await page.evaluate(() => [...document.querySelectorAll('main > section')].map(({ id }) => id));
+  const found = [];
+  for (const state of states) {
+    await page.evaluate(
+      (id) => document.querySelector<HTMLElement>(`#${id} button:not([aria-disabled=true])`)?.click(),
+      state,
+    );
+    await page.clock.fastForward(1000);
+    // What a dialog holds is measured once it is drawn.
+    await page.evaluate(() => new Promise((resolve) => new ResizeObserver(resolve).observe(document.body)));
+    await page.clock.fastForward(1000);
+    const faults = await page.evaluate(() => {
+      const dialog = document.querySelector('[role=dialog]');
+      return dialog && window.findFaults(dialog);
+    });
+    if (!faults) continue;
+    found.push(...faults.map(({ fault, detail }) => ({ fault: `${state}, ${fault}`, detail })));
+    await page.keyboard.press('Escape');
+    await page.clock.fastForward(1000);
+  }
+  return found;
 }
 
 /** A page that has run the checks before is much faster than a new one. */
@@ -68,7 +93,14 @@ describe.concurrent('every example fits a phone and can be used by everybody', (
 
   it.for(Object.keys(examples))('%s', { timeout: 60_000 }, async (component, { expect }) => {
     const page = idle.pop() ?? (await openPhone());
-    const faults = [...(await look(page, component, 'ltr')), ...(await look(page, component, 'rtl'))];
+    const faults = [];
+    // In this order, since a press may leave something over the states, such as a toast.
+    for (const look of [lookAtStates, lookIntoDialogs]) {
+      for (const dir of ['ltr', 'rtl'] as const) {
+        await show(page, component, dir);
+        faults.push(...(await look(page)).map((fault) => ({ dir, ...fault })));
+      }
+    }
     idle.push(page);
     expect(faults).toEqual([]);
   });

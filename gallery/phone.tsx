@@ -75,4 +75,6 @@ device.subscribe(update);
 update();
 
 // For the console, and for the test that looks at every example.
-Object.assign(window, { findFaults: async () => (await import('./checks/findFaults.ts')).findFaults(document.body) });
+Object.assign(window, {
+  findFaults: async (root = document.body) => (await import('./checks/findFaults.ts')).findFaults(root),
+});

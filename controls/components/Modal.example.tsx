@@ -9,7 +9,12 @@ export function FullScreen() {
   return (
     <>
       <Button label="Open" size="medium" style={{ alignSelf: 'flex-start' }} onPress={() => setVisible(true)} />
-      <Modal visible={visible} animationType="slide" onRequestClose={() => setVisible(false)}>
+      <Modal
+        accessibilityLabel="Example"
+        visible={visible}
+        animationType="slide"
+        onRequestClose={() => setVisible(false)}
+      >
         <View flex center useSafeArea style={{ gap: 16 }}>
           <Text heading>Escape and the back key close this</Text>
           <Button label="Close" outline onPress={() => setVisible(false)} />

@@ -33,10 +33,10 @@ function describe(element: Element) {
     .join(' ');
 }
 
-/** All that is wrong with the states that the page shows: 'OnDark: button "Save" is wider than its frame'. */
+/** All that is wrong with the states that the page shows, or a dialog: 'OnDark: button "Save" is wider than its frame'. */
 export async function findFaults(root: Element) {
   await document.fonts.ready;
-  const frames = [...root.querySelectorAll('.frame')];
+  const frames = root.matches('[role=dialog]') ? [root] : [...root.querySelectorAll('.frame')];
   const found: Found[] = [
     ...[...root.querySelectorAll('.broken')].map((element) => ({ element, fault: 'is drawn in place of the example' })),
     ...frames.flatMap(findOverflow).map((element) => ({ element, fault: 'is wider than its frame' })),
@@ -47,7 +47,7 @@ export async function findFaults(root: Element) {
     ...(await findBarriers(root)),
   ];
   return found.map(({ element, fault, detail }) => ({
-    fault: `${element.closest('section')?.id}: ${describe(element)} ${fault}`,
+    fault: `${element.closest('section')?.id ?? 'Dialog'}: ${describe(element)} ${fault}`,
     detail,
   }));
 }
