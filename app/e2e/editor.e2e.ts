@@ -141,6 +141,24 @@ test('Back leads nowhere but out of the app after a new logo for another busines
   await expect(page).toHaveURL('about:blank');
 });
 
+test('Back stays in a window without an earlier page until somebody touches the editor', async ({
+  page,
+  context,
+  openSignedIn,
+}) => {
+  await openSignedIn();
+  const opening = context.waitForEvent('page');
+  await page.evaluate(() => void open(location.href, '_blank', 'noopener'));
+  const opened = await opening;
+  await expect(editor(opened)).toBeVisible();
+  const place = () => opened.evaluate(() => history.state);
+  await expect.poll(place).toEqual({ app: true });
+  await goBack(opened);
+  await expect.poll(place).toEqual({ back: true });
+  await editor(opened).click();
+  await expect.poll(place).toEqual({ app: true });
+});
+
 test('Back and "Log Out" in quick order leave the editor as it is', async ({ page, openSignedIn }) => {
   await openSignedIn();
   await press(page, 'Design for one of my businesses');

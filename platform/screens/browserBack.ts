@@ -26,6 +26,10 @@ export function takePlace(isStart = true) {
   if (isNew || !sessionStorage.getItem('firstEntry')) sessionStorage.setItem('firstEntry', String(history.length - 2));
 }
 
+function comeBack() {
+  if (history.state?.back) history.go(1);
+}
+
 /** Goes to the page before the app's. Where there is none, the next press of Back leaves the browser. */
 function leave() {
   const firstEntry = Number(sessionStorage.getItem('firstEntry'));
@@ -33,6 +37,9 @@ function leave() {
   history.pushState({ app: true }, '');
   phase = 'away';
   history.go(firstEntry - history.length + (firstEntry ? 0 : 1));
+  // The app can stay in view, or come into view again. A touch brings it back to its place; one of a web page is only
+  // known by the focus, which goes there.
+  for (const touch of ['pointerdown', 'blur']) addEventListener(touch, comeBack, { capture: true, once: true });
 }
 
 /** Also for a web view that took a press of Back though something lies above it. */
@@ -40,10 +47,6 @@ export function answerBack() {
   isUnanswered = false;
   press();
   if (isUnanswered) leave();
-}
-
-function comeBack() {
-  if (history.state?.back) history.go(1);
 }
 
 /**
@@ -58,10 +61,7 @@ export function followBrowserBack(pressBack: () => void) {
     comeBack();
   }
   addEventListener('popstate', ({ state }) => {
-    if (state?.back && phase === 'away') {
-      // The app is still in view. Its next touch brings it back to its place.
-      addEventListener('pointerdown', comeBack, { capture: true, once: true });
-    } else if (state?.back) {
+    if (state?.back && phase !== 'away') {
       phase = 'pressed';
       history.go(1);
     } else if (state?.app) {
