@@ -123,9 +123,12 @@ test("a video of YouTube plays in the service's own player", async () => {
   const session = cdp();
   await session.send('Fetch.enable', { patterns: [{ urlPattern: 'https://*' }] });
   session.on('Fetch.requestPaused', ({ requestId, request }) => {
-    asked.push(request.url);
+    // Beside the page its head is asked for, to know whether it is there.
+    if (request.method === 'GET') asked.push(request.url);
     void session.send('Fetch.fulfillRequest', { requestId, responseCode: 200, body: btoa('<title>Player</title>') });
   });
+  // Nothing tells when the listener is heard of, but the answer to a later command comes after that.
+  await session.send('Page.enable');
   const screen = await render(<Player source={{ uri: 'https://www.youtube.com/embed/aB3' }} />);
   await expect.element(screen.getByTitle('Video player')).toBeVisible();
   await vi.waitFor(() => expect(asked).toEqual([expect.stringMatching(/^https:\/\/www\.youtube\.com\/embed\/aB3\?/)]));
