@@ -265,6 +265,7 @@ export { pressReporter } from './services/pressReporter.ts';
 export type { ServiceHosts } from './services/serviceHosts.ts';
 export { setupUiLibrary } from './start.ts';
 export { PaletteColors } from './style/colors.ts';
+export { useOrientation } from './style/dimensions.ts';
 export { NavigationConstants, StatusBarStyle } from './style/navigation/NavigationConstants.ts';
 export { NavigationStyle } from './style/navigation/NavigationStyle.ts';
 export { VopNavigation } from './style/navigation/VopNavigation.ts';

@@ -3,7 +3,7 @@ import { loadStrings } from '@vop/localization';
 import { facebookKit, googleKit, layout, NativeComponents, NativeModules, phone, screens } from '@vop/platform';
 import { appleService, EmailStatus, ErrorCodes, facebookService, moduleBridge } from '@vop/sign-in-kit';
 import { setupUiLibrary, toggleToast, withConnectionState } from '@vop/ui-lib';
-import { afterEach, beforeAll, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, type MockInstance, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { components } from '../components.ts';
 import { authConfigService } from '../config/authConfigService.ts';
@@ -158,6 +158,8 @@ test.each(ways)('$name explains a refusal, once for each press', async (way) => 
   await send();
   await userEvent.keyboard('{Enter}');
   await expect.poll(() => ask.mock.calls.length).toBe(1);
+  // What is typed now would not be what the answer is about.
+  for (const [id] of way.fields ?? []) await expect.element(control(id)).toHaveAttribute('readonly');
   answer(refusal(ErrorCodes.NO_CONNECTION));
   await expect.element(page.getByText(texts(ErrorCodes.NO_CONNECTION).message)).toBeVisible();
   await expect.poll(() => document.querySelector('[aria-busy]')).toBeNull();
@@ -319,6 +321,21 @@ test.each([
   expect(ask).toHaveBeenCalledTimes(requests);
   await control(way.button).click();
   await expect.poll(() => ask.mock.lastCall).toMatchObject([{ recaptchaResponse: 'human' }]);
+});
+
+test.each([ScreenNames.VERIFY_PASSWORD, ScreenNames.CREATE_PASSWORD])(
+  '%s tells password managers whose password it asks for',
+  async (name) => {
+    await open(name, { email });
+    expect(document.querySelector('[autocomplete=username]')).toHaveValue(email);
+  },
+);
+
+test('a phone that is held sideways shows both buttons of a page about a mail', async () => {
+  await page.viewport(667, 375);
+  onTestFinished(() => page.viewport(390, 844));
+  await open(ScreenNames.FORGOT_PASSWORD, { email });
+  await expect.element(control('FORGOT_PASSWORD_SECONDARY_CTA')).toBeInViewport({ ratio: 1 });
 });
 
 const { START_CREATING, EXISTING_USER, INVITE } = Intent;

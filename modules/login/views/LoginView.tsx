@@ -74,6 +74,7 @@ export function LoginView(props: ViewProps) {
             : i18n('VERIFY_VOP_PASSWORD')
         }
         buttonLabel={i18n('LOG_IN')}
+        username={email}
         password={password}
         onChangePassword={setPassword}
         inputRef={input}

@@ -46,6 +46,7 @@ export function ReloginWithPasswordView({ passProps, isShown, changeView, requir
         subtitle={i18n('SAME_EMAIL', { email })}
         placeholder={i18n('ENTER_VOP_PASSWORD')}
         buttonLabel={i18n('LOGIN')}
+        username={email}
         password={password}
         onChangePassword={setPassword}
         inputRef={input}

@@ -76,7 +76,7 @@ export function SignupPasswordView(props: ViewProps) {
       testID={loginTestIds.SIGNUP_PASSWORD_VIEW}
       onBackPressed={() => changeView(LoginViews.CONTINUE_WITH_EMAIL, { email })}
     >
-      <FormPage title={i18n('CREATE_YOUR_PASSWORD')} titleTestID={loginTestIds.SIGNUP_HEADER}>
+      <FormPage title={i18n('CREATE_YOUR_PASSWORD')} titleTestID={loginTestIds.SIGNUP_HEADER} username={email}>
         <PasswordInput
           {...field}
           {...passwordChecks}

@@ -1,4 +1,16 @@
-import { Assets, type ButtonProps, Colors, createStyles, Loader, Spacings, StateScreen, View } from '@vop/ui-lib';
+import {
+  Assets,
+  type ButtonProps,
+  Colors,
+  Constants,
+  createStyles,
+  Loader,
+  Spacings,
+  StateScreen,
+  Typography,
+  useOrientation,
+  View,
+} from '@vop/ui-lib';
 import { atWork } from './ExtendedButton.tsx';
 
 type Cta = ButtonProps & {
@@ -25,18 +37,21 @@ const draw = ({ showLoader, ...cta }: Cta, drawAtWork: (cta: ButtonProps) => But
 /** A page about a mail: what it is for, and then that it is on its way. */
 export function AuthStateScreen(props: AuthStateScreenProps) {
   const { testID, image, isSent, title, subtitle, mainCta, secondaryCta, useCustomTheme } = props;
+  // Held sideways, a phone has no room for a picture above the buttons.
+  const hasPicture = useOrientation() === 'portrait' || Constants.isTablet;
   const linkSpinner = <Loader size={Loader.sizes.SMALL} useCustomTheme={useCustomTheme} />;
   return (
     <View flex center style={styles.page}>
       <StateScreen
         testID={testID}
-        imageSource={image}
+        imageSource={hasPicture ? image : undefined}
         animation={
-          image === undefined
+          hasPicture && image === undefined
             ? { source: Assets.animations.emailSent, loop: false, progress: isSent ? 1 : 0 }
             : undefined
         }
         title={title}
+        titleStyle={Typography.heading}
         subtitle={subtitle}
         mainCta={draw(mainCta, (cta) => ({ ...atWork(cta), round: true }))}
         secondaryCta={secondaryCta && draw(secondaryCta, (cta) => atWork(cta, linkSpinner))}

@@ -1,6 +1,6 @@
 import { Colors, Constants, createStyles, Spacings, Text, View } from '@vop/ui-lib';
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, TextInput } from 'react-native';
 
 export interface FormPageProps {
   title: string;
@@ -8,13 +8,16 @@ export interface FormPageProps {
   subtitle?: string;
   subtitleTestID?: string;
   testID?: string;
+  /** Whose password the form asks for. Password managers keep it together with the password. */
+  username?: string;
   /** Stays at the lower edge. */
   footer?: ReactNode;
   children: ReactNode;
 }
 
 /** A title over a short form that begins at the top, where no keyboard reaches. */
-export function FormPage({ title, titleTestID, subtitle, subtitleTestID, testID, footer, children }: FormPageProps) {
+export function FormPage(props: FormPageProps) {
+  const { title, titleTestID, subtitle, subtitleTestID, testID, username, footer, children } = props;
   return (
     <KeyboardAvoidingView behavior={Constants.isIOS ? 'padding' : undefined} style={styles.page}>
       <ScrollView
@@ -33,6 +36,7 @@ export function FormPage({ title, titleTestID, subtitle, subtitleTestID, testID,
             </Text>
           ) : null}
         </View>
+        {username ? <TextInput readOnly autoComplete="username" value={username} style={styles.username} /> : null}
         {children}
       </ScrollView>
       {footer}
@@ -49,6 +53,7 @@ const styles = createStyles(() => ({
     paddingHorizontal: Spacings.s6,
     paddingBottom: Spacings.s6,
   },
+  username: { display: 'none' },
   header: { marginTop: Spacings.s2, marginBottom: Spacings.s7 },
   title: { textAlign: 'center' },
   subtitle: { textAlign: 'center', marginTop: Spacings.s2 },

@@ -83,6 +83,7 @@ export function TwoFactorForm(props: TwoFactorFormProps) {
       <MainInput
         testID={testIDs.input}
         value={code}
+        editable={!verifying.isBusy}
         placeholder={texts.placeholder}
         rounded
         autoFocus

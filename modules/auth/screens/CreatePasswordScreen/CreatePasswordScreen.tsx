@@ -78,7 +78,7 @@ function CreatePassword(props: CreatePasswordProps) {
 
   return (
     <>
-      <FormPage title={i18n('CREATE_PASSWORD_TITLE')}>
+      <FormPage title={i18n('CREATE_PASSWORD_TITLE')} username={email}>
         <PasswordInput
           testID={testIDs.CREATE_PASSWORD_INPUT}
           value={password}
@@ -86,6 +86,7 @@ function CreatePassword(props: CreatePasswordProps) {
           helperText={i18n('ENTER_PASSWORD_PLACEHOLDER')}
           error={isTooShort && i18n('PASSWORD_TOO_SHORT_ERROR', { length: MIN_PASSWORD_LENGTH })}
           autoComplete="new-password"
+          editable={!isBusy}
           autoFocus
           returnKeyType="next"
           submitBehavior="submit"
@@ -100,6 +101,7 @@ function CreatePassword(props: CreatePasswordProps) {
           helperText={i18n('PASSWORD_CONFIRMATION_PLACEHOLDER')}
           error={isMismatch && i18n('PASSWORDS_DONT_MATCH_ERROR')}
           autoComplete="new-password"
+          editable={!isBusy}
           returnKeyType="go"
           submitBehavior="submit"
           containerStyle={styles.confirmation}

@@ -119,10 +119,12 @@ function EnterEmail(props: EnterEmailProps) {
         <EmailInput
           ref={input}
           testID={testIDs.EMAIL_INPUT}
+          autoComplete={isExistingUser ? 'username' : 'email'}
           value={emailText}
           placeholder={i18n('AUTH_METHOD_SCREEN_EMAIL_TITLE')}
           helperText={authConfigService.requireConfig().enterEmailScreen.emailPlaceholderText}
           error={emailError}
+          editable={!isBusy}
           onChangeText={onEmailChange}
           onSubmitEditing={onContinueWithEmailPressed}
         />

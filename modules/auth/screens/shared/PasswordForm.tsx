@@ -32,12 +32,14 @@ export function PasswordForm(props: PasswordFormProps) {
   return (
     <KitPasswordForm
       {...form}
+      username={account.email}
       input={{
         testID: testIDs.VERIFY_PASSWORD_INPUT,
         value: password,
         placeholder,
         helperText: i18n('PASSWORD'),
         error,
+        editable: !isBusy,
         onChangeText: onChangePassword,
       }}
       button={{
@@ -49,6 +51,7 @@ export function PasswordForm(props: PasswordFormProps) {
       link={{
         testID: testIDs.FORGOT_PASSWORD_BUTTON,
         label: i18n('VERIFY_PASSWORD_FORGOT_PASSWORD'),
+        disabled: isBusy,
         onPress: openForgotPassword,
       }}
     />
