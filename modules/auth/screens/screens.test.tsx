@@ -287,8 +287,9 @@ test.each([
   vi.spyOn(window, 'fetch').mockResolvedValue({
     json: async () => answer ?? Promise.reject(new Error('No answer')),
   } as Response);
-  await fillIn(ScreenNames.TWO_FACTOR_SCREEN, [['TWO_FACTOR_AUTH_INPUT', '123456']]);
+  await fillIn(ScreenNames.TWO_FACTOR_SCREEN, [['TWO_FACTOR_AUTH_INPUT', '123 456']]);
   await expect.element(page.getByText(text)).toBeVisible();
+  await expect.element(control('TWO_FACTOR_AUTH_INPUT')).toHaveValue('123456');
 });
 
 test('a log-in refused with any other code says so under the field', async () => {

@@ -10,6 +10,9 @@ import type { UsersServerResponse } from '../usersServer/types.ts';
 
 const CODE_LENGTH = 6;
 
+/** People copy a code together with the blank or the dash in its middle. */
+const readCode = (text: string) => text.replace(/\P{Nd}/gu, '').slice(0, CODE_LENGTH);
+
 const { LOGIN } = ConnectivityErrorType;
 
 export interface TwoFactorProps {
@@ -90,10 +93,9 @@ export function TwoFactorForm(props: TwoFactorFormProps) {
         autoComplete="one-time-code"
         autoCorrect={false}
         keyboardType="number-pad"
-        maxLength={CODE_LENGTH}
         returnKeyType="done"
         containerStyle={styles.code}
-        onChangeText={setCode}
+        onChangeText={(text) => setCode(readCode(text))}
         onSubmitEditing={onVerify}
       />
       <FormButton
