@@ -1,5 +1,5 @@
 import type { I18n } from '@vop/localization';
-import { Keyboard } from '@vop/platform';
+import { Keyboard, screens } from '@vop/platform';
 import { type ConnectionProps, hoistStatics, showToast, Toast } from '@vop/ui-lib';
 import type { ComponentType } from 'react';
 import { type CommonTextKey, type SignInTools, SignInToolsContext } from './signInTools.ts';
@@ -45,7 +45,6 @@ export function createConnectivityGuard(options: {
   logOfflineError(details: ConnectivityErrorDetails): void;
 }) {
   const { i18n, showErrorAlert, logOfflineError } = options;
-  const tools: SignInTools = { i18n, showErrorAlert };
 
   function getConnectivityErrorDetails(type: ConnectivityErrorType): ConnectivityErrorDetails {
     if (!Object.hasOwn(actions, type)) {
@@ -72,7 +71,11 @@ export function createConnectivityGuard(options: {
 
   /** Gives a screen `requireConnectivity`. The screen wrapper comes around it and tells whether there is a connection. */
   function withRequireConnectivity<Props extends ConnectivityGuardProps>(Screen: ComponentType<Props>) {
-    function Guarded(props: Omit<Props, keyof ConnectivityGuardProps> & Partial<ConnectionProps>) {
+    function Guarded(
+      props: Omit<Props, keyof ConnectivityGuardProps> & Partial<ConnectionProps> & { componentId?: string },
+    ) {
+      const { componentId = '' } = props;
+      const tools: SignInTools = { i18n, showErrorAlert, isLeaving: () => screens.isLeaving(componentId) };
       const requireConnectivity: RequireConnectivity = (type, action) => {
         if (props.isConnected) return action();
         refuse(type);

@@ -23,11 +23,13 @@ export type CommonTextKey =
   | `MAGIC_LINK_LOGIN_ERROR_${'TITLE' | 'CTA' | 'SECONDARY_CTA'}`
   | 'MAGIC_LINK_OPEN_MAIL_PICKER_TITLE';
 
-/** How the module of a screen speaks to the user. */
+/** What everything within a screen has from the module and the screen. */
 export interface SignInTools {
   i18n: I18n<CommonTextKey>['i18n'];
   /** Says why the users server refuses. The button closes the alert. */
   showErrorAlert(errorCode?: number, buttonKey?: 'TRY_AGAIN' | 'OK', onClosed?: () => void): void;
+  /** Whether the screen has been closed, and is still moving out of view. */
+  isLeaving(): boolean;
 }
 
 export const createErrorAlert =

@@ -156,6 +156,7 @@ export const screens: Screens = {
   hasRoot: () => stage.tree.root.stacks.length > 0,
   isAwaited: () => !screens.hasRoot() && !isDrawnScreenEnough(),
   modalCount: () => stage.tree.modals.length,
+  isLeaving: stage.isLeaving,
 
   addLayoutProcessor: (process) => void layoutProcessors.push(process),
   addOptionProcessor: (_path, process) => stage.addProcessor(process),

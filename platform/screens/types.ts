@@ -142,6 +142,8 @@ export interface Screens {
   /** Whether somebody waits before an empty page, or for an answer to a press. */
   isAwaited(): boolean;
   modalCount(): number;
+  /** Whether the screen has been closed, and is still moving out of view. */
+  isLeaving(componentId: string): boolean;
 
   addLayoutProcessor(process: (layout: Layout, command: Command) => Layout): void;
   addOptionProcessor(path: 'topBar.rightButtons', process: (buttons: TopBarButton[]) => TopBarButton[]): void;

@@ -12,7 +12,7 @@ type Ask<Answer> = (isWanted: () => boolean) => Promise<Answer>;
  * still there.
  */
 export function useSubmit(requireConnectivity: RequireConnectivity, type: ConnectivityErrorType) {
-  const { showErrorAlert } = useSignInTools();
+  const { showErrorAlert, isLeaving } = useSignInTools();
   const [isBusy, setIsBusy] = useState(false);
   const isRunning = useRef(false);
   const isClosed = useRef(false);
@@ -23,7 +23,7 @@ export function useSubmit(requireConnectivity: RequireConnectivity, type: Connec
     [],
   );
 
-  const isWanted = () => !isClosed.current;
+  const isWanted = () => !isClosed.current && !isLeaving();
 
   function setRunning(next: boolean) {
     if (!isWanted()) return;

@@ -20,7 +20,7 @@ export function ProviderButton({ label, iconSource, iconStyle, textColor, ...but
     <Button {...button} bg-white noMinWidth style={styles.button}>
       <View row style={styles.line}>
         <Image source={iconSource} style={[styles.icon, iconStyle]} />
-        <Text bodyBold numberOfLines={1} color={textColor} style={styles.label}>
+        <Text bodyBold numberOfLines={2} color={textColor} style={styles.label}>
           {label}
         </Text>
       </View>
