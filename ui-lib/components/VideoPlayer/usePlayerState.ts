@@ -73,7 +73,8 @@ export function usePlayerState(props: VideoPlayerStateProps, inlineVideo: Video,
       if (!isSeeking) set({ position: event.currentTime, isPreviewMode: false });
     },
     onEnd: () => set({ isEnded: true, isPaused: true, position: getPosition() }),
-    onBuffer: (event: { isBuffering: boolean }) => set(event),
+    // The play button goes while the video is being loaded, and the focus with it, which no event tells.
+    onBuffer: (event: { isBuffering: boolean }) => set({ ...event, hasFocus: hasFocus && isFocusVisible() }),
     onError: () => set({ isPaused: true, isBuffering: false, hasFailed: true }),
     onSoundRefused: () => set({ isMuted: true }),
 
