@@ -1,9 +1,10 @@
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
 import { useAnimatedTo } from '../foundation/presence.ts';
+import type { ThemeProps } from '../foundation/ThemeManager.ts';
 import { Colors } from '../foundation/tokens.ts';
 
-export interface AnimatedScannerProps {
+export interface AnimatedScannerProps extends ThemeProps {
   /** From 0 to 100. */
   progress?: number;
   /** Milliseconds in which the line runs to a new progress. */

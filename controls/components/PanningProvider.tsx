@@ -1,9 +1,10 @@
 import { createContext, type ReactNode, useState } from 'react';
 import { Animated, type GestureResponderHandlers, StyleSheet, type ViewProps, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import type { ThemeProps } from '../foundation/ThemeManager.ts';
 import { useDrag } from '../foundation/useDrag.ts';
 
-export interface PanningProviderProps {
+export interface PanningProviderProps extends ThemeProps {
   /** The card has been pulled far enough to go: its owner takes it away. */
   onDismiss?(): void;
   style?: Animated.AnimatedProps<ViewProps>['style'];
@@ -16,7 +17,7 @@ const DISMISSING_DRAG = 100;
 
 export const PanningContext = createContext<GestureResponderHandlers>({});
 
-function PanningView({ onDismiss, style, ...view }: PanningProviderProps) {
+function PanningView({ onDismiss, useCustomTheme: _, style, ...view }: PanningProviderProps) {
   const [pulled] = useState(() => new Animated.Value(0));
   const handlers = useDrag({
     axis: 'y',

@@ -56,10 +56,14 @@ export function VideoView(props: VideoViewProps) {
   const [started, setStarted] = useState(false);
   const isResting = useContext(CoveredContext) || paused;
 
-  useImperativeHandle(ref, () => ({
-    seek: (seconds) => void Object.assign(video.current!, { currentTime: seconds }),
-    getPosition: () => video.current!.currentTime,
-  }));
+  useImperativeHandle(
+    ref,
+    () => ({
+      seek: (seconds) => void Object.assign(video.current!, { currentTime: seconds }),
+      getPosition: () => video.current!.currentTime,
+    }),
+    [],
+  );
   useEffect(() => {
     report.current = onProgress;
   });

@@ -1,5 +1,5 @@
-import { Colors, ThemeContext, type ThemeProps, type ThemeScope } from '@vop/controls';
-import { type ComponentType, type Ref, useContext, useImperativeHandle, useRef } from 'react';
+import { Colors, ThemeContext, type ThemeProps, type ThemeScope, useHandle } from '@vop/controls';
+import { type ComponentType, type Ref, useContext, useRef } from 'react';
 import { type Image, type StyleProp, StyleSheet, type TextStyle, type View, type ViewStyle } from 'react-native';
 import { ThemeService } from '../../services/ThemeService.ts';
 import { Bubble, type BubbleProps, getInk } from './Bubble.tsx';
@@ -65,10 +65,10 @@ export function vopBubble<P extends BubbleProps>(Inner: ComponentType<P>) {
   return function VopBubble({ ref, ...props }: Omit<P, 'ref'> & VopBubbleProps) {
     const scope = useContext(ThemeContext);
     const picture = useRef<BubblePicture>(null);
-    useImperativeHandle(ref, () => ({
+    useHandle(ref, {
       getImageRef: () => picture.current?.imageRef,
       getImageContainerRef: () => picture.current?.imageContainerRef,
-    }));
+    });
     return <Inner {...(props as unknown as P)} {...getSideProps(props as BubbleProps, scope)} ref={picture} />;
   };
 }

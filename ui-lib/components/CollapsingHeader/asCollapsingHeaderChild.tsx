@@ -25,7 +25,7 @@ export function asCollapsingHeaderChild<C extends ComponentType<any>>(Kind: C, d
 
   function ForwardingChild({ ref, ...props }: CollapsingChildProps & { ref?: Ref<Scrollable> }) {
     const scrollable = useRef<Scrollable>(null);
-    useImperativeHandle(ref, () => scrollable.current as Scrollable);
+    useImperativeHandle(ref, () => scrollable.current as Scrollable, []);
     return <Child {...props} scrollable={scrollable} />;
   }
   return ForwardingChild as unknown as C;

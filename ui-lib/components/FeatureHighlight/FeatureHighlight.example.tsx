@@ -1,4 +1,4 @@
-import { Button } from '@vop/controls';
+import { Button, Constants } from '@vop/controls';
 import { useState } from 'react';
 import { FeatureHighlight, type FeatureHighlightProps } from './FeatureHighlight.tsx';
 
@@ -19,4 +19,6 @@ const texts = {
 };
 
 export const OnATopBarButton = () => <Example {...texts} frame={FeatureHighlight.getTopBarButtonFrame(1)} />;
-export const AtTheFoot = () => <Example {...texts} frame={{ x: 20, y: 700, width: 120, height: 48 }} />;
+export const AtTheFoot = () => (
+  <Example {...texts} frame={{ x: 20, y: Constants.screenHeight - 100, width: 120, height: 48 }} />
+);

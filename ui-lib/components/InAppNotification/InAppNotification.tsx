@@ -11,9 +11,10 @@ import {
   Toast,
   TouchableOpacity,
   Typography,
+  useHandle,
   View,
 } from '@vop/controls';
-import { type Ref, useImperativeHandle, useState } from 'react';
+import { type Ref, useState } from 'react';
 import { ImageService } from '../../services/ImageService.ts';
 import { useScreenWidth } from '../../style/dimensions.ts';
 import { createStyles } from '../../style/tokens.ts';
@@ -55,7 +56,7 @@ export function InAppNotification(props: InAppNotificationProps) {
   } = props;
   const [isShown, setIsShown] = useState(true);
   const hide = () => setIsShown(false);
-  useImperativeHandle(ref, () => ({ closeNotification: hide }));
+  useHandle(ref, { closeNotification: hide });
   // The side margins change with it.
   useScreenWidth();
 

@@ -1,6 +1,6 @@
-import { View, type ViewProps } from '@vop/controls';
+import { useHandle, View, type ViewProps } from '@vop/controls';
 import { VectorAnimation } from '@vop/platform';
-import { memo, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { memo, type Ref, useEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { type AnimationProps, generateSource, getAnimationProps } from '../../services/animation.ts';
 
@@ -57,13 +57,13 @@ export const LottieAnimation = memo(function LottieAnimation(props: LottieAnimat
     position.setValue(point);
   }
 
-  useImperativeHandle(ref, () => ({
+  useHandle(ref, {
     play(from, to = 1) {
       if (from !== undefined && from !== null) resetTo(from);
       start(to);
     },
     resetTo,
-  }));
+  });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another `progress` begins a run.
   useEffect(() => {

@@ -1,11 +1,11 @@
-import { asBaseComponent, Button, Card, Spacings, TouchableOpacity, View } from '@vop/controls';
+import { asBaseComponent, Button, Card, Spacings, type ThemeProps, TouchableOpacity, View } from '@vop/controls';
 import { LayoutAnimation } from '@vop/platform';
 import { Children, type ReactNode, useEffect, useId, useRef, useState } from 'react';
 import { type View as NativeView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { uiI18n } from '../../strings/index.ts';
 import { createStyles } from '../../style/tokens.ts';
 
-export interface StackAggregatorProps {
+export interface StackAggregatorProps extends ThemeProps {
   /** The cards, the front one first. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;

@@ -1,9 +1,19 @@
-import { Assets, asBaseComponent, Button, Colors, Spacings, Text, Typography, View } from '@vop/controls';
+import {
+  Assets,
+  asBaseComponent,
+  Button,
+  Colors,
+  Spacings,
+  Text,
+  type ThemeProps,
+  Typography,
+  View,
+} from '@vop/controls';
 import { AccessibilityInfo } from '@vop/platform';
 import { useState } from 'react';
 import { createStyles } from '../../style/tokens.ts';
 
-export interface StepperProps {
+export interface StepperProps extends ThemeProps {
   /** Where it is given, it is the value shown: a step shows once the caller passes it back. */
   value?: number;
   minValue?: number;

@@ -22,7 +22,7 @@ let areNamesThere = false;
 export function useTypedList(type: PickerType | undefined) {
   const [, redraw] = useState(areNamesThere);
   const load = () => {
-    if (!type || areNamesThere) return;
+    if (!type) return;
     loadStrings().then(() => {
       areNamesThere = true;
       redraw(true);
