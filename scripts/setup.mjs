@@ -1,5 +1,5 @@
 // Brings a fresh clone to where the other commands can run. Uses nothing but Node.js itself.
-import { execFileSync, spawnSync } from 'node:child_process';
+import { execFileSync, spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
@@ -8,25 +8,38 @@ import { fileURLToPath } from 'node:url';
 const root = fileURLToPath(new URL('..', import.meta.url));
 const at = (...parts) => join(root, ...parts);
 const isWindows = process.platform === 'win32';
-const run = (command, args) => spawnSync(command, args, { cwd: root, stdio: 'inherit', shell: isWindows }).status === 0;
 const stop = (sentence) => {
   console.error(sentence);
   process.exit(1);
 };
 
+let isInterrupted = false;
+// Ctrl+C ends the command that runs, and this script only after it: npm still tidies up.
+process.on('SIGINT', () => {
+  isInterrupted = true;
+});
+
+const run = (command, args) =>
+  new Promise((resolve) => {
+    const child = spawn(command, args, { cwd: root, stdio: 'inherit', shell: isWindows });
+    child.on('exit', (code) => (isInterrupted ? stop('Interrupted.') : resolve(code === 0)));
+  });
+
 /** The lock file for the time of an installation. npm prefers it to the other one, and would write later changes there. */
 const withAddresses = at('npm-shrinkwrap.json');
+const removeAddresses = () => rmSync(withAddresses, { force: true });
+process.on('exit', removeAddresses);
 
-function install() {
+async function install() {
   // One that was killed has left it behind.
-  rmSync(withAddresses, { force: true });
+  removeAddresses();
   const lock = createHash('sha256')
     .update(readFileSync(at('package-lock.json')))
     .digest('hex');
   const mark = at('node_modules', '.installed-lock');
   if (existsSync(mark) && readFileSync(mark, 'utf8') === lock) return;
   console.log('Installing packages …');
-  if (!installFromAddresses() && !installPackages())
+  if (!(await installFromAddresses()) && !(await installPackages()))
     stop('The packages could not be installed: check the network and run this again.');
   writeFileSync(mark, lock);
 }
@@ -42,7 +55,7 @@ const installPackages = () => run('npm', ['ci', '--no-audit', '--no-fund']);
  * package first, and that takes as long as the packages do. So they are written down for the time of the installation,
  * where npm looks before it reads the lock file. A registry with other addresses leaves it to the slow way.
  */
-function installFromAddresses() {
+async function installFromAddresses() {
   const lock = JSON.parse(readFileSync(at('package-lock.json'), 'utf8'));
   const setting = execFileSync('npm', ['config', 'get', 'registry'], { cwd: root, encoding: 'utf8', shell: isWindows });
   const registry = setting.trim().replace(/\/?$/, '/');
@@ -52,14 +65,10 @@ function installFromAddresses() {
     const name = item.name ?? installedAs;
     item.resolved = new URL(`${name}/-/${name.replace(/.*\//, '')}-${item.version}.tgz`, registry).href;
   }
-  // Ctrl+C ends npm. Unheard, it would end this script, too, and leave the file behind.
-  process.once('SIGINT', () => {});
-  try {
-    writeFileSync(withAddresses, JSON.stringify(lock));
-    return installPackages();
-  } finally {
-    rmSync(withAddresses);
-  }
+  writeFileSync(withAddresses, JSON.stringify(lock));
+  const isInstalled = await installPackages();
+  removeAddresses();
+  return isInstalled;
 }
 
 /** It has no windows to draw, and runs the tests in three quarters of the time. */
@@ -85,34 +94,34 @@ function playwrightBrowser() {
   }
 }
 
-function installFromDebian() {
+async function installFromDebian() {
   if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) return;
   console.log('Installing a browser for the tests …');
   // The lists of packages may be missing or old. Without a network, they and the browser stay as they are.
-  run('apt-get', ['update', '-qq']);
-  run('apt-get', ['install', '-y', '-qq', '--no-remove', headlessBrowsers[0]]);
+  await run('apt-get', ['update', '-qq']);
+  await run('apt-get', ['install', '-y', '-qq', '--no-remove', headlessBrowsers[0]]);
 }
 
-function findBrowser() {
-  installFromDebian();
+async function findBrowser() {
+  await installFromDebian();
   const found = onPath([...headlessBrowsers, ...browsers]) ?? playwrightBrowser();
   if (found) return found;
   console.log('Installing a browser for the tests …');
-  run('npx', ['playwright', 'install', 'chromium']);
+  await run('npx', ['playwright', 'install', 'chromium']);
   return (
     playwrightBrowser() ?? stop('The tests need a browser: install Chromium or Chrome, or name one in CHROMIUM_PATH.')
   );
 }
 
 /** Looks for a browser once, and again when it has gone. */
-function prepareBrowser() {
+async function prepareBrowser() {
   const chosen = process.env.CHROMIUM_PATH;
   if (chosen) return existsSync(chosen) || stop(`CHROMIUM_PATH names no file: ${chosen}`);
   const mark = at('.cache', 'browser');
   if (existsSync(mark) && existsSync(readFileSync(mark, 'utf8'))) return;
   mkdirSync(at('.cache'), { recursive: true });
-  writeFileSync(mark, findBrowser());
+  writeFileSync(mark, await findBrowser());
 }
 
-install();
-if (process.argv.includes('--browser')) prepareBrowser();
+await install();
+if (process.argv.includes('--browser')) await prepareBrowser();

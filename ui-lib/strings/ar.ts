@@ -26,7 +26,7 @@ export default {
   'Loader.ACCESSIBILITY_LABEL': 'قيد التنفيذ',
   'SearchInput.CLEAR': 'مسح',
   'ActionSheet.ACCESSIBILITY_LABEL': 'إغلاق قائمة الإجراءات',
-  'ErrorScreen.DEFAULT_TITLE': 'يبدو أن خطأً ما قد حدث',
+  'ErrorScreen.DEFAULT_TITLE': 'يبدو أن خطأً ما قد حدث..',
   'ErrorScreen.DEFAULT_SUBTITLE': 'حدّث الشاشة للمحاولة مرة أخرى.',
   'ErrorScreen.NO_CONNECTION_TITLE': 'لا يوجد اتصال. سيتم تحديث الشاشة عند عودة الاتصال.',
   'ErrorScreen.NO_PERMISSION_TITLE': 'لا يمكنك عرض هذه الشاشة',

@@ -26,7 +26,7 @@ export default {
   'Loader.ACCESSIBILITY_LABEL': 'Wird geladen',
   'SearchInput.CLEAR': 'Löschen',
   'ActionSheet.ACCESSIBILITY_LABEL': 'Aktionsmenü schließen',
-  'ErrorScreen.DEFAULT_TITLE': 'Da ist etwas schiefgelaufen',
+  'ErrorScreen.DEFAULT_TITLE': 'Da ist etwas schiefgelaufen.',
   'ErrorScreen.DEFAULT_SUBTITLE': 'Aktualisiere die Seite, um es noch einmal zu versuchen.',
   'ErrorScreen.NO_CONNECTION_TITLE': 'Du bist offline. Sobald du wieder Internet hast, lädt die Seite neu.',
   'ErrorScreen.NO_PERMISSION_TITLE': 'Du kannst diese Seite nicht ansehen',

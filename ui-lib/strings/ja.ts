@@ -26,7 +26,7 @@ export default {
   'Loader.ACCESSIBILITY_LABEL': '処理中',
   'SearchInput.CLEAR': '消去',
   'ActionSheet.ACCESSIBILITY_LABEL': 'アクションメニューを閉じる',
-  'ErrorScreen.DEFAULT_TITLE': '問題が発生したようです',
+  'ErrorScreen.DEFAULT_TITLE': '問題が発生したようです。',
   'ErrorScreen.DEFAULT_SUBTITLE': '画面を更新して、もう一度お試しください。',
   'ErrorScreen.NO_CONNECTION_TITLE': 'オフラインです。接続が戻ると画面が更新されます。',
   'ErrorScreen.NO_PERMISSION_TITLE': 'この画面は表示できません',

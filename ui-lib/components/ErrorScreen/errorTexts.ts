@@ -1,14 +1,16 @@
 import { once } from 'es-toolkit';
 import { uiI18n } from '../../strings/index.ts';
 
+const FULL_STOP = /[.。।]$/;
+
 export const errorTexts = once(() => {
   const failure = uiI18n.i18n('ErrorScreen.DEFAULT_TITLE');
   const failureAdvice = uiI18n.i18n('ErrorScreen.DEFAULT_SUBTITLE');
-  // Ends as sentences do in the language.
-  const [fullStop = ''] = /[.。।]$/.exec(failureAdvice) ?? [];
+  // Some languages' titles have a full stop, the others take that of their sentences.
+  const [fullStop = ''] = FULL_STOP.exec(failureAdvice) ?? [];
   return {
     failure,
-    failureSentence: failure + fullStop,
+    failureSentence: FULL_STOP.test(failure) ? failure : failure + fullStop,
     failureAdvice,
     offline: uiI18n.i18n('ErrorScreen.NO_CONNECTION_TITLE'),
     noPermission: uiI18n.i18n('ErrorScreen.NO_PERMISSION_TITLE'),
