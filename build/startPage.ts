@@ -11,6 +11,11 @@ const words = Object.fromEntries(
 /** Runs within the page before any other script is there, and so can use nothing from outside. */
 function startPage(load: () => Promise<unknown>, texts: typeof words) {
   const note = document.createElement('div');
+  // A script that a page no longer waits for is none that did not come.
+  let isLeft = false;
+  addEventListener('pagehide', () => {
+    isLeft = true;
+  });
   const sayMissing = () => {
     if (note.isConnected) return;
     const language = window.frameElement?.getAttribute('lang') || navigator.language;
@@ -35,6 +40,7 @@ function startPage(load: () => Promise<unknown>, texts: typeof words) {
       load()
         .then(() => note.remove())
         .catch((error) => {
+          if (isLeft) return;
           console.error(error);
           sayMissing();
         })
