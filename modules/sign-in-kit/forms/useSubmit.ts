@@ -4,7 +4,7 @@ import type { ConnectivityErrorType, RequireConnectivity } from '../connectivity
 import { ErrorCodes } from '../constants.ts';
 import { useSignInTools } from '../signInTools.ts';
 
-/** Asks the server. `isWanted` turns false when the user leaves the screen: what would follow the answer is then left out. */
+/** Asks the server. `isWanted` turns false when the user leaves the screen: nothing is to follow the answer then. */
 type Ask<Answer> = (isWanted: () => boolean) => Promise<Answer>;
 
 /**
