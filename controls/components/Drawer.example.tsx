@@ -15,7 +15,7 @@ export const Plain = () => (
   <Example leftItem={{ label: 'Done' }} rightItems={[{ label: 'Later' }, { label: 'Delete' }]} />
 );
 export const OneSide = () => <Example rightItems={[{ icon: Assets.icons.x, accessibilityLabel: 'Delete' }]} />;
-export const PaleColours = () => (
+export const PaleColors = () => (
   <Example
     leftItem={{ label: 'Done', background: '#ffe066' }}
     rightItems={[{ label: 'Delete', background: '#ffd6d6' }]}

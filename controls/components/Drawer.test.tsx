@@ -1,9 +1,11 @@
 import { phone } from '@vop/platform';
+import { ScrollView } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
-import { userEvent } from 'vitest/browser';
+import { cdp, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Drawer } from './Drawer.tsx';
 import { Text } from './Text.tsx';
+import { TouchableOpacity } from './TouchableOpacity.tsx';
 import { View } from './View.tsx';
 
 afterEach(() => phone?.reset());
@@ -13,11 +15,14 @@ const directions = test.each([{ isRTL: false }, { isRTL: true }]);
 async function open({ isRTL }: { isRTL: boolean }) {
   phone?.set({ isRTL });
   const onPress = vi.fn();
+  const onRowPress = vi.fn();
   const screen = await render(
     <View {...{ dir: isRTL ? 'rtl' : 'ltr' }} style={{ width: 300 }}>
       <input aria-label="Before" />
       <Drawer leftItem={{ label: 'Done', onPress }} rightItems={[{ label: 'Later' }, { label: 'Delete', onPress }]}>
-        <Text style={{ height: 60 }}>Rye for Ada</Text>
+        <TouchableOpacity tabIndex={-1} onPress={onRowPress}>
+          <Text style={{ height: 60 }}>Rye for Ada</Text>
+        </TouchableOpacity>
       </Drawer>
       <input aria-label="After" />
     </View>,
@@ -26,14 +31,15 @@ async function open({ isRTL }: { isRTL: boolean }) {
   const home = row.element().getBoundingClientRect().left;
   /** How far the row stands aside, where reading leads. */
   const shift = () => Math.round(row.element().getBoundingClientRect().left - home) * (isRTL ? -1 : 1) + 0;
-  return { ...screen, row, shift, onPress, forward: isRTL ? -1 : 1 };
+  return { ...screen, row, shift, onPress, onRowPress, forward: isRTL ? -1 : 1 };
 }
 
-directions('a swipe bares the buttons, which a press or a swipe back hides: %o', async (direction) => {
-  const { row, shift, onPress, forward, getByRole } = await open(direction);
+directions('a swipe bares the buttons, which a press anywhere or a swipe back hides: %o', async (direction) => {
+  const { row, shift, onPress, onRowPress, forward, getByRole } = await open(direction);
   const swipe = (distance: number) =>
     row.dropTo(row, {
       steps: 5,
+      force: true,
       sourcePosition: { x: 150, y: 30 },
       targetPosition: { x: 150 + forward * distance, y: 32 },
     });
@@ -46,6 +52,11 @@ directions('a swipe bares the buttons, which a press or a swipe back hides: %o',
   await expect.poll(shift).toBeGreaterThan(70);
   await swipe(-60);
   await expect.poll(shift).toBe(0);
+  await swipe(-100);
+  await expect.poll(shift).toBeLessThan(-140);
+  await row.click({ position: { x: forward > 0 ? 200 : 100, y: 30 }, force: true });
+  await expect.poll(shift).toBe(0);
+  expect(onRowPress).not.toHaveBeenCalled();
 });
 
 directions('the Tab key reaches each button and bares it: %o', async (direction) => {
@@ -61,4 +72,30 @@ directions('the Tab key reaches each button and bares it: %o', async (direction)
   await userEvent.tab();
   await expect.element(getByRole('textbox', { name: 'After' })).toHaveFocus();
   await expect.poll(shift).toBe(0);
+});
+
+test('the list around it still scrolls under the finger', async () => {
+  const { getByTestId, getByText } = await render(
+    <ScrollView testID="list" style={{ height: 300 }}>
+      {['Rye', 'Rolls', 'Cake', 'Pie'].map((name) => (
+        <Drawer key={name} rightItems={[{ label: 'Delete' }]}>
+          <Text style={{ height: 200 }}>{name}</Text>
+        </Drawer>
+      ))}
+    </ScrollView>,
+  );
+  const rye = getByText('Rye').element();
+  const { left } = rye.getBoundingClientRect();
+  // The frame that tests run in is drawn smaller than it is.
+  const scale = window.frameElement!.getBoundingClientRect().width / window.innerWidth;
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...places: [x: number, y: number][]) =>
+    cdp().send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: places.map(([x, y]) => ({ x: x * scale, y: y * scale })),
+    });
+  await touch('touchStart', [200, 180]);
+  for (let step = 1; step <= 12; step++) await touch('touchMove', [200 - 2 * step, 180 - 10 * step]);
+  await touch('touchEnd');
+  await expect.poll(() => getByTestId('list').element().scrollTop).toBeGreaterThan(80);
+  expect(rye.getBoundingClientRect().left).toBe(left);
 });

@@ -2,6 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import {
   Animated,
   type LayoutChangeEvent,
+  Pressable,
   type StyleProp,
   StyleSheet,
   type TextStyle,
@@ -78,6 +79,8 @@ function DrawerView(props: DrawerProps) {
   const forward = Constants.isRTL ? -1 : 1;
   const widths = useRef({ left: 0, right: 0 });
   const opened = useRef<Side>(undefined);
+  /** Also while it is dragged. */
+  const [isAside, setAside] = useState(false);
   const [shift] = useState(() => new Animated.Value(0));
 
   /** How far the row stands from its place, in the direction of reading. */
@@ -85,6 +88,7 @@ function DrawerView(props: DrawerProps) {
 
   function open(side?: Side) {
     opened.current = side;
+    setAside(side !== undefined);
     Animated.timing(shift, { toValue: forward * placeOf(side), duration: 200, useNativeDriver: false }).start();
   }
 
@@ -92,7 +96,10 @@ function DrawerView(props: DrawerProps) {
     Math.min(Math.max(placeOf(opened.current) + forward * distance, placeOf('right')), placeOf('left'));
   const handlers = useDrag({
     axis: 'x',
-    onMove: (distance) => shift.setValue(forward * dragged(distance)),
+    onMove(distance) {
+      setAside(true);
+      shift.setValue(forward * dragged(distance));
+    },
     onEnd(distance, speed) {
       const place = dragged(distance);
       const side = place > 0 ? 'left' : 'right';
@@ -134,6 +141,8 @@ function DrawerView(props: DrawerProps) {
         style={[styles.row, { backgroundColor: Colors.white, transform: [{ translateX: shift }] }]}
       >
         {children}
+        {/* Where the row stands aside, a press on it closes the drawer, and does nothing else. */}
+        {isAside && <Pressable aria-hidden tabIndex={-1} onPress={() => open()} style={StyleSheet.absoluteFill} />}
       </Animated.View>
       {rightItems.length > 0 && renderItems('right', rightItems)}
     </View>
