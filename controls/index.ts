@@ -102,6 +102,7 @@ export * from './foundation/ThemeManager.ts';
 export * from './foundation/tokens.ts';
 export * from './foundation/UIComponent.tsx';
 export { useHandle } from './foundation/useHandle.ts';
+export { useInstantState } from './foundation/useInstantState.ts';
 export * from './foundation/useKeyboardHeight.ts';
 export { useLatest } from './foundation/useLatest.ts';
 export { useShownValue } from './foundation/useShownValue.ts';

@@ -26,6 +26,8 @@ test.each<[string | undefined, [string, ...string[]], string]>([
   ['rgba(255, 224, 102, 0.5)', ['#ffffff', '#1b2236'], '#ffffff'],
   [undefined, ['#ffffff'], '#ffffff'],
   ['#333333', ['tomato'], 'tomato'],
+  ['#333333', ['rgb(10%, 20%, 30%)'], 'rgb(10%, 20%, 30%)'],
+  ['rgb( 255 224 102 )', ['#ffffff', '#1b2236'], '#1b2236'],
 ])('on %s, the one of %o that can be read', (background, colors, expected) => {
   expect(colorTools.getReadable(background, ...colors)).toBe(expected);
 });

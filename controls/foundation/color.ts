@@ -23,8 +23,11 @@ export function parse(color: string | null | undefined): Rgba | undefined {
     const [red = 0, green = 0, blue = 0, alpha = 255] = digits.map((pair) => Number.parseInt(pair, 16));
     return [red, green, blue, alpha / 255];
   }
-  const [red, green, blue, alpha = 1] = (/^rgba?\((.*)\)$/.exec(text)?.[1]?.split(/[\s,/]+/) ?? []).map(Number);
-  return red === undefined || green === undefined || blue === undefined ? NAMED[text] : [red, green, blue, alpha];
+  const numbers = (/^rgba?\(\s*(.*?)\s*\)$/.exec(text)?.[1]?.split(/[\s,/]+/) ?? []).map(Number);
+  const [red, green, blue, alpha = 1] = numbers;
+  const isWhole = red !== undefined && green !== undefined && blue !== undefined;
+  // Percentages and the like are not read: as NaN they would spread.
+  return isWhole && numbers.every((value) => value >= 0) ? [red, green, blue, alpha] : NAMED[text];
 }
 
 export function format([red, green, blue, alpha]: Rgba): string {

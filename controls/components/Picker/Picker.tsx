@@ -1,6 +1,7 @@
 import { type ReactElement, type ReactNode, type Ref, useMemo, useState } from 'react';
 import type { FlatList, FlatListProps, StyleProp, TextStyle } from 'react-native';
 import { asBaseComponent } from '../../foundation/asBaseComponent.tsx';
+import { useInstantState } from '../../foundation/useInstantState.ts';
 import { useLatest } from '../../foundation/useLatest.ts';
 import type { ModalTopBarProps } from '../ModalTopBar.tsx';
 import { FieldButton, type FieldButtonProps } from '../TextField/FieldButton.tsx';
@@ -93,8 +94,7 @@ function PickerView(props: PickerProps) {
 
   const [isOpen, setOpen] = useState(false);
   const [search, setSearch] = useState('');
-  const [draft, setDraft] = useState(given);
-  const newest = useLatest(draft);
+  const [draft, setDraft, newestDraft] = useInstantState(given);
 
   function toggleModal(show: boolean) {
     if (show) setDraft(given);
@@ -140,7 +140,7 @@ function PickerView(props: PickerProps) {
     const shown = (records: PickerSelectedRecord[]) => (records.length > 0 ? records : items.slice(0, 1));
     return (
       <WheelDialog
-        modal={{ ...modal, onDone: () => report(shown(newest.current)) }}
+        modal={{ ...modal, onDone: () => report(shown(newestDraft.current)) }}
         name={name}
         topBarProps={{ cancelLabelStyle, doneLabelStyle: selectLabelStyle, ...topBarProps }}
       >
@@ -151,10 +151,7 @@ function PickerView(props: PickerProps) {
             accessibilityLabel={name}
             items={items}
             selectedValue={shown(draft)[0]?.value as PickerItemRecord['value']}
-            onChange={(turnedTo: PickerItemRecord['value']) => {
-              newest.current = recordsOf(turnedTo, items);
-              setDraft(newest.current);
-            }}
+            onChange={(turnedTo: PickerItemRecord['value']) => setDraft(recordsOf(turnedTo, items))}
             {...wheelPickerProps}
           />
         )}

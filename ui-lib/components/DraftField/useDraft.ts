@@ -1,5 +1,5 @@
-import { useLatest } from '@vop/controls';
-import { type SetStateAction, useState } from 'react';
+import { useInstantState } from '@vop/controls';
+import { useState } from 'react';
 
 /**
  * A value that the user changes in a dialog and that counts once "Done" has confirmed it. The draft begins at each
@@ -7,30 +7,22 @@ import { type SetStateAction, useState } from 'react';
  */
 export function useDraft<Value, Draft>(value: Value, toDraft: (value: Value) => Draft, onDone: (draft: Draft) => void) {
   const [isOpen, setOpen] = useState(false);
-  const [draft, setDraft] = useState(() => toDraft(value));
-  const newest = useLatest(draft);
-
-  function change(next: SetStateAction<Draft>) {
-    newest.current = next instanceof Function ? next(newest.current) : next;
-    setDraft(newest.current);
-  }
-
+  const [draft, setDraft, newest] = useInstantState(() => toDraft(value));
   return {
     draft,
-    setDraft: change,
+    setDraft,
     isOpen,
     open() {
-      change(toDraft(value));
+      setDraft(toDraft(value));
       setOpen(true);
     },
     done() {
       setOpen(false);
-      // A wheel may have turned since the dialog was last drawn.
       onDone(newest.current);
     },
     dismiss() {
       setOpen(false);
-      change(toDraft(value));
+      setDraft(toDraft(value));
     },
   };
 }

@@ -7,7 +7,7 @@ import {
   Spacings,
   Text,
   Typography,
-  useLatest,
+  useInstantState,
 } from '@vop/controls';
 import { isEqual } from 'es-toolkit';
 import { useEffect, useState } from 'react';
@@ -104,8 +104,7 @@ function LegacyDurationPickerView(props: LegacyDurationPickerProps) {
   const timeOf = (given: Partial<Time> = {}): Time => ({ hours: given.hours ?? 0, minutes: given.minutes ?? 0 });
   const [isShown, setShown] = useState(false);
   const [known, setKnown] = useState(value);
-  const [time, setTime] = useState(() => timeOf(value));
-  const newest = useLatest(time);
+  const [time, setTime, newestTime] = useInstantState(() => timeOf(value));
   if (!isShown && !isEqual(known, value)) {
     setKnown(value);
     setTime(timeOf(value));
@@ -121,8 +120,7 @@ function LegacyDurationPickerView(props: LegacyDurationPickerProps) {
   }, [hasOwnLook]);
 
   function turn(change: Partial<Time>) {
-    newest.current = { ...newest.current, ...change };
-    setTime(newest.current);
+    setTime((current) => ({ ...current, ...change }));
     if (change.hours !== undefined) onHoursChange?.({ hours: change.hours });
     if (change.minutes !== undefined) onMinutesChange?.({ minutes: change.minutes });
   }
@@ -154,7 +152,7 @@ function LegacyDurationPickerView(props: LegacyDurationPickerProps) {
       )}
       value={label}
       getLabel={() => label}
-      onChange={() => onChange?.(reportOf(newest.current))}
+      onChange={() => onChange?.(reportOf(newestTime.current))}
       rightIconSource={pickerUi ? Assets.icons.general.chevronDown : undefined}
     />
   );

@@ -1,0 +1,13 @@
+import { type SetStateAction, useState } from 'react';
+import { useLatest } from './useLatest.ts';
+
+/** A state whose newest value can be read before it is drawn: "Done" may be pressed while a wheel still turns. */
+export function useInstantState<T>(initial: T | (() => T)) {
+  const [value, setValue] = useState(initial);
+  const newest = useLatest(value);
+  function change(next: SetStateAction<T>) {
+    newest.current = next instanceof Function ? next(newest.current) : next;
+    setValue(newest.current);
+  }
+  return [value, change, newest] as const;
+}
