@@ -90,6 +90,7 @@ export * from './foundation/asBaseComponent.tsx';
 export * from './foundation/BaseComponent.ts';
 export * from './foundation/Constants.ts';
 export type { ColorTools } from './foundation/color.ts';
+export { elementsOf } from './foundation/elementsOf.ts';
 export { hoistStatics } from './foundation/hoistStatics.ts';
 export { readingOffset, useRest } from './foundation/horizontalScroll.ts';
 export { keyboardPress, leavesFocus } from './foundation/keyboard.ts';

@@ -1,6 +1,7 @@
-import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode } from 'react';
+import { cloneElement, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import { elementsOf } from '../foundation/elementsOf.ts';
 import type { ThemeProps } from '../foundation/ThemeManager.ts';
 import { Colors } from '../foundation/tokens.ts';
 import { View } from './View.tsx';
@@ -22,9 +23,6 @@ export interface WizardProps extends ThemeProps {
 
 function WizardView(props: WizardProps) {
   const { selectedIndex = 0, onChangeIndex, activeConfig, accessibilityLabel, containerStyle, testID } = props;
-  const steps = Children.toArray(props.children).filter((child) =>
-    isValidElement(child),
-  ) as ReactElement<StepInWizardProps>[];
   return (
     <View
       role="list"
@@ -32,7 +30,7 @@ function WizardView(props: WizardProps) {
       testID={testID}
       style={[styles.steps, { backgroundColor: Colors.white }, containerStyle]}
     >
-      {steps.map((step, index) => {
+      {elementsOf<StepInWizardProps>(props.children).map((step, index) => {
         const isCurrent = index === selectedIndex;
         return cloneElement(step, {
           ...(isCurrent && activeConfig),

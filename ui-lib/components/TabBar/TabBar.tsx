@@ -2,6 +2,7 @@ import {
   asBaseComponent,
   Colors,
   Constants,
+  elementsOf,
   readingOffset,
   ScrollBar,
   type ScrollBarHandle,
@@ -17,7 +18,6 @@ import type { LayoutRectangle, StyleProp, ViewStyle } from 'react-native';
 import { TabletView, type TabletViewProps } from '../../style/TabletView.tsx';
 import { createStyles } from '../../style/tokens.ts';
 import { TabBarItem, type TabInBarProps } from './TabBarItem.tsx';
-import { tabsOf } from './tabsOf.ts';
 
 export interface TabBarProps extends ThemeProps {
   /** Each a `TabBar.Item`. */
@@ -47,7 +47,7 @@ const WithinMargins = (props: TabletViewProps) => <TabletView {...props} fullWid
 function TabBarView(props: TabBarProps) {
   const { selectedIndex = 0, containerWidth, minTabsForScroll, height = 48, indicatorStyle, darkTheme } = props;
   const { useTabletWide = Constants.isTablet, enableShadow, centerSelected, style } = props;
-  const tabs = tabsOf(props.children);
+  const tabs = elementsOf<TabInBarProps>(props.children);
   const count = tabs.length;
   const latest = useLatest(props);
 

@@ -1,7 +1,15 @@
-import { asBaseComponent, Carousel, type CarouselHandle, type ThemeProps, useShownValue, View } from '@vop/controls';
+import {
+  asBaseComponent,
+  Carousel,
+  type CarouselHandle,
+  elementsOf,
+  type ThemeProps,
+  useShownValue,
+  View,
+} from '@vop/controls';
 import { Children, cloneElement, type ReactElement, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { tabsOf } from '../TabBar/tabsOf.ts';
+import type { TabInBarProps } from '../TabBar/TabBarItem.tsx';
 import { TabControllerBar, type TabControllerBarProps } from './TabControllerBar.tsx';
 
 export interface TabControllerProps extends ThemeProps {
@@ -22,7 +30,7 @@ export interface TabControllerProps extends ThemeProps {
 function TabControllerView(props: TabControllerProps) {
   const { onChangeIndex, asCarousel, carouselPageWidth, style, testID, children } = props;
   const [bar, ...pages] = Children.toArray(children) as [ReactElement<TabControllerBarProps>?, ...ReactNode[]];
-  const tabs = tabsOf(bar?.props.children);
+  const tabs = elementsOf<TabInBarProps>(bar?.props.children);
   const tabsWithPage = tabs.map((_, index) => index).filter((index) => !tabs[index]?.props.ignore);
 
   const [current, setCurrent] = useShownValue(props.selectedIndex ?? tabsWithPage[0] ?? 0);

@@ -1,8 +1,8 @@
-import { asBaseComponent } from '@vop/controls';
+import { asBaseComponent, elementsOf } from '@vop/controls';
 import { cloneElement } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { TabBar, type TabBarProps } from '../TabBar/TabBar.tsx';
-import { tabsOf } from '../TabBar/tabsOf.ts';
+import type { TabInBarProps } from '../TabBar/TabBarItem.tsx';
 
 export interface TabControllerBarProps extends Omit<TabBarProps, 'useTabletWide' | 'style'> {
   containerStyle?: StyleProp<ViewStyle>;
@@ -29,7 +29,7 @@ function TabControllerBarView(props: TabControllerBarProps) {
       enableShadow={false}
       style={[containerStyle, enableShadow && shadowStyle]}
     >
-      {tabsOf(children).map((tab) =>
+      {elementsOf<TabInBarProps>(children).map((tab) =>
         cloneElement(tab, {
           labelStyle: [labelStyle, { color: tab.props.ignore ? selectedLabelColor : labelColor }],
           selectedLabelStyle: [selectedLabelStyle, { color: selectedLabelColor }],
