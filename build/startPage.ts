@@ -22,7 +22,11 @@ function startPage(load: () => Promise<unknown>, texts: typeof words) {
     const [title, offer] = texts[language.slice(0, 2).replace('nb', 'no')] ?? texts.en!;
     const button = document.createElement('button');
     button.textContent = offer;
-    button.onclick = () => location.reload();
+    button.onclick = () => {
+      // What still waits for a silent server would hold up the new page: browsers open few connections to one host.
+      window.stop();
+      location.reload();
+    };
     button.style.cssText = 'min-height:44px;border:0;background:none;color:#9dc1ff;font:inherit;font-weight:600';
     note.role = 'alert';
     note.dir = 'auto';

@@ -214,4 +214,15 @@ test.describe('a drawn screen whose script does not come', () => {
       await expect(place.getByRole('alert')).toHaveCount(0);
     });
   }
+
+  test('a server that kept silent is asked anew at once', async ({ page, server }) => {
+    await page.clock.install();
+    const recover = server.force({ path: /^\/assets\/.+\.js$/, delay: 60_000 });
+    await page.goto('/', { waitUntil: 'commit' });
+    await expect(page.locator('link[rel=modulepreload]').first()).toBeAttached();
+    await page.clock.fastForward(30_000);
+    recover();
+    await press(page, 'Try again');
+    await expect(welcome(page)).toBeVisible();
+  });
 });
