@@ -121,8 +121,6 @@ test('a name stays when its business is chosen again', async ({ page, openSigned
   await choose(page, 'Northwind Cycles');
   await expect(editor(page)).toHaveValue('Northwind Cycles');
   await editor(page).fill('Southwind');
-  // The page takes note of an answer after a moment.
-  await expect.poll(() => editor(page).evaluate(() => history.state?.design.name)).toBe('Southwind');
   await choose(page, 'Northwind Cycles');
   await expect(editor(page)).toHaveValue('Southwind');
 });

@@ -46,11 +46,17 @@ export function useSteps(kit: Kit, start: Place): Place & StepProps {
     return () => window.removeEventListener('popstate', follow);
   }, [kit]);
 
-  // After a pause: browsers stop pages that change the history too often, as a dragged color would.
+  // After a pause: browsers stop pages that change the history too often, as a dragged color would. Whoever turns to the
+  // app around the page may close it sooner.
   useEffect(() => {
     if (!parseDesign(draft.design)) return;
-    const timer = setTimeout(() => history.replaceState(draft, ''), 250);
-    return () => clearTimeout(timer);
+    const keep = () => history.replaceState(draft, '');
+    const timer = setTimeout(keep, 250);
+    window.addEventListener('blur', keep);
+    return () => {
+      clearTimeout(timer);
+      window.removeEventListener('blur', keep);
+    };
   }, [draft]);
 
   const changed = (answers?: Partial<Draft>, design?: Partial<LogoDesign>): Draft => ({
