@@ -6,7 +6,7 @@ import { browserArgs, browserPath } from '../../build/browser.ts';
 import { test as base, coreLink, editor, expect, logoMaker, press, welcome } from './fixtures.ts';
 
 interface Fixtures {
-  /** Starts a browser that keeps what it stores for the next one. */
+  /** Starts a browser that keeps what it stores for the next one. Somebody has signed in there before. */
   openBrowser: () => ReturnType<typeof startBrowser>;
 }
 
@@ -31,21 +31,33 @@ async function startBrowser(profile: string, baseURL: string) {
   };
 }
 
+const minute = 60_000;
+
 const test = base.extend<Fixtures>({
-  openBrowser: async ({ baseURL }, use) => {
+  openBrowser: async ({ server, baseURL }, use) => {
     const profile = await mkdtemp(join(tmpdir(), 'profile-'));
     const browsers: Awaited<ReturnType<typeof startBrowser>>[] = [];
-    await use(async () => {
+    async function openBrowser() {
       const browser = await startBrowser(profile, baseURL!);
       browsers.push(browser);
       return browser;
-    });
+    }
+
+    const { context, page } = await openBrowser();
+    const expires = (Date.now() + 10 * minute) / 1000;
+    await context.addCookies([{ ...server.signIn('owner@example.com'), url: baseURL, expires }]);
+    await page.goto('/');
+    await expect(welcome(page)).toBeVisible();
+    await coreLink(page, 'core/post-login');
+    await expect(editor(page)).toBeVisible();
+    await expect.poll(() => page.evaluate(() => document.cookie)).toContain('vopHome');
+    await context.close();
+
+    await use(openBrowser);
     for (const { context } of browsers) await context.close();
     await rm(profile, { recursive: true, force: true });
   },
 });
-
-const minute = 60_000;
 
 for (const { trouble, reply } of [
   { trouble: 'without a connection', reply: 'drop' as const },
@@ -54,59 +66,40 @@ for (const { trouble, reply } of [
   for (const seconds of [0, 10]) {
     test(`out ${trouble} is out, also when the browser dies ${seconds} seconds later`, async ({
       server,
-      baseURL,
       openBrowser,
     }) => {
-      const first = await openBrowser();
-      const expires = (Date.now() + 10 * minute) / 1000;
-      await first.context.addCookies([{ ...server.signIn('owner@example.com'), url: baseURL, expires }]);
-      await first.page.goto('/');
-      await expect(welcome(first.page)).toBeVisible();
-      await coreLink(first.page, 'core/post-login');
-      await expect(editor(first.page)).toBeVisible();
-      await first.context.close();
-
-      const second = await openBrowser();
-      await second.page.goto('/');
-      await expect(editor(second.page)).toBeVisible();
-      await second.page.waitForFunction(() => 'engine' in window);
+      const { page, kill } = await openBrowser();
+      await page.goto('/');
+      await expect(editor(page)).toBeVisible();
+      await page.waitForFunction(() => 'engine' in window);
       const recover = server.force({ path: /./, delay: reply ? 0 : minute, reply });
-      await coreLink(second.page, 'core/pre-login');
-      await expect(welcome(second.page)).toBeVisible();
-      await second.page.waitForTimeout(seconds * 1000);
-      await second.kill();
+      await coreLink(page, 'core/pre-login');
+      await expect(welcome(page)).toBeVisible();
+      await page.waitForTimeout(seconds * 1000);
+      await kill();
       recover();
 
-      const third = await openBrowser();
-      await third.page.goto('/');
-      await expect(welcome(third.page)).toBeVisible();
+      const next = await openBrowser();
+      await next.page.goto('/');
+      await expect(welcome(next.page)).toBeVisible();
       await expect.poll(() => server.state.sessions.size).toBe(0);
     });
   }
 }
 
-test('a logo that was begun is there again after the browser has died', async ({ server, baseURL, openBrowser }) => {
-  const first = await openBrowser();
-  const expires = (Date.now() + 10 * minute) / 1000;
-  await first.context.addCookies([{ ...server.signIn('owner@example.com'), url: baseURL, expires }]);
-  await first.page.goto('/');
-  await expect(welcome(first.page)).toBeVisible();
-  await coreLink(first.page, 'core/post-login');
-  await expect.poll(() => first.page.evaluate(() => document.cookie)).toContain('vopHome');
-  await first.context.close();
-
-  const second = await openBrowser();
-  await second.page.goto('/');
-  await editor(second.page).fill('Southwind');
+test('a logo that was begun is there again after the browser has died', async ({ openBrowser }) => {
+  const { page, kill } = await openBrowser();
+  await page.goto('/');
+  await editor(page).fill('Southwind');
   for (const question of ['What do you do?', 'How should it feel?']) {
-    await logoMaker(second.page).getByRole('button', { name: 'Next' }).click();
-    await expect(logoMaker(second.page).getByRole('heading')).toHaveText(question);
+    await logoMaker(page).getByRole('button', { name: 'Next' }).click();
+    await expect(logoMaker(page).getByRole('heading')).toHaveText(question);
   }
-  await second.kill();
+  await kill();
 
-  const third = await openBrowser();
-  await third.page.goto('/');
+  const next = await openBrowser();
+  await next.page.goto('/');
   // The last step may be lost, but no more.
-  await expect(logoMaker(third.page).getByRole('heading')).toHaveText(/What do you do|How should it feel/);
-  await press(third.page, 'Back');
+  await expect(logoMaker(next.page).getByRole('heading')).toHaveText(/What do you do|How should it feel/);
+  await press(next.page, 'Back');
 });
