@@ -36,8 +36,9 @@ export interface ListenerDescriptor {
 export type BroadcastSender = (...args: unknown[]) => void;
 
 /**
- * What a module's class may have. It is constructed without arguments when something of the module is first needed,
- * and lives as long as the app. What the hooks return is not waited for.
+ * What a module's class may have. It is constructed without arguments twice: when the app starts, before there is an
+ * `engine`, only to list what the module offers, and when something of the module is first needed. The second one lives
+ * as long as the app. What the hooks return is not waited for.
  */
 export interface EngineModule {
   /** Only in end-to-end test runs. */

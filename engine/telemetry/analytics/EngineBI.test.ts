@@ -6,7 +6,7 @@ import { type Hosts, setHosts } from '../../base/hosts.ts';
 import { State } from '../../state/model/State.ts';
 import { ErrorReporter, errorStore } from '../errors/errorReporter.ts';
 import { eventCatalogue } from '../event-catalogue/eventCatalogue.ts';
-import type { BiEvent } from './biEvents.ts';
+import type { BiEvent } from './BiEvent.ts';
 import { EngineBI } from './EngineBI.ts';
 
 const post = vi.fn<(url: string, options: { body: string }) => Promise<unknown>>();

@@ -8,7 +8,7 @@ import { maskMagicLink } from '../../base/mask.ts';
 import { ErrorReporter } from '../errors/errorReporter.ts';
 import type { EventFields, LoggerFactory } from '../event-catalogue/createCatalogue.ts';
 import type { ReportedState } from '../ReportedState.ts';
-import type { BiEvent } from './biEvents.ts';
+import type { BiEvent } from './BiEvent.ts';
 import { type BiLogger, createBiLogger } from './createBiLogger.ts';
 import { MobileRecorder } from './MobileRecorder.ts';
 import { getMobileAppId } from './mobileAppId.ts';

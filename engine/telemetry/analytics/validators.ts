@@ -1,4 +1,4 @@
-import type { BiEvent } from './biEvents.ts';
+import type { BiEvent } from './BiEvent.ts';
 
 type Fields = Partial<BiEvent>;
 
