@@ -64,20 +64,20 @@ test('asks once for the token of a business', async ({ page, openSignedIn }) => 
   expect(requests.map((address) => address.match(/(\d)\/signed-instance/)?.[1])).toEqual(['1', '4', '7']);
 });
 
-test('two tabs are one user', async ({ page, context, server, baseURL, openSignedIn }) => {
+test('two windows are one user', async ({ page, context, server, baseURL, openSignedIn }) => {
   await openSignedIn();
   const other = await context.newPage();
   await other.goto('/');
   await expect(editor(other)).toBeVisible();
   await coreLink(other, 'core/pre-login');
-  for (const tab of [page, other]) await expect(welcome(tab)).toBeVisible();
+  for (const appWindow of [page, other]) await expect(welcome(appWindow)).toBeVisible();
   expect(await stored(page)).not.toMatch(ofOwner);
 
   await context.addCookies([{ ...server.signIn('both@example.com'), url: baseURL }]);
   await coreLink(page, 'core/post-login');
-  for (const tab of [page, other]) {
-    await expect(editor(tab)).toBeVisible();
-    expect(await tab.evaluate(() => engine.state.user.email)).toBe('both@example.com');
+  for (const appWindow of [page, other]) {
+    await expect(editor(appWindow)).toBeVisible();
+    expect(await appWindow.evaluate(() => engine.state.user.email)).toBe('both@example.com');
   }
 });
 
@@ -140,13 +140,13 @@ test('servers on two ports of one machine leave each other alone', async ({ page
   }
 });
 
-test('two tabs that change the same things at once lose nothing', async ({ page, context, server, openSignedIn }) => {
+test('two windows that change the same at once lose nothing', async ({ page, context, server, openSignedIn }) => {
   await openSignedIn();
   const other = await context.newPage();
   await other.goto('/');
   await expect(editor(other)).toBeVisible();
-  const change = async (tab: string) => {
-    for (let count = 0; count < 30; count++) await engine.invoke('core.updateUserProps', { [tab + count]: true });
+  const change = async (prefix: string) => {
+    for (let count = 0; count < 30; count++) await engine.invoke('core.updateUserProps', { [prefix + count]: true });
   };
   await Promise.all([page.evaluate(change, 'first'), other.evaluate(change, 'second')]);
   expect(Object.keys(server.state.accounts[0]!.userProps)).toHaveLength(60);

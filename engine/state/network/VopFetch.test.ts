@@ -173,7 +173,7 @@ describe('a request queued without a connection', () => {
     network.mockImplementation(noNetwork);
     const { vopFetch, setConnected } = await start();
     const latest = { ...options, overridesSameOfflineRequest: true };
-    // At once, as two tabs do it, neither takes the other's place.
+    // At once, as two windows do it, neither takes the other's place.
     await Promise.all([vopFetch.fetch(address, latest), vopFetch.fetch(address, latest)]);
     expect(await sealedStorage.getAllKeys()).toHaveLength(2);
     setConnected(true);

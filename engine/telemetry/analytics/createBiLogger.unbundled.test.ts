@@ -121,10 +121,10 @@ test('what waits when the app is closed leaves once after the next start, also w
   expect(sentIds()).toEqual([range(3)]);
 });
 
-test('all loggers of a path, in all tabs, share what waits on the device', async () => {
+test('all loggers of a path, in all windows, share what waits on the device', async () => {
   isBatching = true;
-  const [tab, other] = [await start(), await start()];
-  const loggers = [tab, tab, other].map((createBiLogger) => createBiLogger(options));
+  const [one, other] = [await start(), await start()];
+  const loggers = [one, one, other].map((createBiLogger) => createBiLogger(options));
   await Promise.all(range(24).map((evid) => loggers[evid % 3]!.log({ evid })));
   await vi.advanceTimersByTimeAsync(5000);
   expect(
