@@ -1,11 +1,10 @@
 // Builds what has changed since the last build: `node scripts/build.mjs [mode]`.
-import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { root, run } from './processes.mjs';
 
-const root = fileURLToPath(new URL('..', import.meta.url));
 const skipped = /^(node_modules|dist.*|\..*|gallery|test-results)$|\.(test|example|e2e)\.tsx?$/;
 
 function hashFolder(hash, folder) {
@@ -21,15 +20,11 @@ function hashFolder(hash, folder) {
   return hash;
 }
 
-export const vite = (config, ...args) =>
-  new Promise((resolve, reject) => {
-    const command = join(root, 'node_modules', 'vite', 'bin', 'vite.js');
-    const child = spawn(process.execPath, [command, 'build', '--logLevel', 'warn', '--config', config, ...args], {
-      cwd: root,
-      stdio: 'inherit',
-    });
-    child.on('exit', (code) => (code === 0 ? resolve() : reject(new Error(`The build of ${config} failed`))));
-  });
+export async function vite(config, ...args) {
+  const command = join(root, 'node_modules', 'vite', 'bin', 'vite.js');
+  const isBuilt = await run(process.execPath, [command, 'build', '--logLevel', 'warn', '--config', config, ...args]);
+  if (!isBuilt) throw new Error(`The build of ${config} failed`);
+}
 
 /** The folders that are built for each mode, with what their builds take. */
 const builds = {

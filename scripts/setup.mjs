@@ -1,11 +1,10 @@
 // Brings a fresh clone to where the other commands can run. Uses nothing but Node.js itself.
-import { execFileSync, spawn } from 'node:child_process';
+import { execFileSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
-import { fileURLToPath } from 'node:url';
+import { endWithNpm, root, run as runCommand } from './processes.mjs';
 
-const root = fileURLToPath(new URL('..', import.meta.url));
 const at = (...parts) => join(root, ...parts);
 const isWindows = process.platform === 'win32';
 const stop = (sentence) => {
@@ -19,11 +18,10 @@ process.on('SIGINT', () => {
   isInterrupted = true;
 });
 
-const run = (command, args) =>
-  new Promise((resolve) => {
-    const child = spawn(command, args, { cwd: root, stdio: 'inherit', shell: isWindows });
-    child.on('exit', (code) => (isInterrupted ? stop('Interrupted.') : resolve(code === 0)));
-  });
+async function run(command, args) {
+  const hasSucceeded = await runCommand(command, args, { shell: isWindows });
+  return isInterrupted ? stop('Interrupted.') : hasSucceeded;
+}
 
 /** The lock file for the time of an installation. npm prefers it to the other one, and would write later changes there. */
 const withAddresses = at('npm-shrinkwrap.json');
@@ -123,5 +121,6 @@ async function prepareBrowser() {
   writeFileSync(mark, await findBrowser());
 }
 
+endWithNpm();
 await install();
 if (process.argv.includes('--browser')) await prepareBrowser();
