@@ -15,7 +15,7 @@ export * from './components/Calendar/CalendarList.tsx';
 export * from './components/Calendar/CalendarProvider.tsx';
 export type { DayMarking } from './components/Calendar/DayCell.tsx';
 export type { MarkingProps } from './components/Calendar/DayRows.tsx';
-export { addDays, type CalendarDay, type Day, toDay } from './components/Calendar/days.ts';
+export { addDays, type CalendarDay, type Day, dayAt, toDay } from './components/Calendar/days.ts';
 export * from './components/Calendar/ExpandableCalendar.tsx';
 export type { CalendarTheme, CalendarWords } from './components/Calendar/look.ts';
 export type { LinkedCalendarProps } from './components/Calendar/useLinkedDays.ts';

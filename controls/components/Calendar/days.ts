@@ -15,9 +15,10 @@ export interface CalendarDay {
 export const toDay = (timestamp: number): Day => new Date(timestamp).toISOString().slice(0, 10);
 export const toTimestamp = (day: Day): number => Date.parse(day);
 
-/** The day that it is where the device is. Swedes write dates as we keep them. */
-export const getToday = (): Day =>
-  new Intl.DateTimeFormat('sv', { dateStyle: 'short', timeZone: device.timeZone }).format(Date.now());
+/** The day that it is at a moment where the device is. Swedes write dates as we keep them. */
+export const dayAt = (moment: Date | number): Day =>
+  new Intl.DateTimeFormat('sv', { dateStyle: 'short', timeZone: device.timeZone }).format(moment);
+export const getToday = () => dayAt(Date.now());
 
 export const addDays = (day: Day, count: number): Day => toDay(toTimestamp(day) + count * DAY);
 

@@ -1,4 +1,4 @@
-import { asBaseComponent, SectionsWheelPicker, useShownValue } from '@vop/controls';
+import { asBaseComponent, dayAt, SectionsWheelPicker, useShownValue } from '@vop/controls';
 import { ScrollView, StyleSheet } from 'react-native';
 import { uiI18n } from '../../strings/index.ts';
 import { Calendar } from '../Calendars/toolkitViews.tsx';
@@ -6,7 +6,7 @@ import { DraftField, type DraftFieldProps } from '../DraftField/DraftField.tsx';
 import { useDraft } from '../DraftField/useDraft.ts';
 import { getTimeSections } from '../TimePicker/getTimeSections.ts';
 import type { TimeValue } from '../TimePicker/timeHelpers.ts';
-import { atTime, dayOf, onDay, timeOf } from './dateParts.ts';
+import { atTime, onDay, timeOf } from './dateParts.ts';
 
 type FieldProps = Omit<DraftFieldProps, 'value' | 'draft' | 'title' | 'isFullScreen' | 'color' | 'children'>;
 
@@ -51,8 +51,8 @@ function DateTimePickerView(props: DateTimePickerProps) {
           <Calendar
             useCustomTheme={props.useCustomTheme}
             theme={{ selectedDayBackgroundColor: color }}
-            current={dayOf(draft)}
-            markedDates={{ [dayOf(draft)]: { selected: true } }}
+            current={dayAt(draft)}
+            markedDates={{ [dayAt(draft)]: { selected: true } }}
             onDayPress={({ date }) => setDraft((current) => onDay(current, date))}
           />
         </ScrollView>

@@ -1,12 +1,13 @@
+import { dayAt } from '@vop/controls';
 import { phone } from '@vop/platform';
 import { afterEach, expect, test } from 'vitest';
-import { atTime, dayOf, onDay, timeOf } from './dateParts.ts';
+import { atTime, onDay, timeOf } from './dateParts.ts';
 
 afterEach(() => phone?.set({ timeZone: undefined }));
 
 const read = (date: Date) => {
   const { hours, minutes, amPm } = timeOf(date);
-  return `${dayOf(date)} ${hours}:${minutes} ${amPm}`;
+  return `${dayAt(date)} ${hours}:${minutes} ${amPm}`;
 };
 
 test.each([

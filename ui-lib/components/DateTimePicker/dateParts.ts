@@ -1,4 +1,4 @@
-import { type Day, toDay } from '@vop/controls';
+import { type Day, dayAt } from '@vop/controls';
 import { device } from '@vop/platform';
 import { AmPm, hoursOfDay, isPm, type TimeValue } from '../TimePicker/timeHelpers.ts';
 
@@ -21,16 +21,12 @@ function moveClock(date: Date, milliseconds: number): Date {
   return new Date(offsetAt(corrected) === offset ? corrected : moved);
 }
 
-/** What the clocks show, as a date whose UTC parts say it. */
-const clockAt = (date: Date) => new Date(date.getTime() + offsetAt(date.getTime()));
-
-export const dayOf = (date: Date): Day => toDay(clockAt(date).getTime());
-
 /** The same time on that day. */
-export const onDay = (date: Date, day: Day): Date => moveClock(date, Date.parse(day) - Date.parse(dayOf(date)));
+export const onDay = (date: Date, day: Day): Date => moveClock(date, Date.parse(day) - Date.parse(dayAt(date)));
 
 export function timeOf(date: Date): TimeValue {
-  const clock = clockAt(date);
+  // Its UTC parts are what the clocks show.
+  const clock = new Date(date.getTime() + offsetAt(date.getTime()));
   const hours = clock.getUTCHours();
   return { hours: hours % 12 || 12, minutes: clock.getUTCMinutes(), amPm: isPm(hours) ? AmPm.PM : AmPm.AM };
 }
