@@ -48,6 +48,10 @@ directions('a swipe bares the buttons, which a press anywhere or a swipe back hi
   await getByRole('button', { name: 'Delete' }).click();
   expect(onPress).toHaveBeenCalledTimes(1);
   await expect.poll(shift).toBe(0);
+  // As when the user leaves the app and comes back.
+  const pressed = getByRole('button', { name: 'Delete' }).element() as HTMLElement;
+  pressed.blur();
+  pressed.focus();
   await swipe(60);
   await expect.poll(shift).toBeGreaterThan(70);
   await swipe(-60);
@@ -60,10 +64,12 @@ directions('a swipe bares the buttons, which a press anywhere or a swipe back hi
 });
 
 directions('the Tab key reaches each button and bares it: %o', async (direction) => {
-  const { shift, getByRole } = await open(direction);
+  const { shift, onPress, getByRole } = await open(direction);
   await getByRole('textbox', { name: 'Before' }).click();
   await userEvent.tab();
   await expect.element(getByRole('button', { name: 'Done' })).toHaveFocus();
+  await userEvent.keyboard('{Enter}');
+  expect(onPress).toHaveBeenCalledTimes(1);
   await expect.poll(shift).toBeGreaterThan(70);
   await userEvent.tab();
   await expect.element(getByRole('button', { name: 'Later' })).toHaveFocus();

@@ -1,3 +1,4 @@
+import { isFocusVisible } from '@vop/platform';
 import { type ReactNode, useRef, useState } from 'react';
 import {
   Animated,
@@ -111,7 +112,8 @@ function DrawerView(props: DrawerProps) {
 
   const renderItems = (side: Side, items: DrawerItem[]) => (
     <View
-      onFocus={() => open(side)}
+      // A pressed button has the focus, too, and gets it again whenever the user comes back to the app.
+      onFocus={() => isFocusVisible() && open(side)}
       onBlur={() => open()}
       onLayout={({ nativeEvent }: LayoutChangeEvent) => {
         widths.current[side] = nativeEvent.layout.width;
@@ -126,7 +128,7 @@ function DrawerView(props: DrawerProps) {
           item={item}
           textStyle={itemsTextStyle}
           onPress={() => {
-            open();
+            open(isFocusVisible() ? side : undefined);
             item.onPress?.();
           }}
         />
