@@ -91,6 +91,7 @@ export * from './foundation/BaseComponent.ts';
 export * from './foundation/Constants.ts';
 export type { ColorTools } from './foundation/color.ts';
 export { elementsOf } from './foundation/elementsOf.ts';
+export { flattenFieldText } from './foundation/flattenFieldText.ts';
 export { hoistStatics } from './foundation/hoistStatics.ts';
 export { readingOffset, useRest } from './foundation/horizontalScroll.ts';
 export { keyboardPress, leavesFocus } from './foundation/keyboard.ts';

@@ -1,4 +1,3 @@
-import { flattenText } from '@vop/platform';
 import { type ReactNode, type Ref, useRef, useState } from 'react';
 import {
   type StyleProp,
@@ -10,6 +9,7 @@ import {
 } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
 import { Constants } from '../foundation/Constants.ts';
+import { flattenFieldText } from '../foundation/flattenFieldText.ts';
 import { focusedByPress } from '../foundation/keyboard.ts';
 import type { ThemeProps } from '../foundation/ThemeManager.ts';
 import { Colors, Spacings, Typography } from '../foundation/tokens.ts';
@@ -134,7 +134,7 @@ export function ChipsInputView(props: ChipsInputProps) {
           if (event.nativeEvent.key === 'Backspace' && text === '') markOrRemove(marked ?? shownTags.length - 1);
           onKeyPress?.(event);
         }}
-        style={flattenText([
+        style={flattenFieldText([
           Typography.body,
           styles.input,
           { color: Colors.grey10, marginBottom: Spacings.s2, textAlign: Constants.isRTL ? 'right' : 'left' },

@@ -1,8 +1,8 @@
-import { flattenText } from '@vop/platform';
 import { useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, TextInput, type TextStyle } from 'react-native';
 import { toHex } from '../foundation/anyColor.ts';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import { flattenFieldText } from '../foundation/flattenFieldText.ts';
 import { Colors, Typography } from '../foundation/tokens.ts';
 import { useShownValue } from '../foundation/useShownValue.ts';
 import checkmark from '../pictures/checkmark.svg';
@@ -81,7 +81,12 @@ function ColorEditor(props: EditorProps & { color: string; onDone(color: string)
             autoCapitalize="characters"
             autoCorrect={false}
             spellCheck={false}
-            style={flattenText([Typography.heading, previewInputStyle, styles.code, { color: ink, borderColor: ink }])}
+            style={flattenFieldText([
+              Typography.heading,
+              previewInputStyle,
+              styles.code,
+              { color: ink, borderColor: ink },
+            ])}
           />
         </View>
         <ColorSliderGroup value={color} onValueChange={mix} />

@@ -1,6 +1,6 @@
-import { flattenText } from '@vop/platform';
 import type { Ref } from 'react';
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
+import { flattenFieldText } from '../../foundation/flattenFieldText.ts';
 
 export interface GrowingInputProps extends Omit<TextInputProps, 'multiline' | 'defaultValue'> {
   ref?: Ref<TextInput>;
@@ -15,7 +15,7 @@ export interface GrowingInputProps extends Omit<TextInputProps, 'multiline' | 'd
  * a field's content grows, not that it has shrunk.
  */
 export function GrowingInput({ ref, numberOfLines = 1, style, ...input }: GrowingInputProps) {
-  const { minHeight, maxHeight, ...text } = flattenText(style);
+  const { minHeight, maxHeight, ...text } = flattenFieldText(style);
   const leastHeight = minHeight ?? numberOfLines * (text.lineHeight ?? 24);
   return (
     <View style={{ minHeight: leastHeight, maxHeight, overflow: 'hidden' }}>

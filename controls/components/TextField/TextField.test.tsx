@@ -1,10 +1,13 @@
+import { phone } from '@vop/platform';
 import { createRef } from 'react';
 import { View } from 'react-native';
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { FieldButton, type FieldButtonHandle } from './FieldButton.tsx';
 import { TextField, type TextFieldHandle, type TextFieldProps } from './TextField.tsx';
+
+afterEach(() => phone?.reset());
 
 const checked: TextFieldProps = {
   placeholder: 'E-mail',
@@ -144,4 +147,15 @@ test('a field that opens something is a button, and says when it lacks a choice'
   await screen.rerender(field({ value: 'Germany', editable: false }));
   await button.click({ force: true });
   expect(onPress).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  // With smaller letters its browser would zoom in.
+  { os: 'ios', multiline: false, size: '16px' },
+  { os: 'ios', multiline: true, size: '16px' },
+  { os: 'android', multiline: false, size: '14px' },
+] as const)('has letters of the least size that the phone takes: %o', async ({ os, multiline, size }) => {
+  phone?.set({ os });
+  const { getByRole } = await render(<TextField multiline={multiline} style={{ fontSize: 14 }} />);
+  await expect.element(getByRole('textbox')).toHaveStyle({ fontSize: size });
 });

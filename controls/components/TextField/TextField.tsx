@@ -1,7 +1,7 @@
-import { flattenText } from '@vop/platform';
 import { type Ref, useRef, useState } from 'react';
 import { type TextInputProps as NativeProps, StyleSheet, TextInput } from 'react-native';
 import { asBaseComponent } from '../../foundation/asBaseComponent.tsx';
+import { flattenFieldText } from '../../foundation/flattenFieldText.ts';
 import { focusedByPress, leavesFocus } from '../../foundation/keyboard.ts';
 import { resolveModifiers, type WithModifiers } from '../../foundation/modifiers.ts';
 import { useHandle } from '../../foundation/useHandle.ts';
@@ -103,7 +103,7 @@ function TextFieldView(props: TextFieldProps) {
       {...(editable && focusedByPress(input))}
     >
       {(textStyle) => {
-        const style = flattenText([styles.input, textStyle, { color: field.colors.text }, props.style]);
+        const style = flattenFieldText([styles.input, textStyle, { color: field.colors.text }, props.style]);
         return multiline ? (
           <GrowingInput {...inputProps} ref={input} value={text} numberOfLines={numberOfLines} style={style} />
         ) : (

@@ -3,6 +3,7 @@ import {
   Button,
   Colors,
   Constants,
+  flattenFieldText,
   leavesFocus,
   Spacings,
   ThemeContext,
@@ -11,7 +12,6 @@ import {
   usePresence,
   useShownValue,
 } from '@vop/controls';
-import { flattenText } from '@vop/platform';
 import { useContext, useRef, useState } from 'react';
 import { Animated, TextInput } from 'react-native';
 import { ThemeService } from '../../services/ThemeService.ts';
@@ -66,7 +66,7 @@ export function TextSearch({
         ref={field}
         value={text}
         onChangeText={change}
-        style={flattenText([
+        style={flattenFieldText([
           shared.text,
           styles.text,
           { textAlign: Constants.isRTL ? 'right' : 'left' },
