@@ -63,14 +63,28 @@ test('Back pops, closes a modal, then leaves to the former page, without a touch
   await expect(page.getByText('Former page')).toBeVisible();
 });
 
-test('Back does the same after a reload', async ({ page }) => {
-  await page.goto(origin);
-  await page.reload();
-  await tap(page, 'Next screen');
-  await expect(title(page, 'Level 2')).toBeVisible();
-  await back(page);
-  await expect(title(page, 'Home')).toBeVisible();
-  await back(page);
+for (const { when, open } of [
+  { when: 'a reload', open: (page: Page) => page.reload() },
+  { when: 'its address was entered once more', open: (page: Page) => page.goto(origin) },
+]) {
+  test(`Back does the same after ${when}`, async ({ page }) => {
+    await page.goto(origin);
+    await open(page);
+    await tap(page, 'Next screen');
+    await expect(title(page, 'Level 2')).toBeVisible();
+    await back(page);
+    await expect(title(page, 'Home')).toBeVisible();
+    await back(page);
+    await expect(page.getByText('Former page')).toBeVisible();
+  });
+}
+
+test('Back leads out of the app as often as somebody has come to it', async ({ page }) => {
+  for (const address of [origin, `${origin}/page.html`, origin]) await page.goto(address);
+  for (const place of [title(page, 'Home'), page.getByText('Next page'), title(page, 'Home')]) {
+    await expect(place).toBeVisible();
+    await back(page);
+  }
   await expect(page.getByText('Former page')).toBeVisible();
 });
 
@@ -87,7 +101,7 @@ test('web pages take Back first, and leave no steps behind', async ({ page }) =>
   await expect(web.getByText('Page 3')).toBeVisible();
   await tap(page, 'Back');
   await expect(page.locator('iframe')).toHaveCount(0);
-  await expect.poll(() => page.evaluate(() => history.state)).toEqual({ app: true });
+  await expect.poll(() => page.evaluate(() => history.state)).toMatchObject({ app: true });
   await back(page);
   await expect(page.getByText('Former page')).toBeVisible();
 });
@@ -106,7 +120,7 @@ test('web pages of another site leave no steps behind either, nor do those from 
     await expect(page.locator('iframe')).toHaveCount(0);
     await expect(title(page, 'Home')).toBeVisible();
   }
-  await expect.poll(() => page.evaluate(() => history.state)).toEqual({ app: true });
+  await expect.poll(() => page.evaluate(() => history.state)).toMatchObject({ app: true });
   await back(page);
   await expect(page.getByText('Former page')).toBeVisible();
 });
@@ -119,7 +133,7 @@ test('on iOS Back pops like a swipe, closes no modal, and leaves from the first 
   for (let press = 0; press < 2; press++) {
     await back(page);
     await expect(title(page, 'New business')).toBeVisible();
-    await expect.poll(() => page.evaluate(() => history.state)).toEqual({ app: true });
+    await expect.poll(() => page.evaluate(() => history.state)).toMatchObject({ app: true });
   }
   await tap(page, 'dismiss');
   await expect(title(page, 'Home')).toBeVisible();

@@ -150,11 +150,11 @@ test('Back stays in a window without an earlier page until somebody touches the 
   const opened = await opening;
   await expect(editor(opened)).toBeVisible();
   const place = () => opened.evaluate(() => history.state);
-  await expect.poll(place).toEqual({ app: true });
+  await expect.poll(place).toMatchObject({ app: true });
   await goBack(opened);
   await expect.poll(place).toEqual({ back: true });
   await editor(opened).click();
-  await expect.poll(place).toEqual({ app: true });
+  await expect.poll(place).toMatchObject({ app: true });
 });
 
 test('Back and "Log Out" in quick order leave the editor as it is', async ({ page, openSignedIn }) => {

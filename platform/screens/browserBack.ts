@@ -13,17 +13,23 @@ export const leavePage = () => {
 /**
  * Screens have no history entries of their own: the app rests on the second of two, and Back leads to the first. Taken
  * anew, both lie above all entries that a reload or a closed web view has left, each of which would take a press of Back
- * for nothing.
+ * for nothing. So the app remembers where in the history it has begun.
  *
  * Runs within the page, before anybody can move on in a web view that came with it, and so can use nothing from outside.
  */
 export function takePlace(isStart = true) {
   const [load] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+  // Whoever enters the app's address within the app gets a new page in the place of the old one.
+  const isReplaced = history.length === Number(sessionStorage.getItem('lastLength'));
+  const isNew = isStart && load?.type === 'navigate' && !isReplaced;
+  // Safari forgets the state while somebody moves on in a web view.
+  const known = history.state?.firstEntry ?? sessionStorage.getItem('firstEntry');
   history.replaceState({ back: true }, '');
   history.pushState({ app: true }, '');
-  // After a reload the app has come to its first entry before.
-  const isNew = isStart && load?.type === 'navigate';
-  if (isNew || !sessionStorage.getItem('firstEntry')) sessionStorage.setItem('firstEntry', String(history.length - 2));
+  const backEntry = history.length - 2;
+  const firstEntry = isNew || known === null ? backEntry : Math.min(Number(known), backEntry);
+  history.replaceState({ app: true, firstEntry }, '');
+  sessionStorage.setItem('firstEntry', String(firstEntry));
 }
 
 function comeBack() {
@@ -32,9 +38,9 @@ function comeBack() {
 
 /** Goes to the page before the app's. Where there is none, the next press of Back leaves the browser. */
 function leave() {
-  const firstEntry = Number(sessionStorage.getItem('firstEntry'));
+  const firstEntry = Number(history.state?.firstEntry ?? sessionStorage.getItem('firstEntry'));
   // The browser does not tell where the app is, only how many entries there are: the newest is the last of them.
-  history.pushState({ app: true }, '');
+  history.pushState({ app: true, firstEntry }, '');
   phase = 'away';
   history.go(firstEntry - history.length + (firstEntry ? 0 : 1));
   // The app can stay in view, or come into view again. A touch brings it back to its place; one of a web page is only
@@ -60,6 +66,7 @@ export function followBrowserBack(pressBack: () => void) {
     phase = 'away';
     comeBack();
   }
+  addEventListener('pagehide', () => sessionStorage.setItem('lastLength', String(history.length)));
   addEventListener('popstate', ({ state }) => {
     if (state?.back && phase !== 'away') {
       phase = 'pressed';
