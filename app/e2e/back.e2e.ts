@@ -86,6 +86,12 @@ test('Back leads out of the app as often as somebody has come to it', async ({ p
     await back(page);
   }
   await expect(page.getByText('Former page')).toBeVisible();
+  // As many steps as Back has just left behind.
+  for (const step of [1, 2, 3]) await page.goto(`${origin}/page.html?${step}`);
+  await page.goto(origin);
+  await expect(title(page, 'Home')).toBeVisible();
+  await back(page);
+  await expect(page).toHaveURL(/3$/);
 });
 
 test('web pages take Back first, and leave no steps behind', async ({ page }) => {

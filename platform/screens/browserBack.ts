@@ -66,7 +66,9 @@ export function followBrowserBack(pressBack: () => void) {
     phase = 'away';
     comeBack();
   }
-  addEventListener('pagehide', () => sessionStorage.setItem('lastLength', String(history.length)));
+  addEventListener('pagehide', () =>
+    sessionStorage.setItem('lastLength', phase === 'away' ? '' : String(history.length)),
+  );
   addEventListener('popstate', ({ state }) => {
     if (state?.back && phase !== 'away') {
       phase = 'pressed';
