@@ -123,6 +123,8 @@ test('a wrong password is told under the field until the next one is typed', asy
 test('the sign-in goes on by itself after a captcha', async ({ page, server }) => {
   await logInAs(page, server, 'captcha');
   await expect(page.getByText("Just to make sure you're human")).toBeVisible();
+  // Presses miss the page while its screen moves.
+  await page.getByTitle('One more step').hover();
   const captcha = webPage(page, 'One more step');
   await captcha.getByLabel("I'm not a robot").check();
   await expectAccessible(page);
