@@ -79,7 +79,7 @@ for (const { when, open } of [
   });
 }
 
-test('Back leads out of the app as often as somebody has come to it', async ({ page }) => {
+test('Back leads out of the app each time, and to the former page in the end', async ({ page }) => {
   for (const address of [origin, `${origin}/page.html`, origin]) await page.goto(address);
   for (const place of [title(page, 'Home'), page.getByText('Next page'), title(page, 'Home')]) {
     await expect(place).toBeVisible();

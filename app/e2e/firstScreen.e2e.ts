@@ -25,6 +25,18 @@ for (const { locale, logIn, back, next, email } of [
   });
 }
 
+test('Back before the app is there does not lead out of it later, from another screen', async ({ page }) => {
+  const arrive = await holdRequests(page, appCode);
+  await page.goto('/');
+  await page.evaluate(() => history.back());
+  arrive();
+  await expect(drawn(page)).toHaveCount(0);
+  await press(page, 'Log In');
+  await expect(page.getByRole('button', { name: 'Log in with Email' })).toBeVisible();
+  await page.evaluate(() => history.back());
+  await expect(welcome(page)).toBeVisible();
+});
+
 test('a press before the app is there counts, however slow the next screen is', async ({ page }) => {
   const arrive = await holdRequests(page, /assets\/SelectAuthMethodScreen-/);
   await page.goto('/');
