@@ -1,5 +1,12 @@
 const tables = import.meta.glob<{ default: Record<string, string> }>('../ui-lib/strings/??.ts', { eager: true });
 
+declare global {
+  interface Window {
+    /** Set by a script whose page does not stand at once. */
+    shown?: Promise<void>;
+  }
+}
+
 /** By language: that the page did not load, and the offer to try again. */
 const words = Object.fromEntries(
   Object.entries(tables).map(([file, { default: table }]) => [
@@ -60,4 +67,4 @@ function startPage(load: () => Promise<unknown>, texts: typeof words) {
 
 /** The page's own script, which fetches that of the app. When this does not come, the page says so. */
 export const scriptFor = (entry: string) =>
-  `(${startPage})(() => import(${JSON.stringify(entry)}), ${JSON.stringify(words)})`;
+  `(${startPage})(() => import(${JSON.stringify(entry)}).then(() => window.shown), ${JSON.stringify(words)})`;

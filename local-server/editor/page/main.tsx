@@ -14,15 +14,20 @@ for (const [key, { family }] of Object.entries(fonts)) {
 const root = document.getElementById('root')!;
 const findQuestion = () => root.querySelector('form');
 
-// An app that shows the page names its phone's language on the frame.
-const locale = window.frameElement?.getAttribute('lang') || navigator.language;
-await loadTexts(findQuestion() ? document.documentElement.lang : locale);
-document.title = text('page-title');
-document.documentElement.lang = language;
-document.documentElement.dir = direction();
+async function show() {
+  // An app that shows the page names its phone's language on the frame.
+  const locale = window.frameElement?.getAttribute('lang') || navigator.language;
+  await loadTexts(findQuestion() ? document.documentElement.lang : locale);
+  document.title = text('page-title');
+  document.documentElement.lang = language;
+  document.documentElement.dir = direction();
 
-const kit = await loadKit(new URLSearchParams(location.search));
-const app = <App kit={kit} start={readPlace(kit)} />;
-const question = findQuestion();
-if (question) takeOver(question, () => hydrateRoot(root, app));
-else createRoot(root).render(app);
+  const kit = await loadKit(new URLSearchParams(location.search));
+  const app = <App kit={kit} start={readPlace(kit)} />;
+  const question = findQuestion();
+  if (question) takeOver(question, () => hydrateRoot(root, app));
+  else createRoot(root).render(app);
+}
+
+// Awaited by this module itself, it can make Safari 26 evaluate the module without end.
+Object.assign(window, { shown: show() });
