@@ -62,6 +62,8 @@ const lookOfPressed = `
   border: 3px solid; border-inline-end-color: transparent; border-radius: 50%; visibility: hidden;
   animation: drawn-turn 0.9s linear infinite, drawn-appear 0s 1s forwards;
 }
+/* Around the picture of a button without words. */
+#${firstScreenId} [aria-busy][aria-label]::after { inset-inline: 0; width: 34px; height: 34px; border-width: 2px; }
 @keyframes drawn-turn { to { transform: rotate(1turn); } }
 @keyframes drawn-appear { to { visibility: visible; } }
 `;
