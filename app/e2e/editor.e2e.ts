@@ -178,7 +178,11 @@ test('Back leaves the list of businesses before it has come', async ({ page, ope
   come();
 });
 
-test('each tab keeps its own logo, and a new one goes on with the newest', async ({ page, context, openSignedIn }) => {
+test('each window keeps its own logo, and a new one goes on with the newest', async ({
+  page,
+  context,
+  openSignedIn,
+}) => {
   await openSignedIn();
   await nameLogo(page, 'Northwind');
   const second = await context.newPage();

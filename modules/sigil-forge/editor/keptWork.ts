@@ -4,16 +4,16 @@ import { isUntouched, newWork, type Work } from './editorState.ts';
 
 interface KeptWork extends Work {
   userId: string;
-  /** The tab of the browser in which it was last worked on. */
+  /** The window in which it was last worked on. */
   window?: string;
 }
 
 const KEY = 'work';
-/** Nobody tells when a tab has been closed for good. */
+/** Nobody tells when a window has been closed for good. */
 const MOST_WINDOWS = 10;
 const storage = moduleStorage('sigil-forge');
 
-/** The newest comes first. Earlier versions kept one work for all tabs. */
+/** The newest comes first. Earlier versions kept one work for all windows. */
 async function loadAll(): Promise<KeptWork[]> {
   const { value = [] } = await storage.loadGlobal<KeptWork | KeptWork[]>(KEY);
   return [value].flat().filter(({ userId }) => userId === engine.state.user.id);
@@ -25,7 +25,7 @@ const markHome = (work: Work) => homeMark.set(isUntouched(work) ? (engine.state.
 /** Whether nothing is known to go on with. What the device keeps counts before that, since it can be newer. */
 export const isHomeUntouched = () => homeMark.get() === engine.state.user.id;
 
-/** What this user has left in this tab, or else in the last one. */
+/** What this user has left in this window, or else in the last one. */
 export async function loadWork(): Promise<Work> {
   const works = await loadAll();
   const { businessId, pages } = works.find(({ window }) => window === windowId()) ?? works[0] ?? newWork();
