@@ -14,8 +14,9 @@ const drawnPages: Plugin = {
     const { module } = await runnerImport<typeof import('./page/draw.tsx')>(at('page/draw.tsx'));
     const page = String((bundle['index.html'] as Rolldown.OutputAsset).source);
     for (const { language, table, direction, title, markup } of module.questions) {
-      const texts = Object.values(bundle).find((file) => file.type === 'chunk' && file.name === table)!;
-      const link = `<link data-rel="modulepreload" crossorigin href="${base}${texts.fileName}">`;
+      // English is part of the page's script.
+      const texts = Object.values(bundle).find((file) => file.type === 'chunk' && file.name === table);
+      const link = texts ? `<link data-rel="modulepreload" crossorigin href="${base}${texts.fileName}">` : '';
       const source = page
         .replace('<html lang="en">', `<html lang="${language}" dir="${direction}">`)
         .replace(/<title>.*<\/title>/, () => title + link)

@@ -1,4 +1,4 @@
-import { type AppearedEvent, layout, type Options, screens } from '@vop/platform';
+import { type AppearedEvent, layout, type Options, type PropsOf, pushScreen, screens } from '@vop/platform';
 import { type ConfirmationProps, isNewAuthModuleEnabled } from '@vop/sign-in-kit';
 import { Colors } from '@vop/ui-lib';
 import { useLayoutEffect } from 'react';
@@ -28,23 +28,17 @@ export const withoutTopBarBorder = (): Options => ({
   statusBar: { style: 'dark', backgroundColor: Colors.white },
 });
 
-export const setWelcomeScreenRoot = (passProps?: object, options?: Options): Promise<void> =>
+export const setWelcomeScreenRoot = (passProps?: PropsOf<'vop.auth.WelcomeScreen'>, options?: Options): Promise<void> =>
   screens.setRoot(layout.stack([layout.screen(ScreenNames.WELCOME_SCREEN, { passProps, options })]));
 
 /** Hands the sign-in over to the older module. */
-export const setOldLoginRoot = (passProps?: object): Promise<void> => {
+export const setOldLoginRoot = (passProps?: PropsOf<'login.LoginRootScreen'>): Promise<void> => {
   const screen = layout.screen(ScreenNames.OLD_LOGIN_ROOT_SCREEN, {
     passProps: { googleClientId: COMMONS_GOOGLE_CLIENT_ID, ...passProps },
     options: { animation: { afterFirstRender: true } },
   });
   return screens.setRoot(layout.stack([screen], { id: 'loginStack' }));
 };
-
-export const pushScreen = (componentId: string, name: string, passProps?: object, options?: Options): Promise<void> =>
-  screens.push(componentId, layout.screen(name, { passProps, options }));
-
-export const showModal = (name: string, passProps?: object, options?: Options): Promise<void> =>
-  screens.showModal(layout.stack([layout.screen(name, { passProps, options })]));
 
 export const dismissModal = (componentId: string): Promise<void> => screens.dismissModal(componentId);
 

@@ -19,7 +19,7 @@ import { views } from './views/views.ts';
 
 const LINK_WAIT = 3_000;
 
-interface LoginRootProps extends ConnectivityGuardProps {
+export interface LoginRootProps extends ConnectivityGuardProps {
   componentId: string;
   googleClientId?: string;
   /** The first view, with its properties. */

@@ -1,4 +1,4 @@
-import { Linking, layout, screens } from '@vop/platform';
+import { Linking, showModal } from '@vop/platform';
 import {
   consumeMagicLink,
   createCompletion,
@@ -22,9 +22,6 @@ import { ScreenNames } from './screenNames.ts';
 import { loginState } from './state.ts';
 import { loginI18n } from './strings/index.ts';
 import { usersServerApi } from './usersServer.ts';
-
-const showModal = (name: string, passProps: object) =>
-  screens.showModal(layout.stack([layout.screen(name, { passProps })]));
 
 /** Tells the engine, which then shows the signed-in app. Rejects when the engine fails. */
 async function invokePostLogin(): Promise<void> {

@@ -1,9 +1,17 @@
 import type { ComponentDescriptor } from '@vop/engine';
 import { loadStrings } from '@vop/localization';
 import { lazyScreen, type ScreenComponent } from '@vop/platform';
-import { isNewAuthModuleEnabled } from '@vop/sign-in-kit';
+import {
+  type ConfirmationProps,
+  isNewAuthModuleEnabled,
+  type OpenedWith,
+  type SiteMember,
+  type TwoFactorProps,
+} from '@vop/sign-in-kit';
 import { once } from 'es-toolkit';
+import type { LoginRootProps } from './LoginRootScreen.tsx';
 import { ScreenNames } from './screenNames.ts';
+import type { VerifyPasswordProps } from './screens.tsx';
 
 /** The module is rarely needed, so all its screens come in one file. */
 function lazy(name: keyof typeof import('./screens.tsx')): ComponentDescriptor['generator'] {
@@ -14,6 +22,17 @@ function lazy(name: keyof typeof import('./screens.tsx')): ComponentDescriptor['
     return loaded[name];
   });
   return () => screen;
+}
+
+declare module '@vop/platform' {
+  interface ScreenProps {
+    'login.LoginRootScreen': OpenedWith<LoginRootProps>;
+    'login.VerifySiteMemberPasswordModal': OpenedWith<VerifyPasswordProps>;
+    'login.ConfirmAccountSuccessView': ConfirmationProps;
+    'login.ConfirmAccountScreen': ConfirmationProps & { showSuccess?: boolean };
+    'login.AlreadySiteMemberWarning': SiteMember;
+    'login.TwoFactorVerification': TwoFactorProps;
+  }
 }
 
 const rootScreen = lazy('LoginRootScreen');

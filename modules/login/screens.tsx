@@ -30,7 +30,7 @@ const asScreen = <Props extends ConnectivityGuardProps>(Screen: ComponentType<Pr
 export { LoginRootScreen } from './LoginRootScreen.tsx';
 export { PrivacyPolicyDisclaimer } from './welcome/PrivacyPolicyDisclaimer.tsx';
 
-interface VerifyPasswordProps extends ConnectivityGuardProps {
+export interface VerifyPasswordProps extends ConnectivityGuardProps {
   componentId: string;
   metaSiteId: string;
   clubName: string;

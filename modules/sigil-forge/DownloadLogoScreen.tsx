@@ -17,7 +17,7 @@ import { sigilForgeI18n } from './strings/index.ts';
 
 const { i18n } = sigilForgeI18n;
 
-interface DownloadLogoProps extends VopScreenProps {
+export interface DownloadLogoProps extends VopScreenProps {
   imageUrl: string;
 }
 

@@ -1,14 +1,26 @@
 import type { ComponentDescriptor, EngineModule, MethodDescriptor, TabDescriptor } from '@vop/engine';
 import { lazyScreen } from '@vop/platform';
-import { Assets } from '@vop/ui-lib';
+import { Assets, type VopScreenProps } from '@vop/ui-lib';
+import type { ComponentProps } from 'react';
 import { getAuthConfig } from './authConfig.ts';
+import type { DownloadLogoProps } from './DownloadLogoScreen.tsx';
 import { LoaderOverlay } from './LoaderOverlay.tsx';
 import { LogoutButton } from './LogoutButton.tsx';
 import { ScreenNames } from './screenNames.ts';
+import type { SiteSwitcherProps } from './switcher/SiteSwitcherScreen.tsx';
 
 const editor = lazyScreen(async () => (await import('./editor/SigilForgeScreen.tsx')).SigilForgeScreen);
 const switcher = lazyScreen(async () => (await import('./switcher/SiteSwitcherScreen.tsx')).SiteSwitcherScreen);
 const download = lazyScreen(async () => (await import('./DownloadLogoScreen.tsx')).DownloadLogoScreen);
+
+declare module '@vop/platform' {
+  interface ScreenProps {
+    'sigil-forge.SigilForge': object;
+    'sigil-forge.SiteSwitcher': Omit<SiteSwitcherProps, 'componentId'>;
+    'sigil-forge.DownloadLogo': Omit<DownloadLogoProps, keyof VopScreenProps>;
+    'sigil-forge.LoaderOverlay': ComponentProps<typeof LoaderOverlay>;
+  }
+}
 
 export class SigilForgeModule implements EngineModule {
   components(): ComponentDescriptor[] {

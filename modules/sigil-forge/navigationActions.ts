@@ -1,21 +1,12 @@
-import { layout, type Options, screens } from '@vop/platform';
-
-interface ScreenToShow {
-  screenName: string;
-  passProps?: object;
-  options?: Options;
-}
+import { layout, type Options, type PropsOf, screens } from '@vop/platform';
 
 export const noBottomTabs: Options = { bottomTabs: { visible: false, drawBehind: true } };
 
-export const showModal = ({ screenName, passProps, options }: ScreenToShow): Promise<void> =>
-  screens.showModal(layout.stack([layout.screen(screenName, { passProps, options })]));
-
 /** Completes with the overlay's id. */
-export const showOverlay = ({ screenName, passProps }: ScreenToShow): Promise<string> =>
+export const showOverlay = <Id extends string>(overlay: { screenName: Id; passProps: PropsOf<Id> }): Promise<string> =>
   screens.showOverlay(
-    layout.screen(screenName, {
-      passProps,
+    layout.screen<string>(overlay.screenName, {
+      passProps: overlay.passProps,
       options: { layout: { componentBackgroundColor: '#FFFFFF99' }, overlay: { interceptTouchOutside: false } },
     }),
   );

@@ -39,6 +39,9 @@ export interface ConnectivityGuardProps {
   requireConnectivity: RequireConnectivity;
 }
 
+/** The props that a screen is opened with: all but those that its wrappers add. */
+export type OpenedWith<Props> = Omit<Props, 'componentId' | keyof ConnectivityGuardProps | keyof ConnectionProps>;
+
 export function createConnectivityGuard(options: {
   i18n: I18n<OfflineTextKey | CommonTextKey>['i18n'];
   showErrorAlert: SignInTools['showErrorAlert'];

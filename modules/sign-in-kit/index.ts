@@ -7,6 +7,7 @@ export {
   ConnectivityErrorType,
   type ConnectivityGuardProps,
   createConnectivityGuard,
+  type OpenedWith,
   type RequireConnectivity,
 } from './connectivityGuard.tsx';
 export * from './constants.ts';

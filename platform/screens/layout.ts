@@ -1,3 +1,4 @@
+import type { PropsOf } from './screenProps.ts';
 import type { Layout, Options } from './types.ts';
 
 let made = 0;
@@ -8,6 +9,10 @@ interface Own {
   options?: Options;
 }
 
+/** `passProps` can be left out if none are required. */
+type OwnOfScreen<Props> =
+  Partial<Props> extends Props ? [own?: Own & { passProps?: Props }] : [own: Own & { passProps: Props }];
+
 const container = (type: 'stack' | 'tabs', children: Layout[], { id, options }: Own): Layout => ({
   type,
   id: id ?? newId(type),
@@ -16,7 +21,8 @@ const container = (type: 'stack' | 'tabs', children: Layout[], { id, options }: 
 });
 
 export const layout = {
-  screen(name: string, { id, options, passProps }: Own & { passProps?: object } = {}): Layout {
+  screen<Id extends string>(name: Id, ...[own]: OwnOfScreen<PropsOf<Id>>): Layout {
+    const { id, options, passProps } = own ?? {};
     return {
       type: 'screen',
       id: id ?? newId('screen'),

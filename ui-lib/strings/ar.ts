@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'AlertPreset.ARCHIVE_TITLE': 'هل تريد أرشفة {{item}}؟',
   'AlertPreset.ARCHIVE_BUTTON': 'أرشفة',
@@ -97,4 +99,4 @@ export default {
   'Video.WATCH_AGAIN': 'المشاهدة مجددًا',
   'FontPicker.ERROR.DOWNLOADING_THE_FONT_FAILED': 'حدث خطأ ما. حاول مرة أخرى.',
   'GALLERY_MEDIA_ITEM.INDEX.accessibility': 'العنصر {{mediaIndex}}',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'AlertPreset.ARCHIVE_TITLE': 'Archivovat {{item}}?',
   'AlertPreset.ARCHIVE_BUTTON': 'Archivovat',
@@ -97,4 +99,4 @@ export default {
   'Video.WATCH_AGAIN': 'Přehrát znovu',
   'FontPicker.ERROR.DOWNLOADING_THE_FONT_FAILED': 'Něco se pokazilo. Zkuste to znovu.',
   'GALLERY_MEDIA_ITEM.INDEX.accessibility': 'Položka {{mediaIndex}}',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'AlertPreset.ARCHIVE_TITLE': '{{item}} archivieren?',
   'AlertPreset.ARCHIVE_BUTTON': 'Archivieren',
@@ -97,4 +99,4 @@ export default {
   'Video.WATCH_AGAIN': 'Noch einmal ansehen',
   'FontPicker.ERROR.DOWNLOADING_THE_FONT_FAILED': 'Da ist etwas schiefgelaufen. Versuch es noch einmal.',
   'GALLERY_MEDIA_ITEM.INDEX.accessibility': 'Element {{mediaIndex}}',
-};
+} satisfies Texts;

@@ -1,5 +1,5 @@
 /** Every text of the library by key; the other languages' tables carry the same keys. */
-export default {
+const texts = {
   'AlertPreset.ARCHIVE_TITLE': 'Archive {{item}}?',
   'AlertPreset.ARCHIVE_BUTTON': 'Archive',
   'AlertPreset.CANCEL_ITEM_TITLE': 'Cancel {{item}}?',
@@ -99,3 +99,8 @@ export default {
   'FontPicker.ERROR.DOWNLOADING_THE_FONT_FAILED': 'Something went wrong. Please try again.',
   'GALLERY_MEDIA_ITEM.INDEX.accessibility': 'Item {{mediaIndex}}',
 };
+
+/** Every language has all of these. */
+export type Texts = Record<keyof typeof texts, string>;
+
+export default texts;

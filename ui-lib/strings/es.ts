@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'AlertPreset.ARCHIVE_TITLE': '¿Archivar {{item}}?',
   'AlertPreset.ARCHIVE_BUTTON': 'Archivar',
@@ -97,4 +99,4 @@ export default {
   'Video.WATCH_AGAIN': 'Ver de nuevo',
   'FontPicker.ERROR.DOWNLOADING_THE_FONT_FAILED': 'Algo salió mal. Inténtalo de nuevo.',
   'GALLERY_MEDIA_ITEM.INDEX.accessibility': 'Elemento {{mediaIndex}}',
-};
+} satisfies Texts;

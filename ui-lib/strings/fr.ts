@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'AlertPreset.ARCHIVE_TITLE': 'Archiver {{item}} ?',
   'AlertPreset.ARCHIVE_BUTTON': 'Archiver',
@@ -97,4 +99,4 @@ export default {
   'Video.WATCH_AGAIN': 'Revoir',
   'FontPicker.ERROR.DOWNLOADING_THE_FONT_FAILED': 'Un problème est survenu. Réessayez.',
   'GALLERY_MEDIA_ITEM.INDEX.accessibility': 'Élément {{mediaIndex}}',
-};
+} satisfies Texts;

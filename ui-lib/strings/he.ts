@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'AlertPreset.ARCHIVE_TITLE': 'להעביר את {{item}} לארכיון?',
   'AlertPreset.ARCHIVE_BUTTON': 'לארכיון',
@@ -97,4 +99,4 @@ export default {
   'Video.WATCH_AGAIN': 'צפייה חוזרת',
   'FontPicker.ERROR.DOWNLOADING_THE_FONT_FAILED': 'משהו השתבש. כדאי לנסות שוב.',
   'GALLERY_MEDIA_ITEM.INDEX.accessibility': 'פריט {{mediaIndex}}',
-};
+} satisfies Texts;

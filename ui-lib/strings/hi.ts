@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'AlertPreset.ARCHIVE_TITLE': '{{item}} को आर्काइव करें?',
   'AlertPreset.ARCHIVE_BUTTON': 'आर्काइव करें',
@@ -97,4 +99,4 @@ export default {
   'Video.WATCH_AGAIN': 'फिर से देखें',
   'FontPicker.ERROR.DOWNLOADING_THE_FONT_FAILED': 'कुछ गड़बड़ हो गई। फिर कोशिश करें।',
   'GALLERY_MEDIA_ITEM.INDEX.accessibility': 'आइटम {{mediaIndex}}',
-};
+} satisfies Texts;

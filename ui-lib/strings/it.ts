@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'AlertPreset.ARCHIVE_TITLE': 'Archiviare {{item}}?',
   'AlertPreset.ARCHIVE_BUTTON': 'Archivia',
@@ -97,4 +99,4 @@ export default {
   'Video.WATCH_AGAIN': 'Guarda di nuovo',
   'FontPicker.ERROR.DOWNLOADING_THE_FONT_FAILED': 'Qualcosa è andato storto. Riprova.',
   'GALLERY_MEDIA_ITEM.INDEX.accessibility': 'Elemento {{mediaIndex}}',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'AlertPreset.ARCHIVE_TITLE': '{{item}}をアーカイブしますか？',
   'AlertPreset.ARCHIVE_BUTTON': 'アーカイブ',
@@ -97,4 +99,4 @@ export default {
   'Video.WATCH_AGAIN': 'もう一度見る',
   'FontPicker.ERROR.DOWNLOADING_THE_FONT_FAILED': '問題が発生しました。もう一度お試しください。',
   'GALLERY_MEDIA_ITEM.INDEX.accessibility': '項目 {{mediaIndex}}',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'AlertPreset.ARCHIVE_TITLE': '{{item}}을(를) 보관할까요?',
   'AlertPreset.ARCHIVE_BUTTON': '보관',
@@ -97,4 +99,4 @@ export default {
   'Video.WATCH_AGAIN': '다시 보기',
   'FontPicker.ERROR.DOWNLOADING_THE_FONT_FAILED': '문제가 생겼어요. 다시 시도해 주세요.',
   'GALLERY_MEDIA_ITEM.INDEX.accessibility': '항목 {{mediaIndex}}',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'AlertPreset.ARCHIVE_TITLE': 'Archyvuoti „{{item}}“?',
   'AlertPreset.ARCHIVE_BUTTON': 'Archyvuoti',
@@ -97,4 +99,4 @@ export default {
   'Video.WATCH_AGAIN': 'Žiūrėti dar kartą',
   'FontPicker.ERROR.DOWNLOADING_THE_FONT_FAILED': 'Įvyko klaida. Bandykite dar kartą.',
   'GALLERY_MEDIA_ITEM.INDEX.accessibility': 'Elementas {{mediaIndex}}',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'AlertPreset.ARCHIVE_TITLE': '{{item}} archiveren?',
   'AlertPreset.ARCHIVE_BUTTON': 'Archiveren',
@@ -97,4 +99,4 @@ export default {
   'Video.WATCH_AGAIN': 'Opnieuw bekijken',
   'FontPicker.ERROR.DOWNLOADING_THE_FONT_FAILED': 'Er ging iets mis. Probeer het nog eens.',
   'GALLERY_MEDIA_ITEM.INDEX.accessibility': 'Item {{mediaIndex}}',
-};
+} satisfies Texts;

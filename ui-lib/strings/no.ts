@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'AlertPreset.ARCHIVE_TITLE': 'Arkivere {{item}}?',
   'AlertPreset.ARCHIVE_BUTTON': 'Arkiver',
@@ -97,4 +99,4 @@ export default {
   'Video.WATCH_AGAIN': 'Se på nytt',
   'FontPicker.ERROR.DOWNLOADING_THE_FONT_FAILED': 'Noe gikk galt. Prøv igjen.',
   'GALLERY_MEDIA_ITEM.INDEX.accessibility': 'Element {{mediaIndex}}',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'AlertPreset.ARCHIVE_TITLE': 'Zarchiwizować {{item}}?',
   'AlertPreset.ARCHIVE_BUTTON': 'Zarchiwizuj',
@@ -97,4 +99,4 @@ export default {
   'Video.WATCH_AGAIN': 'Obejrzyj ponownie',
   'FontPicker.ERROR.DOWNLOADING_THE_FONT_FAILED': 'Coś poszło nie tak. Spróbuj ponownie.',
   'GALLERY_MEDIA_ITEM.INDEX.accessibility': 'Element {{mediaIndex}}',
-};
+} satisfies Texts;

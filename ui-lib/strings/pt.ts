@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'AlertPreset.ARCHIVE_TITLE': 'Arquivar {{item}}?',
   'AlertPreset.ARCHIVE_BUTTON': 'Arquivar',
@@ -97,4 +99,4 @@ export default {
   'Video.WATCH_AGAIN': 'Ver de novo',
   'FontPicker.ERROR.DOWNLOADING_THE_FONT_FAILED': 'Algo deu errado. Tente de novo.',
   'GALLERY_MEDIA_ITEM.INDEX.accessibility': 'Item {{mediaIndex}}',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'AlertPreset.ARCHIVE_TITLE': 'Архивировать {{item}}?',
   'AlertPreset.ARCHIVE_BUTTON': 'В архив',
@@ -97,4 +99,4 @@ export default {
   'Video.WATCH_AGAIN': 'Смотреть снова',
   'FontPicker.ERROR.DOWNLOADING_THE_FONT_FAILED': 'Что-то пошло не так. Попробуйте ещё раз.',
   'GALLERY_MEDIA_ITEM.INDEX.accessibility': 'Элемент {{mediaIndex}}',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'AlertPreset.ARCHIVE_TITLE': 'Arkivera {{item}}?',
   'AlertPreset.ARCHIVE_BUTTON': 'Arkivera',
@@ -97,4 +99,4 @@ export default {
   'Video.WATCH_AGAIN': 'Se igen',
   'FontPicker.ERROR.DOWNLOADING_THE_FONT_FAILED': 'Något gick fel. Försök igen.',
   'GALLERY_MEDIA_ITEM.INDEX.accessibility': 'Objekt {{mediaIndex}}',
-};
+} satisfies Texts;

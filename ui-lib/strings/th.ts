@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'AlertPreset.ARCHIVE_TITLE': 'เก็บ {{item}} เข้าคลังไหม',
   'AlertPreset.ARCHIVE_BUTTON': 'เก็บเข้าคลัง',
@@ -97,4 +99,4 @@ export default {
   'Video.WATCH_AGAIN': 'ดูอีกครั้ง',
   'FontPicker.ERROR.DOWNLOADING_THE_FONT_FAILED': 'เกิดข้อผิดพลาด โปรดลองอีกครั้ง',
   'GALLERY_MEDIA_ITEM.INDEX.accessibility': 'รายการที่ {{mediaIndex}}',
-};
+} satisfies Texts;

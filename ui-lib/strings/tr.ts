@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'AlertPreset.ARCHIVE_TITLE': '{{item}} arşivlensin mi?',
   'AlertPreset.ARCHIVE_BUTTON': 'Arşivle',
@@ -97,4 +99,4 @@ export default {
   'Video.WATCH_AGAIN': 'Tekrar izle',
   'FontPicker.ERROR.DOWNLOADING_THE_FONT_FAILED': 'Bir sorun oluştu. Lütfen tekrar deneyin.',
   'GALLERY_MEDIA_ITEM.INDEX.accessibility': 'Öğe {{mediaIndex}}',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'AlertPreset.ARCHIVE_TITLE': 'Архівувати {{item}}?',
   'AlertPreset.ARCHIVE_BUTTON': 'До архіву',
@@ -97,4 +99,4 @@ export default {
   'Video.WATCH_AGAIN': 'Дивитися знову',
   'FontPicker.ERROR.DOWNLOADING_THE_FONT_FAILED': 'Щось пішло не так. Спробуйте ще раз.',
   'GALLERY_MEDIA_ITEM.INDEX.accessibility': 'Елемент {{mediaIndex}}',
-};
+} satisfies Texts;

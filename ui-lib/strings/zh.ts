@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'AlertPreset.ARCHIVE_TITLE': '要封存 {{item}} 嗎？',
   'AlertPreset.ARCHIVE_BUTTON': '封存',
@@ -97,4 +99,4 @@ export default {
   'Video.WATCH_AGAIN': '再看一次',
   'FontPicker.ERROR.DOWNLOADING_THE_FONT_FAILED': '出了點問題，請再試一次。',
   'GALLERY_MEDIA_ITEM.INDEX.accessibility': '項目 {{mediaIndex}}',
-};
+} satisfies Texts;

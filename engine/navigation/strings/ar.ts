@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   ERROR_SCREEN_REFRESH_CTA: 'تحديث',
   KILL_SWITCH_TITLE: 'يتوفر تحديث جديد',
@@ -12,4 +14,4 @@ export default {
   TRY_AGAIN_BUTTON_TITLE: 'إعادة المحاولة',
   SCREEN_MISSING_TITLE: 'تعذّر فتح هذه الشاشة',
   SCREEN_MISSING_BODY: 'تحقق من اتصالك ثم حاول مرة أخرى.',
-};
+} satisfies Texts;

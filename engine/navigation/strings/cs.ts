@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   ERROR_SCREEN_REFRESH_CTA: 'Obnovit',
   KILL_SWITCH_TITLE: 'Je tu aktualizace',
@@ -12,4 +14,4 @@ export default {
   TRY_AGAIN_BUTTON_TITLE: 'Zkusit znovu',
   SCREEN_MISSING_TITLE: 'Obrazovku se nepodařilo otevřít',
   SCREEN_MISSING_BODY: 'Zkontrolujte připojení a zkuste to znovu.',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   ERROR_SCREEN_REFRESH_CTA: 'Opdater',
   KILL_SWITCH_TITLE: 'Der er en opdatering',
@@ -13,4 +15,4 @@ export default {
   TRY_AGAIN_BUTTON_TITLE: 'Prøv igen',
   SCREEN_MISSING_TITLE: 'Skærmen kunne ikke åbnes',
   SCREEN_MISSING_BODY: 'Tjek din forbindelse, og prøv igen.',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   ERROR_SCREEN_REFRESH_CTA: 'Aktualisieren',
   KILL_SWITCH_TITLE: 'Ein Update ist da',
@@ -13,4 +15,4 @@ export default {
   TRY_AGAIN_BUTTON_TITLE: 'Erneut versuchen',
   SCREEN_MISSING_TITLE: 'Diese Seite ließ sich nicht öffnen',
   SCREEN_MISSING_BODY: 'Prüfe deine Verbindung und versuch es noch einmal.',
-};
+} satisfies Texts;

@@ -1,4 +1,4 @@
-export default {
+const texts = {
   ERROR_SCREEN_REFRESH_CTA: 'Refresh',
   KILL_SWITCH_TITLE: 'An update is available',
   KILL_SWITCH_SUBTITLE: 'Install now to enjoy cool new features.',
@@ -14,3 +14,8 @@ export default {
   SCREEN_MISSING_TITLE: 'This screen could not be opened',
   SCREEN_MISSING_BODY: 'Check your connection, then try again.',
 };
+
+/** Every language has all of these. */
+export type Texts = Record<keyof typeof texts, string>;
+
+export default texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   ERROR_SCREEN_REFRESH_CTA: 'Actualizar',
   KILL_SWITCH_TITLE: 'Hay una nueva versión',
@@ -13,4 +15,4 @@ export default {
   TRY_AGAIN_BUTTON_TITLE: 'Reintentar',
   SCREEN_MISSING_TITLE: 'No se pudo abrir esta pantalla',
   SCREEN_MISSING_BODY: 'Revisa tu conexión y vuelve a intentarlo.',
-};
+} satisfies Texts;

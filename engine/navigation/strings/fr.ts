@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   ERROR_SCREEN_REFRESH_CTA: 'Actualiser',
   KILL_SWITCH_TITLE: 'Une mise à jour est disponible',
@@ -13,4 +15,4 @@ export default {
   TRY_AGAIN_BUTTON_TITLE: 'Réessayer',
   SCREEN_MISSING_TITLE: 'Impossible d’ouvrir cet écran',
   SCREEN_MISSING_BODY: 'Vérifiez votre connexion, puis réessayez.',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   ERROR_SCREEN_REFRESH_CTA: 'רענון',
   KILL_SWITCH_TITLE: 'יש עדכון חדש',
@@ -12,4 +14,4 @@ export default {
   TRY_AGAIN_BUTTON_TITLE: 'ניסיון נוסף',
   SCREEN_MISSING_TITLE: 'לא הצלחנו לפתוח את המסך',
   SCREEN_MISSING_BODY: 'בדקו את החיבור ונסו שוב.',
-};
+} satisfies Texts;

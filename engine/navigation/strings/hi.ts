@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   ERROR_SCREEN_REFRESH_CTA: 'रीफ़्रेश करें',
   KILL_SWITCH_TITLE: 'नया अपडेट आ गया है',
@@ -12,4 +14,4 @@ export default {
   TRY_AGAIN_BUTTON_TITLE: 'फिर कोशिश करें',
   SCREEN_MISSING_TITLE: 'यह स्क्रीन नहीं खुल पाई',
   SCREEN_MISSING_BODY: 'अपना कनेक्शन देखें, फिर कोशिश करें।',
-};
+} satisfies Texts;

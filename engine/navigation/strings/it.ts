@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   ERROR_SCREEN_REFRESH_CTA: 'Aggiorna',
   KILL_SWITCH_TITLE: 'È disponibile un aggiornamento',
@@ -13,4 +15,4 @@ export default {
   TRY_AGAIN_BUTTON_TITLE: 'Riprova',
   SCREEN_MISSING_TITLE: 'Impossibile aprire questa schermata',
   SCREEN_MISSING_BODY: 'Controlla la connessione e riprova.',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   ERROR_SCREEN_REFRESH_CTA: '更新',
   KILL_SWITCH_TITLE: 'アップデートがあります',
@@ -12,4 +14,4 @@ export default {
   TRY_AGAIN_BUTTON_TITLE: 'もう一度試す',
   SCREEN_MISSING_TITLE: 'この画面を開けませんでした',
   SCREEN_MISSING_BODY: '接続を確認して、もう一度お試しください。',
-};
+} satisfies Texts;

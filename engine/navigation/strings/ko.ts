@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   ERROR_SCREEN_REFRESH_CTA: '새로고침',
   KILL_SWITCH_TITLE: '업데이트가 있어요',
@@ -12,4 +14,4 @@ export default {
   TRY_AGAIN_BUTTON_TITLE: '다시 시도',
   SCREEN_MISSING_TITLE: '이 화면을 열지 못했어요',
   SCREEN_MISSING_BODY: '연결을 확인하고 다시 시도해 주세요.',
-};
+} satisfies Texts;

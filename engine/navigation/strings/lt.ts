@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   ERROR_SCREEN_REFRESH_CTA: 'Atnaujinti',
   KILL_SWITCH_TITLE: 'Yra naujinys',
@@ -13,4 +15,4 @@ export default {
   TRY_AGAIN_BUTTON_TITLE: 'Bandyti dar kartą',
   SCREEN_MISSING_TITLE: 'Nepavyko atidaryti šio ekrano',
   SCREEN_MISSING_BODY: 'Patikrinkite ryšį ir bandykite dar kartą.',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   ERROR_SCREEN_REFRESH_CTA: 'Vernieuwen',
   KILL_SWITCH_TITLE: 'Er is een update',
@@ -13,4 +15,4 @@ export default {
   TRY_AGAIN_BUTTON_TITLE: 'Opnieuw proberen',
   SCREEN_MISSING_TITLE: 'Dit scherm ging niet open',
   SCREEN_MISSING_BODY: 'Controleer je verbinding en probeer het nog eens.',
-};
+} satisfies Texts;

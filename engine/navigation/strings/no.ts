@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   ERROR_SCREEN_REFRESH_CTA: 'Oppdater',
   KILL_SWITCH_TITLE: 'Det finnes en oppdatering',
@@ -13,4 +15,4 @@ export default {
   TRY_AGAIN_BUTTON_TITLE: 'Prøv igjen',
   SCREEN_MISSING_TITLE: 'Skjermen kunne ikke åpnes',
   SCREEN_MISSING_BODY: 'Sjekk forbindelsen og prøv igjen.',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   ERROR_SCREEN_REFRESH_CTA: 'Odśwież',
   KILL_SWITCH_TITLE: 'Dostępna jest aktualizacja',
@@ -12,4 +14,4 @@ export default {
   TRY_AGAIN_BUTTON_TITLE: 'Spróbuj ponownie',
   SCREEN_MISSING_TITLE: 'Nie udało się otworzyć tego ekranu',
   SCREEN_MISSING_BODY: 'Sprawdź połączenie i spróbuj ponownie.',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   ERROR_SCREEN_REFRESH_CTA: 'Atualizar',
   KILL_SWITCH_TITLE: 'Nova versão disponível',
@@ -12,4 +14,4 @@ export default {
   TRY_AGAIN_BUTTON_TITLE: 'Tentar de novo',
   SCREEN_MISSING_TITLE: 'Não foi possível abrir esta tela',
   SCREEN_MISSING_BODY: 'Confira sua conexão e tente de novo.',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   ERROR_SCREEN_REFRESH_CTA: 'Обновить',
   KILL_SWITCH_TITLE: 'Вышло обновление',
@@ -13,4 +15,4 @@ export default {
   TRY_AGAIN_BUTTON_TITLE: 'Повторить',
   SCREEN_MISSING_TITLE: 'Не удалось открыть этот экран',
   SCREEN_MISSING_BODY: 'Проверьте соединение и попробуйте ещё раз.',
-};
+} satisfies Texts;

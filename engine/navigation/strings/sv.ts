@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   ERROR_SCREEN_REFRESH_CTA: 'Uppdatera',
   KILL_SWITCH_TITLE: 'Det finns en uppdatering',
@@ -13,4 +15,4 @@ export default {
   TRY_AGAIN_BUTTON_TITLE: 'Försök igen',
   SCREEN_MISSING_TITLE: 'Skärmen kunde inte öppnas',
   SCREEN_MISSING_BODY: 'Kontrollera anslutningen och försök igen.',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   ERROR_SCREEN_REFRESH_CTA: 'รีเฟรช',
   KILL_SWITCH_TITLE: 'มีอัปเดตใหม่',
@@ -12,4 +14,4 @@ export default {
   TRY_AGAIN_BUTTON_TITLE: 'ลองอีกครั้ง',
   SCREEN_MISSING_TITLE: 'เปิดหน้านี้ไม่สำเร็จ',
   SCREEN_MISSING_BODY: 'ตรวจสอบการเชื่อมต่อแล้วลองอีกครั้ง',
-};
+} satisfies Texts;

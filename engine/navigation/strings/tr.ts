@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   ERROR_SCREEN_REFRESH_CTA: 'Yenile',
   KILL_SWITCH_TITLE: 'Yeni bir güncelleme var',
@@ -13,4 +15,4 @@ export default {
   TRY_AGAIN_BUTTON_TITLE: 'Tekrar dene',
   SCREEN_MISSING_TITLE: 'Bu ekran açılamadı',
   SCREEN_MISSING_BODY: 'Bağlantınızı kontrol edip tekrar deneyin.',
-};
+} satisfies Texts;

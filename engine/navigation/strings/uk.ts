@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   ERROR_SCREEN_REFRESH_CTA: 'Оновити',
   KILL_SWITCH_TITLE: 'Є оновлення',
@@ -13,4 +15,4 @@ export default {
   TRY_AGAIN_BUTTON_TITLE: 'Повторити',
   SCREEN_MISSING_TITLE: 'Не вдалося відкрити цей екран',
   SCREEN_MISSING_BODY: 'Перевірте з’єднання і спробуйте ще раз.',
-};
+} satisfies Texts;

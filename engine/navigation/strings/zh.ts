@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   ERROR_SCREEN_REFRESH_CTA: '重新整理',
   KILL_SWITCH_TITLE: '有新版本可以更新',
@@ -12,4 +14,4 @@ export default {
   TRY_AGAIN_BUTTON_TITLE: '再試一次',
   SCREEN_MISSING_TITLE: '無法開啟這個畫面',
   SCREEN_MISSING_BODY: '請檢查連線，然後再試一次。',
-};
+} satisfies Texts;

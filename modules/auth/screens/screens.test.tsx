@@ -205,6 +205,13 @@ test.each([
   await expectNext(next);
 });
 
+test('a code can be entered when the server does not say where it was sent', async () => {
+  const { ask, send } = await go(logIn);
+  ask.mockResolvedValue(refusal(ErrorCodes.REQUIRED_2FA));
+  await send();
+  await expect.element(control('TWO_FACTOR_AUTH_INPUT')).toBeVisible();
+});
+
 test('an answer that comes after the user has gone back shows nothing', async () => {
   const { ask, send } = await go(logIn);
   const answer = hold(ask);

@@ -1,3 +1,4 @@
+import { pushScreen, showModal } from '@vop/platform';
 import {
   type InviteLink,
   type InviteObject,
@@ -7,14 +8,7 @@ import {
   moduleBridge,
 } from '@vop/sign-in-kit';
 import { Intent, KEEPERS_GOOGLE_CLIENT_ID } from '../constants.ts';
-import {
-  dismissModal,
-  pushScreen,
-  setOldLoginRoot,
-  setWelcomeScreenRoot,
-  showModal,
-  withoutTopBarBorder,
-} from '../navigation.ts';
+import { dismissModal, setOldLoginRoot, setWelcomeScreenRoot, withoutTopBarBorder } from '../navigation.ts';
 import { ScreenNames } from '../screenNames.ts';
 import { authI18n } from '../strings/index.ts';
 import { BiLogger } from './BiLogger.ts';

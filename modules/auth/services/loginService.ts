@@ -1,4 +1,4 @@
-import { Linking } from '@vop/platform';
+import { Linking, showModal } from '@vop/platform';
 import {
   googleService,
   isDeprecateOldLoginEnabled,
@@ -10,7 +10,6 @@ import {
   URLS,
   warnSiteMember,
 } from '@vop/sign-in-kit';
-import { showModal } from '../navigation.ts';
 import { ScreenNames } from '../screenNames.ts';
 import { BiLogger } from './BiLogger.ts';
 import { loginEmail, loginWith2FA, signup } from './login/emailLogin.ts';

@@ -1,3 +1,4 @@
+import { pushScreen, showModal } from '@vop/platform';
 import {
   consumeMagicLink as consume,
   inBackground,
@@ -5,7 +6,7 @@ import {
   type MagicLinkResult,
   moduleBridge,
 } from '@vop/sign-in-kit';
-import { pushScreen, setWelcomeScreenRoot, showModal } from '../navigation.ts';
+import { setWelcomeScreenRoot } from '../navigation.ts';
 import { ScreenNames } from '../screenNames.ts';
 import { BiLogger } from './BiLogger.ts';
 import { loginService } from './loginService.ts';

@@ -1,7 +1,8 @@
+import { pushScreen } from '@vop/platform';
 import type { InviteObject } from '@vop/sign-in-kit';
 import { authConfigService } from '../config/authConfigService.ts';
 import { COMMONS_GOOGLE_CLIENT_ID, Intent } from '../constants.ts';
-import { pushScreen, withoutTopBarBorder } from '../navigation.ts';
+import { withoutTopBarBorder } from '../navigation.ts';
 import { ScreenNames } from '../screenNames.ts';
 import { testIDs } from '../testIDs.ts';
 

@@ -1,8 +1,8 @@
-import { attribution } from '@vop/platform';
+import { attribution, showModal } from '@vop/platform';
 import type { AuthConfig } from '@vop/sign-in-kit';
 import { useState } from 'react';
 import { staticState } from '../constants.ts';
-import { showModal, useComponentDidAppear } from '../navigation.ts';
+import { useComponentDidAppear } from '../navigation.ts';
 import { ScreenNames } from '../screenNames.ts';
 import { getLatestSSO, isSSOEnabled, isSSOSupportedForLoginMethod } from './sso.ts';
 

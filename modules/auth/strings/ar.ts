@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   PLAZO_WELCOME_SCREEN_TITLE: 'مرحبًا بك في بلازو Vop',
   PLAZO_WELCOME_SCREEN_BODY: 'طريقة جديدة للتواصل مع الأماكن والمجتمعات التي تحبها، من هاتفك مباشرة.',
@@ -150,4 +152,4 @@ export default {
   ERROR_LOGIN_RESET_PASSWORD_REQUIRED_MESSAGE: 'اضطررنا إلى إعادة تعيين كلمة مرورك حفاظًا على أمانك.',
   NETWORK_ERROR: 'لا يوجد اتصال. تأكد من اتصالك بالإنترنت.',
   TRY_AGAIN: 'إعادة المحاولة',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   PLAZO_WELCOME_SCREEN_TITLE: 'Vítejte v aplikaci Plazo by Vop',
   PLAZO_WELCOME_SCREEN_BODY: 'Nový způsob, jak být v kontaktu s oblíbenými podniky a komunitami přímo z mobilu.',
@@ -153,4 +155,4 @@ export default {
   ERROR_LOGIN_RESET_PASSWORD_REQUIRED_MESSAGE: 'Z bezpečnostních důvodů jsme museli zrušit vaše heslo.',
   NETWORK_ERROR: 'Bez připojení. Zkontrolujte, jestli máte internet.',
   TRY_AGAIN: 'Zkusit znovu',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   PLAZO_WELCOME_SCREEN_TITLE: 'Velkommen til Plazo by Vop',
   PLAZO_WELCOME_SCREEN_BODY: 'Vær tæt på de butikker og fællesskaber, du holder af, direkte fra mobilen.',
@@ -155,4 +157,4 @@ export default {
   ERROR_LOGIN_RESET_PASSWORD_REQUIRED_MESSAGE: 'Af hensyn til din sikkerhed har vi nulstillet din adgangskode.',
   NETWORK_ERROR: 'Ingen forbindelse. Tjek, at du har internet.',
   TRY_AGAIN: 'Prøv igen',
-};
+} satisfies Texts;

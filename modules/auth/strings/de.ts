@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   PLAZO_WELCOME_SCREEN_TITLE: 'Willkommen bei „Plazo by Vop“',
   PLAZO_WELCOME_SCREEN_BODY:
@@ -158,4 +160,4 @@ export default {
   ERROR_LOGIN_RESET_PASSWORD_REQUIRED_MESSAGE: 'Zu deiner Sicherheit mussten wir dein Passwort zurücksetzen.',
   NETWORK_ERROR: 'Keine Verbindung. Prüfe, ob du Internet hast.',
   TRY_AGAIN: 'Erneut versuchen',
-};
+} satisfies Texts;

@@ -1,4 +1,4 @@
-export default {
+const texts = {
   // Welcome screen and invite code
   PLAZO_WELCOME_SCREEN_TITLE: 'Welcome to Plazo by Vop',
   PLAZO_WELCOME_SCREEN_BODY:
@@ -188,3 +188,8 @@ export default {
   NETWORK_ERROR: 'Network error. Make sure an active Internet connection is available.',
   TRY_AGAIN: 'Try Again',
 };
+
+/** Every language has all of these. */
+export type Texts = Record<keyof typeof texts, string>;
+
+export default texts;

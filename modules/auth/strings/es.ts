@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   PLAZO_WELCOME_SCREEN_TITLE: 'Te damos la bienvenida a Plazo by Vop',
   PLAZO_WELCOME_SCREEN_BODY:
@@ -155,4 +157,4 @@ export default {
   ERROR_LOGIN_RESET_PASSWORD_REQUIRED_MESSAGE: 'Por seguridad, tuvimos que restablecer tu contraseña.',
   NETWORK_ERROR: 'No hay conexión. Comprueba que tienes internet.',
   TRY_AGAIN: 'Reintentar',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   PLAZO_WELCOME_SCREEN_TITLE: 'Bienvenue sur Plazo by Vop',
   PLAZO_WELCOME_SCREEN_BODY:
@@ -158,4 +160,4 @@ export default {
   ERROR_LOGIN_RESET_PASSWORD_REQUIRED_MESSAGE: 'Par sécurité, nous avons dû réinitialiser votre mot de passe.',
   NETWORK_ERROR: 'Pas de réseau. Vérifiez votre connexion Internet.',
   TRY_AGAIN: 'Réessayer',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   PLAZO_WELCOME_SCREEN_TITLE: 'ברוכים הבאים אל Plazo by Vop',
   PLAZO_WELCOME_SCREEN_BODY: 'דרך חדשה להישאר בקשר עם העסקים והקהילות שאתם אוהבים, ישר מהנייד.',
@@ -150,4 +152,4 @@ export default {
   ERROR_LOGIN_RESET_PASSWORD_REQUIRED_MESSAGE: 'מטעמי אבטחה נאלצנו לאפס את הסיסמה שלכם.',
   NETWORK_ERROR: 'אין חיבור. כדאי לבדוק שיש לכם אינטרנט.',
   TRY_AGAIN: 'ניסיון נוסף',
-};
+} satisfies Texts;

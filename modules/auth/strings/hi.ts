@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   PLAZO_WELCOME_SCREEN_TITLE: 'Plazo by Vop में आपका स्वागत है',
   PLAZO_WELCOME_SCREEN_BODY: 'अपने पसंदीदा बिज़नेस और कम्यूनिटी से सीधे मोबाइल पर जुड़े रहने का नया तरीका।',
@@ -151,4 +153,4 @@ export default {
   ERROR_LOGIN_RESET_PASSWORD_REQUIRED_MESSAGE: 'सुरक्षा के लिए हमें आपका पासवर्ड रीसेट करना पड़ा।',
   NETWORK_ERROR: 'कनेक्शन नहीं है। देखें कि इंटरनेट चालू है या नहीं।',
   TRY_AGAIN: 'फिर कोशिश करें',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   PLAZO_WELCOME_SCREEN_TITLE: 'Ti diamo il benvenuto in Plazo by Vop',
   PLAZO_WELCOME_SCREEN_BODY:
@@ -158,4 +160,4 @@ export default {
   ERROR_LOGIN_RESET_PASSWORD_REQUIRED_MESSAGE: 'Per sicurezza, abbiamo dovuto reimpostare la tua password.',
   NETWORK_ERROR: 'Errore di rete. Controlla la connessione a internet.',
   TRY_AGAIN: 'Riprova',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   PLAZO_WELCOME_SCREEN_TITLE: 'Plazo by Vop へようこそ',
   PLAZO_WELCOME_SCREEN_BODY: '好きなお店やコミュニティと、スマホでもっとつながる新しい方法です。',
@@ -151,4 +153,4 @@ export default {
   ERROR_LOGIN_RESET_PASSWORD_REQUIRED_MESSAGE: '安全のため、パスワードをリセットしました。',
   NETWORK_ERROR: '接続できません。インターネットに接続しているかご確認ください。',
   TRY_AGAIN: 'もう一度試す',
-};
+} satisfies Texts;

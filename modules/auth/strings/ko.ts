@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   PLAZO_WELCOME_SCREEN_TITLE: 'Plazo by Vop에 오신 것을 환영해요',
   PLAZO_WELCOME_SCREEN_BODY: '좋아하는 가게와 커뮤니티를 휴대폰에서 바로 만나는 새로운 방법이에요.',
@@ -150,4 +152,4 @@ export default {
   ERROR_LOGIN_RESET_PASSWORD_REQUIRED_MESSAGE: '안전을 위해 비밀번호를 초기화했어요.',
   NETWORK_ERROR: '연결되지 않았어요. 인터넷 연결을 확인해 주세요.',
   TRY_AGAIN: '다시 시도',
-};
+} satisfies Texts;

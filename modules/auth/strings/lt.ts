@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   PLAZO_WELCOME_SCREEN_TITLE: 'Sveiki atvykę į „Plazo by Vop“',
   PLAZO_WELCOME_SCREEN_BODY:
@@ -155,4 +157,4 @@ export default {
   ERROR_LOGIN_RESET_PASSWORD_REQUIRED_MESSAGE: 'Saugumo sumetimais turėjome panaikinti jūsų slaptažodį.',
   NETWORK_ERROR: 'Nėra ryšio. Patikrinkite, ar turite internetą.',
   TRY_AGAIN: 'Bandyti dar kartą',
-};
+} satisfies Texts;

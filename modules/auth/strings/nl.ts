@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   PLAZO_WELCOME_SCREEN_TITLE: 'Welkom bij Plazo by Vop',
   PLAZO_WELCOME_SCREEN_BODY: 'Blijf dicht bij de zaken en groepen waar je van houdt, gewoon op je telefoon.',
@@ -154,4 +156,4 @@ export default {
   ERROR_LOGIN_RESET_PASSWORD_REQUIRED_MESSAGE: 'Voor je veiligheid hebben we je wachtwoord moeten wissen.',
   NETWORK_ERROR: 'Geen verbinding. Controleer of je internet hebt.',
   TRY_AGAIN: 'Opnieuw proberen',
-};
+} satisfies Texts;

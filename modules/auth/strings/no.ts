@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   PLAZO_WELCOME_SCREEN_TITLE: 'Velkommen til Plazo\u00A0by\u00A0Vop',
   PLAZO_WELCOME_SCREEN_BODY: 'En ny måte å holde kontakten med stedene og gruppene du er glad i, rett fra mobilen.',
@@ -154,4 +156,4 @@ export default {
   ERROR_LOGIN_RESET_PASSWORD_REQUIRED_MESSAGE: 'Av sikkerhetsgrunner har vi tilbakestilt passordet ditt.',
   NETWORK_ERROR: 'Ingen forbindelse. Sjekk at du har internett.',
   TRY_AGAIN: 'Prøv igjen',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   PLAZO_WELCOME_SCREEN_TITLE: 'Witaj w aplikacji Plazo by Vop',
   PLAZO_WELCOME_SCREEN_BODY: 'Nowy sposób na kontakt z ulubionymi firmami i społecznościami, prosto z telefonu.',
@@ -151,4 +153,4 @@ export default {
   ERROR_LOGIN_RESET_PASSWORD_REQUIRED_MESSAGE: 'Dla bezpieczeństwa musieliśmy zresetować Twoje hasło.',
   NETWORK_ERROR: 'Brak połączenia. Sprawdź, czy masz internet.',
   TRY_AGAIN: 'Spróbuj ponownie',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   PLAZO_WELCOME_SCREEN_TITLE: 'Boas-vindas ao Plazo by Vop',
   PLAZO_WELCOME_SCREEN_BODY:
@@ -155,4 +157,4 @@ export default {
   ERROR_LOGIN_RESET_PASSWORD_REQUIRED_MESSAGE: 'Por segurança, tivemos que redefinir sua senha.',
   NETWORK_ERROR: 'Sem conexão. Veja se você está conectado à internet.',
   TRY_AGAIN: 'Tentar de novo',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   PLAZO_WELCOME_SCREEN_TITLE: 'Plazo by Vop',
   PLAZO_WELCOME_SCREEN_BODY: 'Новый способ быть на\u00A0связи с любимыми местами и сообществами — прямо в телефоне.',
@@ -151,4 +153,4 @@ export default {
   ERROR_LOGIN_RESET_PASSWORD_REQUIRED_MESSAGE: 'В целях безопасности нам пришлось сбросить ваш пароль.',
   NETWORK_ERROR: 'Нет соединения. Проверьте, есть ли интернет.',
   TRY_AGAIN: 'Повторить',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   PLAZO_WELCOME_SCREEN_TITLE: 'Välkommen till Plazo by Vop',
   PLAZO_WELCOME_SCREEN_BODY:
@@ -154,4 +156,4 @@ export default {
   ERROR_LOGIN_RESET_PASSWORD_REQUIRED_MESSAGE: 'För din säkerhet har vi återställt ditt lösenord.',
   NETWORK_ERROR: 'Ingen anslutning. Kontrollera att du har internet.',
   TRY_AGAIN: 'Försök igen',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   PLAZO_WELCOME_SCREEN_TITLE: 'ยินดีต้อนรับสู่ Plazo by Vop',
   PLAZO_WELCOME_SCREEN_BODY: 'วิธีใหม่ในการใกล้ชิดกับธุรกิจและชุมชนที่คุณรัก บนมือถือของคุณ',
@@ -149,4 +151,4 @@ export default {
   ERROR_LOGIN_RESET_PASSWORD_REQUIRED_MESSAGE: 'เพื่อความปลอดภัย เราจำเป็นต้องรีเซ็ตรหัสผ่านของคุณ',
   NETWORK_ERROR: 'ไม่มีการเชื่อมต่อ ตรวจสอบว่าอินเทอร์เน็ตใช้งานได้',
   TRY_AGAIN: 'ลองอีกครั้ง',
-};
+} satisfies Texts;

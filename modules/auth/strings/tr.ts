@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   PLAZO_WELCOME_SCREEN_TITLE: "Plazo by Vop'a hoş geldiniz",
   PLAZO_WELCOME_SCREEN_BODY:
@@ -156,4 +158,4 @@ export default {
   ERROR_LOGIN_RESET_PASSWORD_REQUIRED_MESSAGE: 'Güvenliğiniz için şifrenizi sıfırlamamız gerekti.',
   NETWORK_ERROR: 'Bağlantı yok. İnternetinizin açık olduğundan emin olun.',
   TRY_AGAIN: 'Tekrar dene',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   PLAZO_WELCOME_SCREEN_TITLE: 'Вітаємо в Plazo by Vop',
   PLAZO_WELCOME_SCREEN_BODY: "Новий спосіб бути на зв'язку з улюбленими місцями та спільнотами — просто в телефоні.",
@@ -152,4 +154,4 @@ export default {
   ERROR_LOGIN_RESET_PASSWORD_REQUIRED_MESSAGE: 'З міркувань безпеки нам довелося скинути ваш пароль.',
   NETWORK_ERROR: "Немає з'єднання. Перевірте, чи є інтернет.",
   TRY_AGAIN: 'Повторити',
-};
+} satisfies Texts;

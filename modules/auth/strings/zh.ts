@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   PLAZO_WELCOME_SCREEN_TITLE: '歡迎使用 Plazo by Vop',
   PLAZO_WELCOME_SCREEN_BODY: '用手機就能和你喜愛的店家與社群保持聯繫。',
@@ -150,4 +152,4 @@ export default {
   ERROR_LOGIN_RESET_PASSWORD_REQUIRED_MESSAGE: '為了安全起見，我們重設了你的密碼。',
   NETWORK_ERROR: '沒有連線，請確認網路是否正常。',
   TRY_AGAIN: '再試一次',
-};
+} satisfies Texts;

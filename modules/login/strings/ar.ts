@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   FW_FB_BTN_TEXT: 'المتابعة عبر Facebook',
   FW_G_BTN_TEXT: 'المتابعة عبر Google',
@@ -118,4 +120,4 @@ export default {
   ACCESSIBILITY_LOGIN_PRIVACY_POLICY: 'سياسة الخصوصية',
   PASSWORD_ICON_SHOW_ACCESSIBILITY_LABEL: 'إظهار كلمة المرور',
   PASSWORD_ICON_HIDE_ACCESSIBILITY_LABEL: 'إخفاء كلمة المرور',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   FW_FB_BTN_TEXT: 'Pokračovat přes Facebook',
   FW_G_BTN_TEXT: 'Pokračovat přes Google',
@@ -120,4 +122,4 @@ export default {
   ACCESSIBILITY_LOGIN_PRIVACY_POLICY: 'Zásady ochrany soukromí',
   PASSWORD_ICON_SHOW_ACCESSIBILITY_LABEL: 'Zobrazit heslo',
   PASSWORD_ICON_HIDE_ACCESSIBILITY_LABEL: 'Skrýt heslo',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   FW_FB_BTN_TEXT: 'Fortsæt med Facebook',
   FW_G_BTN_TEXT: 'Fortsæt med Google',
@@ -120,4 +122,4 @@ export default {
   ACCESSIBILITY_LOGIN_PRIVACY_POLICY: 'Privatlivspolitik',
   PASSWORD_ICON_SHOW_ACCESSIBILITY_LABEL: 'Vis adgangskode',
   PASSWORD_ICON_HIDE_ACCESSIBILITY_LABEL: 'Skjul adgangskode',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   FW_FB_BTN_TEXT: 'Weiter mit Facebook',
   FW_G_BTN_TEXT: 'Weiter mit Google',
@@ -121,4 +123,4 @@ export default {
   ACCESSIBILITY_LOGIN_PRIVACY_POLICY: 'Datenschutzerklärung',
   PASSWORD_ICON_SHOW_ACCESSIBILITY_LABEL: 'Passwort anzeigen',
   PASSWORD_ICON_HIDE_ACCESSIBILITY_LABEL: 'Passwort verbergen',
-};
+} satisfies Texts;

@@ -1,4 +1,4 @@
-export default {
+const texts = {
   // Welcome view
   FW_FB_BTN_TEXT: 'Continue with Facebook',
   FW_G_BTN_TEXT: 'Continue with Google',
@@ -150,3 +150,8 @@ export default {
   PASSWORD_ICON_SHOW_ACCESSIBILITY_LABEL: 'Show Password',
   PASSWORD_ICON_HIDE_ACCESSIBILITY_LABEL: 'Hide Password',
 };
+
+/** Every language has all of these. */
+export type Texts = Record<keyof typeof texts, string>;
+
+export default texts;

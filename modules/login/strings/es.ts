@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   FW_FB_BTN_TEXT: 'Continuar con Facebook',
   FW_G_BTN_TEXT: 'Continuar con Google',
@@ -120,4 +122,4 @@ export default {
   ACCESSIBILITY_LOGIN_PRIVACY_POLICY: 'Política de privacidad',
   PASSWORD_ICON_SHOW_ACCESSIBILITY_LABEL: 'Mostrar contraseña',
   PASSWORD_ICON_HIDE_ACCESSIBILITY_LABEL: 'Ocultar contraseña',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   FW_FB_BTN_TEXT: 'Continuer avec Facebook',
   FW_G_BTN_TEXT: 'Continuer avec Google',
@@ -119,4 +121,4 @@ export default {
   ACCESSIBILITY_LOGIN_PRIVACY_POLICY: 'Politique de confidentialité',
   PASSWORD_ICON_SHOW_ACCESSIBILITY_LABEL: 'Afficher le mot de passe',
   PASSWORD_ICON_HIDE_ACCESSIBILITY_LABEL: 'Masquer le mot de passe',
-};
+} satisfies Texts;

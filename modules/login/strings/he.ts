@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   FW_FB_BTN_TEXT: 'המשך עם Facebook',
   FW_G_BTN_TEXT: 'המשך עם Google',
@@ -118,4 +120,4 @@ export default {
   ACCESSIBILITY_LOGIN_PRIVACY_POLICY: 'מדיניות הפרטיות',
   PASSWORD_ICON_SHOW_ACCESSIBILITY_LABEL: 'הצגת הסיסמה',
   PASSWORD_ICON_HIDE_ACCESSIBILITY_LABEL: 'הסתרת הסיסמה',
-};
+} satisfies Texts;

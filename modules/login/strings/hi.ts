@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   FW_FB_BTN_TEXT: 'Facebook से आगे बढ़ें',
   FW_G_BTN_TEXT: 'Google से आगे बढ़ें',
@@ -119,4 +121,4 @@ export default {
   ACCESSIBILITY_LOGIN_PRIVACY_POLICY: 'निजता नीति',
   PASSWORD_ICON_SHOW_ACCESSIBILITY_LABEL: 'पासवर्ड दिखाएँ',
   PASSWORD_ICON_HIDE_ACCESSIBILITY_LABEL: 'पासवर्ड छिपाएँ',
-};
+} satisfies Texts;

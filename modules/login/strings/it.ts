@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   FW_FB_BTN_TEXT: 'Continua con Facebook',
   FW_G_BTN_TEXT: 'Continua con Google',
@@ -121,4 +123,4 @@ export default {
   ACCESSIBILITY_LOGIN_PRIVACY_POLICY: 'Informativa sulla privacy',
   PASSWORD_ICON_SHOW_ACCESSIBILITY_LABEL: 'Mostra password',
   PASSWORD_ICON_HIDE_ACCESSIBILITY_LABEL: 'Nascondi password',
-};
+} satisfies Texts;

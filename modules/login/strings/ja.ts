@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   FW_FB_BTN_TEXT: 'Facebook で続ける',
   FW_G_BTN_TEXT: 'Google で続ける',
@@ -118,4 +120,4 @@ export default {
   ACCESSIBILITY_LOGIN_PRIVACY_POLICY: 'プライバシーポリシー',
   PASSWORD_ICON_SHOW_ACCESSIBILITY_LABEL: 'パスワードを表示',
   PASSWORD_ICON_HIDE_ACCESSIBILITY_LABEL: 'パスワードを隠す',
-};
+} satisfies Texts;

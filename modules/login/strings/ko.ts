@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   FW_FB_BTN_TEXT: 'Facebook으로 계속하기',
   FW_G_BTN_TEXT: 'Google로 계속하기',
@@ -118,4 +120,4 @@ export default {
   ACCESSIBILITY_LOGIN_PRIVACY_POLICY: '개인정보 처리방침',
   PASSWORD_ICON_SHOW_ACCESSIBILITY_LABEL: '비밀번호 보기',
   PASSWORD_ICON_HIDE_ACCESSIBILITY_LABEL: '비밀번호 숨기기',
-};
+} satisfies Texts;

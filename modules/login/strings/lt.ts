@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   FW_FB_BTN_TEXT: 'Tęsti su „Facebook“',
   FW_G_BTN_TEXT: 'Tęsti su „Google“',
@@ -120,4 +122,4 @@ export default {
   ACCESSIBILITY_LOGIN_PRIVACY_POLICY: 'Privatumo politika',
   PASSWORD_ICON_SHOW_ACCESSIBILITY_LABEL: 'Rodyti slaptažodį',
   PASSWORD_ICON_HIDE_ACCESSIBILITY_LABEL: 'Slėpti slaptažodį',
-};
+} satisfies Texts;

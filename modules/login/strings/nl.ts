@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   FW_FB_BTN_TEXT: 'Doorgaan met Facebook',
   FW_G_BTN_TEXT: 'Doorgaan met Google',
@@ -120,4 +122,4 @@ export default {
   ACCESSIBILITY_LOGIN_PRIVACY_POLICY: 'Privacybeleid',
   PASSWORD_ICON_SHOW_ACCESSIBILITY_LABEL: 'Wachtwoord tonen',
   PASSWORD_ICON_HIDE_ACCESSIBILITY_LABEL: 'Wachtwoord verbergen',
-};
+} satisfies Texts;

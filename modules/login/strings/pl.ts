@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   FW_FB_BTN_TEXT: 'Kontynuuj przez Facebooka',
   FW_G_BTN_TEXT: 'Kontynuuj przez Google',
@@ -119,4 +121,4 @@ export default {
   ACCESSIBILITY_LOGIN_PRIVACY_POLICY: 'Polityka prywatności',
   PASSWORD_ICON_SHOW_ACCESSIBILITY_LABEL: 'Pokaż hasło',
   PASSWORD_ICON_HIDE_ACCESSIBILITY_LABEL: 'Ukryj hasło',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   FW_FB_BTN_TEXT: 'Continuar com o Facebook',
   FW_G_BTN_TEXT: 'Continuar com o Google',
@@ -120,4 +122,4 @@ export default {
   ACCESSIBILITY_LOGIN_PRIVACY_POLICY: 'Política de Privacidade',
   PASSWORD_ICON_SHOW_ACCESSIBILITY_LABEL: 'Mostrar senha',
   PASSWORD_ICON_HIDE_ACCESSIBILITY_LABEL: 'Ocultar senha',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   FW_FB_BTN_TEXT: 'Продолжить с Facebook',
   FW_G_BTN_TEXT: 'Продолжить с Google',
@@ -119,4 +121,4 @@ export default {
   ACCESSIBILITY_LOGIN_PRIVACY_POLICY: 'Политика конфиденциальности',
   PASSWORD_ICON_SHOW_ACCESSIBILITY_LABEL: 'Показать пароль',
   PASSWORD_ICON_HIDE_ACCESSIBILITY_LABEL: 'Скрыть пароль',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   FW_FB_BTN_TEXT: 'Fortsätt med Facebook',
   FW_G_BTN_TEXT: 'Fortsätt med Google',
@@ -120,4 +122,4 @@ export default {
   ACCESSIBILITY_LOGIN_PRIVACY_POLICY: 'Integritetspolicy',
   PASSWORD_ICON_SHOW_ACCESSIBILITY_LABEL: 'Visa lösenord',
   PASSWORD_ICON_HIDE_ACCESSIBILITY_LABEL: 'Dölj lösenord',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   FW_FB_BTN_TEXT: 'ดำเนินการต่อด้วย Facebook',
   FW_G_BTN_TEXT: 'ดำเนินการต่อด้วย Google',
@@ -117,4 +119,4 @@ export default {
   ACCESSIBILITY_LOGIN_PRIVACY_POLICY: 'นโยบายความเป็นส่วนตัว',
   PASSWORD_ICON_SHOW_ACCESSIBILITY_LABEL: 'แสดงรหัสผ่าน',
   PASSWORD_ICON_HIDE_ACCESSIBILITY_LABEL: 'ซ่อนรหัสผ่าน',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   FW_FB_BTN_TEXT: 'Facebook ile devam et',
   FW_G_BTN_TEXT: 'Google ile devam et',
@@ -119,4 +121,4 @@ export default {
   ACCESSIBILITY_LOGIN_PRIVACY_POLICY: 'Gizlilik Politikası',
   PASSWORD_ICON_SHOW_ACCESSIBILITY_LABEL: 'Şifreyi göster',
   PASSWORD_ICON_HIDE_ACCESSIBILITY_LABEL: 'Şifreyi gizle',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   FW_FB_BTN_TEXT: 'Продовжити з Facebook',
   FW_G_BTN_TEXT: 'Продовжити з Google',
@@ -119,4 +121,4 @@ export default {
   ACCESSIBILITY_LOGIN_PRIVACY_POLICY: 'Політика конфіденційності',
   PASSWORD_ICON_SHOW_ACCESSIBILITY_LABEL: 'Показати пароль',
   PASSWORD_ICON_HIDE_ACCESSIBILITY_LABEL: 'Сховати пароль',
-};
+} satisfies Texts;

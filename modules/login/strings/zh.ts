@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   FW_FB_BTN_TEXT: '使用 Facebook 繼續',
   FW_G_BTN_TEXT: '使用 Google 繼續',
@@ -117,4 +119,4 @@ export default {
   ACCESSIBILITY_LOGIN_PRIVACY_POLICY: '隱私權政策',
   PASSWORD_ICON_SHOW_ACCESSIBILITY_LABEL: '顯示密碼',
   PASSWORD_ICON_HIDE_ACCESSIBILITY_LABEL: '隱藏密碼',
-};
+} satisfies Texts;

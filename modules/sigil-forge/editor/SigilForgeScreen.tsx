@@ -1,8 +1,8 @@
-import { device, screens, type WebViewHandle, type WebViewProps } from '@vop/platform';
+import { device, screens, showModal, type WebViewHandle, type WebViewProps } from '@vop/platform';
 import { asVopScreen, Loader, View, WebView } from '@vop/ui-lib';
 import { useCallback, useRef } from 'react';
 import { bi } from '../bi.ts';
-import { noBottomTabs, showModal } from '../navigationActions.ts';
+import { noBottomTabs } from '../navigationActions.ts';
 import { ScreenNames } from '../screenNames.ts';
 import { ChooseSiteButton } from './ChooseSiteButton.tsx';
 import { editorPath, editorUrl, isFirstPage, isLogoFile, urlToScreenName } from './editorUrl.ts';
@@ -36,7 +36,7 @@ function SigilForge({ componentId }: { componentId: string }) {
   const onShouldStartLoadWithRequest: WebViewProps['onShouldStartLoadWithRequest'] = (request) => {
     dispatch({ type: 'requested', url: request.url });
     if (!isLogoFile(request.url)) return true;
-    showModal({ screenName: ScreenNames.DOWNLOAD_LOGO, passProps: { imageUrl: request.url } }).catch(console.error);
+    showModal(ScreenNames.DOWNLOAD_LOGO, { imageUrl: request.url }).catch(console.error);
     return false;
   };
 
@@ -52,9 +52,9 @@ function SigilForge({ componentId }: { componentId: string }) {
     bi.siteSwitcherButtonPressed();
     dispatch({ type: 'listOpened' });
     try {
-      await showModal({
-        screenName: ScreenNames.SITE_SWITCHER,
-        passProps: { onSelect: choose, maybeBusinessId: Maybe.fromValue(work.businessId) },
+      await showModal(ScreenNames.SITE_SWITCHER, {
+        onSelect: choose,
+        maybeBusinessId: Maybe.fromValue(work.businessId),
       });
     } catch (error) {
       console.error(error);

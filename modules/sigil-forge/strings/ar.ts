@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'back-button': 'رجوع',
   'logo-for-site-button': 'التصميم لأحد أنشطتي التجارية',
@@ -27,4 +29,4 @@ export default {
   'relogin-email': 'لديك حساب بالفعل بالبريد {{email}}. أدخل كلمة المرور للمتابعة.',
   'password-placeholder': 'كلمة مرور حسابك',
   'email-placeholder': 'name@example.com',
-};
+} satisfies Texts;

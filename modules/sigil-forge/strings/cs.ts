@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'back-button': 'Zpět',
   'logo-for-site-button': 'Navrhnout pro jednu z mých firem',
@@ -27,4 +29,4 @@ export default {
   'relogin-email': 'S adresou {{email}} už účet máte. Pokračujte zadáním hesla.',
   'password-placeholder': 'Vaše heslo',
   'email-placeholder': 'jmeno@priklad.cz',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'back-button': 'Tilbage',
   'logo-for-site-button': 'Design til en af mine virksomheder',
@@ -27,4 +29,4 @@ export default {
   'relogin-email': 'Du har allerede en konto med {{email}}. Indtast adgangskoden for at fortsætte.',
   'password-placeholder': 'Din adgangskode',
   'email-placeholder': 'navn@eksempel.dk',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'back-button': 'Zurück',
   'logo-for-site-button': 'Für eins meiner Unternehmen gestalten',
@@ -27,4 +29,4 @@ export default {
   'relogin-email': 'Zu {{email}} gibt es schon ein Konto. Gib das Passwort ein, um fortzufahren.',
   'password-placeholder': 'Dein Passwort',
   'email-placeholder': 'name@beispiel.de',
-};
+} satisfies Texts;

@@ -1,4 +1,4 @@
-export default {
+const texts = {
   'back-button': 'Back',
   'logo-for-site-button': 'Design for one of my businesses',
   'site-switcher-title': 'Choose a business',
@@ -28,3 +28,8 @@ export default {
   'password-placeholder': 'Your password',
   'email-placeholder': 'name@example.com',
 };
+
+/** Every language has all of these. */
+export type Texts = Record<keyof typeof texts, string>;
+
+export default texts;

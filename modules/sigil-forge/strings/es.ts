@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'back-button': 'Atrás',
   'logo-for-site-button': 'Diseñar para uno de mis negocios',
@@ -27,4 +29,4 @@ export default {
   'relogin-email': 'Ya tienes una cuenta con {{email}}. Escribe la contraseña para continuar.',
   'password-placeholder': 'Tu contraseña',
   'email-placeholder': 'nombre@example.com',
-};
+} satisfies Texts;

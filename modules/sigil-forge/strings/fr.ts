@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'back-button': 'Retour',
   'logo-for-site-button': 'Créer pour une de mes entreprises',
@@ -27,4 +29,4 @@ export default {
   'relogin-email': 'Vous avez déjà un compte avec {{email}}. Saisissez votre mot de passe pour continuer.',
   'password-placeholder': 'Votre mot de passe',
   'email-placeholder': 'nom@example.com',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'back-button': 'חזרה',
   'logo-for-site-button': 'עיצוב לאחד העסקים שלי',
@@ -27,4 +29,4 @@ export default {
   'relogin-email': 'כבר יש לכם חשבון עם {{email}}. הזינו את הסיסמה שלו כדי להמשיך.',
   'password-placeholder': 'הסיסמה שלכם',
   'email-placeholder': 'name@example.com',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'back-button': 'वापस',
   'logo-for-site-button': 'मेरे किसी बिज़नेस के लिए डिज़ाइन करें',
@@ -27,4 +29,4 @@ export default {
   'relogin-email': '{{email}} से आपका अकाउंट पहले से है। आगे बढ़ने के लिए उसका पासवर्ड डालें।',
   'password-placeholder': 'आपका पासवर्ड',
   'email-placeholder': 'name@example.com',
-};
+} satisfies Texts;

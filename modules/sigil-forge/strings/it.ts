@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'back-button': 'Indietro',
   'logo-for-site-button': 'Crea per una delle mie attività',
@@ -27,4 +29,4 @@ export default {
   'relogin-email': 'Hai già un account con {{email}}. Inserisci la password per continuare.',
   'password-placeholder': 'La tua password',
   'email-placeholder': 'nome@example.com',
-};
+} satisfies Texts;

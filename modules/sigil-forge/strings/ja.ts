@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'back-button': '戻る',
   'logo-for-site-button': '自分のビジネス用にデザインする',
@@ -27,4 +29,4 @@ export default {
   'relogin-email': '{{email}} のアカウントがすでにあります。続けるには、そのパスワードを入力してください。',
   'password-placeholder': 'アカウントのパスワード',
   'email-placeholder': 'name@example.com',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'back-button': '뒤로',
   'logo-for-site-button': '내 비즈니스용으로 디자인하기',
@@ -27,4 +29,4 @@ export default {
   'relogin-email': '{{email}} 계정이 이미 있어요. 계속하려면 비밀번호를 입력하세요.',
   'password-placeholder': '계정 비밀번호',
   'email-placeholder': 'name@example.com',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'back-button': 'Atgal',
   'logo-for-site-button': 'Kurti vienai iš mano įmonių',
@@ -27,4 +29,4 @@ export default {
   'relogin-email': 'Jau turite paskyrą su {{email}}. Kad tęstumėte, įveskite jos slaptažodį.',
   'password-placeholder': 'Jūsų slaptažodis',
   'email-placeholder': 'vardas@pavyzdys.lt',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'back-button': 'Terug',
   'logo-for-site-button': 'Ontwerp voor een van mijn bedrijven',
@@ -27,4 +29,4 @@ export default {
   'relogin-email': 'Je hebt al een account met {{email}}. Vul het wachtwoord in om verder te gaan.',
   'password-placeholder': 'Je wachtwoord',
   'email-placeholder': 'naam@voorbeeld.nl',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'back-button': 'Tilbake',
   'logo-for-site-button': 'Design for en av bedriftene mine',
@@ -27,4 +29,4 @@ export default {
   'relogin-email': 'Du har allerede en konto med {{email}}. Skriv inn passordet for å fortsette.',
   'password-placeholder': 'Passordet ditt',
   'email-placeholder': 'navn@eksempel.no',
-};
+} satisfies Texts;

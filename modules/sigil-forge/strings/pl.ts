@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'back-button': 'Wstecz',
   'logo-for-site-button': 'Zaprojektuj dla jednej z moich firm',
@@ -27,4 +29,4 @@ export default {
   'relogin-email': 'Masz już konto z adresem {{email}}. Wpisz jego hasło, aby przejść dalej.',
   'password-placeholder': 'Twoje hasło',
   'email-placeholder': 'imie@przyklad.pl',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'back-button': 'Voltar',
   'logo-for-site-button': 'Criar para um dos meus negócios',
@@ -27,4 +29,4 @@ export default {
   'relogin-email': 'Você já tem uma conta com {{email}}. Digite a senha para continuar.',
   'password-placeholder': 'Sua senha',
   'email-placeholder': 'nome@example.com',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'back-button': 'Назад',
   'logo-for-site-button': 'Для одной из моих компаний',
@@ -27,4 +29,4 @@ export default {
   'relogin-email': 'У вас уже есть аккаунт с адресом {{email}}. Введите пароль, чтобы продолжить.',
   'password-placeholder': 'Ваш пароль',
   'email-placeholder': 'name@example.com',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'back-button': 'Tillbaka',
   'logo-for-site-button': 'Designa för ett av mina företag',
@@ -27,4 +29,4 @@ export default {
   'relogin-email': 'Du har redan ett konto med {{email}}. Ange lösenordet för att fortsätta.',
   'password-placeholder': 'Ditt lösenord',
   'email-placeholder': 'namn@exempel.se',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'back-button': 'ย้อนกลับ',
   'logo-for-site-button': 'ออกแบบให้ธุรกิจของฉัน',
@@ -27,4 +29,4 @@ export default {
   'relogin-email': 'คุณมีบัญชีที่ใช้ {{email}} อยู่แล้ว ใส่รหัสผ่านของบัญชีเพื่อดำเนินการต่อ',
   'password-placeholder': 'รหัสผ่านของคุณ',
   'email-placeholder': 'name@example.com',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'back-button': 'Geri',
   'logo-for-site-button': 'İşletmelerimden biri için tasarla',
@@ -27,4 +29,4 @@ export default {
   'relogin-email': '{{email}} ile zaten bir hesabınız var. Devam etmek için şifresini girin.',
   'password-placeholder': 'Şifreniz',
   'email-placeholder': 'ad@example.com',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'back-button': 'Назад',
   'logo-for-site-button': 'Для однієї з моїх компаній',
@@ -27,4 +29,4 @@ export default {
   'relogin-email': 'У вас уже є акаунт з адресою {{email}}. Введіть пароль, щоб продовжити.',
   'password-placeholder': 'Ваш пароль',
   'email-placeholder': 'name@example.com',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'back-button': '返回',
   'logo-for-site-button': '為我的商家設計',
@@ -27,4 +29,4 @@ export default {
   'relogin-email': '你已經有 {{email}} 的帳號。輸入密碼即可繼續。',
   'password-placeholder': '你的密碼',
   'email-placeholder': 'name@example.com',
-};
+} satisfies Texts;

@@ -11,7 +11,7 @@ import { getSiteItemDistance, SiteItem } from './SiteItem.tsx';
 
 const MIN_SITE_NUM_FOR_SEARCH = 8;
 
-interface SiteSwitcherProps {
+export interface SiteSwitcherProps {
   componentId: string;
   /** Takes the business to work on; "" is none. */
   onSelect: (business: Maybe<string>) => void;

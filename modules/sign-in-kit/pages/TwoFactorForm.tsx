@@ -19,11 +19,11 @@ export interface TwoFactorProps {
   /** Sent along with every code, and with every request for a new one. */
   token: string;
   /** The end of the number that the code was sent to. */
-  phoneHint: string;
+  phoneHint?: string;
 }
 
 /** Keeps the number on one line, and its digits in their order where a sentence runs from right to left. */
-export function phoneText(phoneHint: string) {
+export function phoneText(phoneHint = '') {
   const line = phoneHint.replaceAll(' ', '\u00A0');
   return I18nManager.isRTL ? `\u2066${line}\u2069` : line;
 }

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'page-title': 'صانع الشعارات',
   'progress-label': 'التقدم',
@@ -123,4 +125,4 @@ export default {
   'download-png-about': 'صورة واحدة للمنشورات والرسائل والخطابات.',
   'download-zip-about': 'كل الأشكال في ملف واحد، للمطبعة أو لمصمم المواقع.',
   'new-logo-button': 'تصميم شعار جديد',
-};
+} satisfies Texts;

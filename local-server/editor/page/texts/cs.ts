@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'page-title': 'Tvorba loga',
   'progress-label': 'Průběh',
@@ -123,4 +125,4 @@ export default {
   'download-png-about': 'Jeden obrázek do příspěvků, zpráv a dopisů.',
   'download-zip-about': 'Všechny podoby v jednom souboru, pro tiskárnu nebo webdesignéra.',
   'new-logo-button': 'Začít nové logo',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'page-title': 'Logodesigner',
   'progress-label': 'Status',
@@ -123,4 +125,4 @@ export default {
   'download-png-about': 'Ét billede til opslag, beskeder og breve.',
   'download-zip-about': 'Alle udgaver i én fil, til trykkeriet eller webdesigneren.',
   'new-logo-button': 'Lav et nyt logo',
-};
+} satisfies Texts;

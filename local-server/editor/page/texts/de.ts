@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'page-title': 'Logo-Designer',
   'progress-label': 'Fortschritt',
@@ -123,4 +125,4 @@ export default {
   'download-png-about': 'Ein Bild für Beiträge, Nachrichten und Briefe.',
   'download-zip-about': 'Alle Varianten in einer Datei, für die Druckerei oder fürs Webdesign.',
   'new-logo-button': 'Neues Logo erstellen',
-};
+} satisfies Texts;

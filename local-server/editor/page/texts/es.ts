@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'page-title': 'Creador de logos',
   'progress-label': 'Progreso',
@@ -123,4 +125,4 @@ export default {
   'download-png-about': 'Una imagen para publicaciones, mensajes y cartas.',
   'download-zip-about': 'Todas las versiones en un archivo, para la imprenta o tu web.',
   'new-logo-button': 'Crear otro logo',
-};
+} satisfies Texts;

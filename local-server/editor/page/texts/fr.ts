@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'page-title': 'Créateur de logo',
   'progress-label': 'Progression',
@@ -124,4 +126,4 @@ export default {
   'download-png-about': 'Une image pour vos publications, vos messages et vos courriers.',
   'download-zip-about': 'Toutes les versions en un fichier, pour l’imprimeur ou votre site.',
   'new-logo-button': 'Créer un autre logo',
-};
+} satisfies Texts;

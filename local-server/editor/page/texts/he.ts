@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'page-title': 'סטודיו ללוגו',
   'progress-label': 'התקדמות',
@@ -123,4 +125,4 @@ export default {
   'download-png-about': 'תמונה אחת לפוסטים, להודעות ולמכתבים.',
   'download-zip-about': 'כל הגרסאות בקובץ אחד, לבית הדפוס או למעצב.',
   'new-logo-button': 'לוגו חדש',
-};
+} satisfies Texts;

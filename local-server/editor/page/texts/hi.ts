@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'page-title': 'लोगो मेकर',
   'progress-label': 'प्रगति',
@@ -123,4 +125,4 @@ export default {
   'download-png-about': 'पोस्ट, मैसेज और चिट्ठियों के लिए एक तस्वीर।',
   'download-zip-about': 'सारे फ़ॉर्मैट एक फ़ाइल में, प्रिंटिंग प्रेस या वेब डिज़ाइनर के लिए।',
   'new-logo-button': 'नया लोगो शुरू करें',
-};
+} satisfies Texts;

@@ -1,14 +1,14 @@
 import { languages as appLanguages, isRightToLeft, tableKeyOf } from '@vop/localization/languages';
 import { tieLoneLetters } from '@vop/platform/lineBreaks';
-import type { Texts } from './en.ts';
+import english, { type Texts } from './en.ts';
 
-/** A language's own chunk is fetched when it is chosen. */
-const tables = import.meta.glob<{ default: Texts }>('./??.ts');
+/** Each of the other languages is a chunk of its own. */
+const tables = import.meta.glob<{ default: Texts }>(['./??.ts', '!./en.ts']);
 
 const fileOf = (code: string) => `./${tableKeyOf(code)}.ts`;
 
 /** Two letters each, as browsers name them. Some say "no" where others, and the app, say "nb". */
-export const languages = [...Object.keys(appLanguages), 'no'].filter((code) => fileOf(code) in tables);
+export const languages = [...Object.keys(appLanguages), 'no'].filter((code) => code === 'en' || fileOf(code) in tables);
 
 /** The language that the page speaks. */
 export let language = 'en';
@@ -19,7 +19,8 @@ let texts: Texts;
 export async function loadTexts(locale: string): Promise<void> {
   const code = locale.slice(0, 2).toLowerCase();
   language = languages.includes(code) ? code : 'en';
-  texts = (await tables[fileOf(language)]!()).default;
+  // A text that the language lacks is shown in English.
+  texts = { ...english, ...(await tables[fileOf(language)]?.())?.default };
 }
 
 export const direction = () => (isRightToLeft(language) ? 'rtl' : 'ltr');

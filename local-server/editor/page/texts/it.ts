@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'page-title': 'Crea il tuo logo',
   'progress-label': 'Avanzamento',
@@ -123,4 +125,4 @@ export default {
   'download-png-about': 'Un’immagine per post, messaggi e lettere.',
   'download-zip-about': 'Tutte le versioni in un file, per la tipografia o il tuo sito.',
   'new-logo-button': 'Crea un altro logo',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'page-title': 'ロゴメーカー',
   'progress-label': '進行状況',
@@ -123,4 +125,4 @@ export default {
   'download-png-about': '投稿、メッセージ、手紙に使える画像です。',
   'download-zip-about': 'すべての形式が入ったファイルです。印刷会社やデザイナーに渡せます。',
   'new-logo-button': '新しいロゴを作る',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'page-title': '로고 메이커',
   'progress-label': '진행률',
@@ -123,4 +125,4 @@ export default {
   'download-png-about': '게시물, 메시지, 편지용 이미지 한 장',
   'download-zip-about': '모든 형식이 한 파일에 있어요. 인쇄소나 웹 디자이너에게 전달하세요.',
   'new-logo-button': '새 로고 만들기',
-};
+} satisfies Texts;

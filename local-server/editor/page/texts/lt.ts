@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'page-title': 'Logotipų kūrėjas',
   'progress-label': 'Eiga',
@@ -123,4 +125,4 @@ export default {
   'download-png-about': 'Vienas paveikslėlis įrašams, žinutėms ir laiškams.',
   'download-zip-about': 'Visi variantai viename faile spaustuvei ar dizaineriui.',
   'new-logo-button': 'Kurti naują logotipą',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'page-title': 'Logomaker',
   'progress-label': 'Voortgang',
@@ -123,4 +125,4 @@ export default {
   'download-png-about': 'Eén afbeelding, voor posts, berichten en brieven.',
   'download-zip-about': 'Alle versies in één bestand, voor de drukker of de webdesigner.',
   'new-logo-button': 'Nieuw logo beginnen',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'page-title': 'Logoverksted',
   'progress-label': 'Fremdrift',
@@ -123,4 +125,4 @@ export default {
   'download-png-about': 'Ett bilde til innlegg, meldinger og brev.',
   'download-zip-about': 'Alle varianter i én fil, til trykkeriet eller webdesigneren.',
   'new-logo-button': 'Lag en ny logo',
-};
+} satisfies Texts;

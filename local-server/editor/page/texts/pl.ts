@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'page-title': 'Kreator logo',
   'progress-label': 'Postęp',
@@ -123,4 +125,4 @@ export default {
   'download-png-about': 'Jeden obraz do postów, wiadomości i listów.',
   'download-zip-about': 'Wszystkie wersje w jednym pliku, dla drukarni lub grafika.',
   'new-logo-button': 'Zacznij nowe logo',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'page-title': 'Criador de logos',
   'progress-label': 'Progresso',
@@ -123,4 +125,4 @@ export default {
   'download-png-about': 'Uma imagem para posts, mensagens e cartas.',
   'download-zip-about': 'Todas as versões em um arquivo, para a gráfica ou o seu site.',
   'new-logo-button': 'Criar outro logo',
-};
+} satisfies Texts;

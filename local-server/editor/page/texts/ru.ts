@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'page-title': 'Создание логотипа',
   'progress-label': 'Прогресс',
@@ -123,4 +125,4 @@ export default {
   'download-png-about': 'Одна картинка для постов, сообщений и писем.',
   'download-zip-about': 'Все варианты в одном файле — для типографии или веб-дизайнера.',
   'new-logo-button': 'Новый логотип',
-};
+} satisfies Texts;

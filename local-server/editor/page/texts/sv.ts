@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'page-title': 'Logotypskaparen',
   'progress-label': 'Förlopp',
@@ -123,4 +125,4 @@ export default {
   'download-png-about': 'En bild för inlägg, meddelanden och brev.',
   'download-zip-about': 'Alla varianter i en fil, för tryckeriet eller webbdesignern.',
   'new-logo-button': 'Skapa en ny logotyp',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'page-title': 'เครื่องมือสร้างโลโก้',
   'progress-label': 'ความคืบหน้า',
@@ -123,4 +125,4 @@ export default {
   'download-png-about': 'ภาพเดียวสำหรับโพสต์ ข้อความ และจดหมาย',
   'download-zip-about': 'ทุกแบบในไฟล์เดียว ส่งให้โรงพิมพ์หรือนักออกแบบเว็บได้เลย',
   'new-logo-button': 'เริ่มโลโก้ใหม่',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'page-title': 'Logo oluşturucu',
   'progress-label': 'İlerleme',
@@ -123,4 +125,4 @@ export default {
   'download-png-about': 'Gönderiler, mesajlar ve mektuplar için tek görsel.',
   'download-zip-about': 'Matbaa veya web tasarımcısı için tüm biçimler tek dosyada.',
   'new-logo-button': 'Yeni logo oluştur',
-};
+} satisfies Texts;

@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'page-title': 'Створення логотипа',
   'progress-label': 'Прогрес',
@@ -123,4 +125,4 @@ export default {
   'download-png-about': 'Одна картинка для дописів, повідомлень і листів.',
   'download-zip-about': 'Усі варіанти в одному файлі — для друкарні чи вебдизайнера.',
   'new-logo-button': 'Новий логотип',
-};
+} satisfies Texts;

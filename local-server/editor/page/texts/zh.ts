@@ -1,3 +1,5 @@
+import type { Texts } from './en.ts';
+
 export default {
   'page-title': '標誌製作工具',
   'progress-label': '進度',
@@ -123,4 +125,4 @@ export default {
   'download-png-about': '一張圖片，用於貼文、訊息和信件。',
   'download-zip-about': '所有格式都在一個檔案裡，可交給印刷廠或網頁設計師。',
   'new-logo-button': '製作新標誌',
-};
+} satisfies Texts;

@@ -1,12 +1,11 @@
 import { type Hosts, setHosts, startTestEngine } from '@vop/engine';
 import { loadStrings } from '@vop/localization';
-import { layout, screens } from '@vop/platform';
+import { layout, screens, showModal } from '@vop/platform';
 import type { AuthConfig } from '@vop/sign-in-kit';
 import { setupUiLibrary } from '@vop/ui-lib';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { authConfigService } from '../../config/authConfigService.ts';
-import { showModal } from '../../navigation.ts';
 import { ScreenNames } from '../../screenNames.ts';
 import { CaptchaScreen } from './CaptchaScreen.tsx';
 

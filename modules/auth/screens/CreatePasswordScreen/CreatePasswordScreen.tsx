@@ -1,4 +1,4 @@
-import { Keyboard } from '@vop/platform';
+import { Keyboard, showModal } from '@vop/platform';
 import {
   ConnectivityErrorType,
   type ConnectivityGuardProps,
@@ -16,7 +16,7 @@ import { asVopScreen, createStyles, Spacings, type TextFieldHandle } from '@vop/
 import { useRef, useState } from 'react';
 import { Intent, MIN_PASSWORD_LENGTH } from '../../constants.ts';
 import { isCommonsAppRolloutEnabled } from '../../experiments.ts';
-import { showModal, withoutTopBarBorder } from '../../navigation.ts';
+import { withoutTopBarBorder } from '../../navigation.ts';
 import { ScreenNames } from '../../screenNames.ts';
 import { withRequireConnectivity } from '../../services/connectivity.ts';
 import { showErrorAlert } from '../../services/errorTexts.ts';
@@ -29,7 +29,7 @@ import { insist, judge, type Passwords } from './passwords.ts';
 
 const { i18n } = authI18n;
 
-interface CreatePasswordProps extends FlowProps, ConnectivityGuardProps {
+export interface CreatePasswordProps extends FlowProps, ConnectivityGuardProps {
   email: string;
   /** The new user is not led on to create a business. */
   ignorePostSignupNavigation?: boolean;

@@ -1,4 +1,4 @@
-import { Alert } from '@vop/platform';
+import { Alert, pushScreen } from '@vop/platform';
 import {
   ConnectivityErrorType,
   type ConnectivityGuardProps,
@@ -16,7 +16,7 @@ import { asVopScreen, isEmail, LoaderScreen, type TextFieldHandle } from '@vop/u
 import { useLayoutEffect, useRef, useState } from 'react';
 import { authConfigService } from '../../config/authConfigService.ts';
 import { Intent } from '../../constants.ts';
-import { pushScreen, useComponentDidAppear, withoutTopBarBorder } from '../../navigation.ts';
+import { useComponentDidAppear, withoutTopBarBorder } from '../../navigation.ts';
 import { ScreenNames } from '../../screenNames.ts';
 import { BiLogger } from '../../services/BiLogger.ts';
 import { withRequireConnectivity } from '../../services/connectivity.ts';
@@ -29,7 +29,7 @@ import type { FlowProps } from '../shared/finishSignIn.ts';
 
 const { i18n } = authI18n;
 
-interface EnterEmailProps extends FlowProps, ConnectivityGuardProps {
+export interface EnterEmailProps extends FlowProps, ConnectivityGuardProps {
   /** Passed on to the end of a sign-up. */
   ignorePostSignupNavigation?: boolean;
   /** An address that is checked as soon as the screen opens. */
@@ -49,10 +49,14 @@ function EnterEmail(props: EnterEmailProps) {
   useComponentDidAppear(() => input.current?.focus(), componentId);
 
   const next = { email: emailText, profilePrivacyStatus, inviteObject, link, ignorePostSignupNavigation };
-  const pushPassword = (name: string, more: object) => pushScreen(componentId, name, { ...next, ...more });
 
   function offerLogIn() {
-    const logIn = () => pushPassword(ScreenNames.VERIFY_PASSWORD, { intent: Intent.EXISTING_USER, isFromSignup: true });
+    const logIn = () =>
+      pushScreen(componentId, ScreenNames.VERIFY_PASSWORD, {
+        ...next,
+        intent: Intent.EXISTING_USER,
+        isFromSignup: true,
+      });
     Alert.alert(i18n('EMAIL_ALREADY_IN_USE_ALERT_TITLE'), i18n('EMAIL_ALREADY_IN_USE_ALERT_MESSAGE'), [
       { text: i18n('CANCEL'), style: 'cancel' },
       { text: i18n('TO_LOGIN'), onPress: () => inBackground(logIn) },
@@ -62,14 +66,14 @@ function EnterEmail(props: EnterEmailProps) {
   async function pushScreenByEmailStatus({ status, hasPassword, userId }: EmailStatusResult) {
     if (status === EmailStatus.NO_VOP_NO_SITE_MEMBER) {
       if (isExistingUser) setEmailError(i18n('EMAIL_VALIDATION_ERROR'));
-      else await pushPassword(ScreenNames.CREATE_PASSWORD, { intent });
+      else await pushScreen(componentId, ScreenNames.CREATE_PASSWORD, { ...next, intent });
     } else if (status === EmailStatus.ONLY_VOP_USER && !hasPassword && isLoginResendMagicLinkEnabled()) {
       BiLogger.logMagicLinkLoginAttemptNoPassword();
-      await pushPassword(ScreenNames.MAGIC_LINK_SEND_SCREEN, { userId });
+      await pushScreen(componentId, ScreenNames.MAGIC_LINK_SEND_SCREEN, { ...next, userId });
     } else if (intent === Intent.START_CREATING) {
       offerLogIn();
     } else {
-      await pushPassword(ScreenNames.VERIFY_PASSWORD, { intent });
+      await pushScreen(componentId, ScreenNames.VERIFY_PASSWORD, { ...next, intent });
     }
   }
 

@@ -1,14 +1,15 @@
+import { pushScreen } from '@vop/platform';
 import { ConnectivityErrorType, type ConnectivityGuardProps, inBackground, useSubmit } from '@vop/sign-in-kit';
 import { asVopScreen, LoaderScreen } from '@vop/ui-lib';
 import { useEffect, useRef } from 'react';
-import { pushScreen, setWelcomeScreenRoot, useComponentDidAppear, withoutTopBarBorder } from '../../navigation.ts';
+import { setWelcomeScreenRoot, useComponentDidAppear, withoutTopBarBorder } from '../../navigation.ts';
 import { ScreenNames } from '../../screenNames.ts';
 import { withRequireConnectivity } from '../../services/connectivity.ts';
 import { loginWithMagicLink } from '../../services/magicLinks.ts';
 import { authI18n } from '../../strings/index.ts';
 import type { MagicLinkSendParams } from './MagicLinkSendScreen.tsx';
 
-interface MagicLinkLoginProps extends ConnectivityGuardProps {
+export interface MagicLinkLoginProps extends ConnectivityGuardProps {
   componentId: string;
   passportId: string;
   encryptedToken?: string;

@@ -15,7 +15,7 @@ import { testIDs } from '../../testIDs.ts';
 
 const { i18n } = authI18n;
 
-interface ResetPasswordRequiredProps extends ConnectivityGuardProps {
+export interface ResetPasswordRequiredProps extends ConnectivityGuardProps {
   componentId: string;
   email: string;
 }

@@ -1,4 +1,4 @@
-import type { Options } from '@vop/platform';
+import { type Options, pushScreen } from '@vop/platform';
 import { inBackground } from '@vop/sign-in-kit';
 import {
   Assets,
@@ -17,7 +17,7 @@ import {
 import { authConfigService } from '../../config/authConfigService.ts';
 import { Intent, SocialLoginMethods } from '../../constants.ts';
 import { isSSOFaceliftEnabled } from '../../experiments.ts';
-import { dismissModal, pushScreen, withoutTopBarBorder } from '../../navigation.ts';
+import { dismissModal, withoutTopBarBorder } from '../../navigation.ts';
 import { ScreenNames } from '../../screenNames.ts';
 import { BiLogger } from '../../services/BiLogger.ts';
 import type { SsoRecord } from '../../services/sso.ts';

@@ -1,4 +1,4 @@
-import { Alert, Keyboard } from '@vop/platform';
+import { Alert, Keyboard, pushScreen } from '@vop/platform';
 import {
   appleService,
   ConnectivityErrorType,
@@ -15,7 +15,7 @@ import { useEffect, useLayoutEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { useAuthConfig } from '../../config/useAuthConfig.ts';
 import { Intent, type LoginMethod, LoginMethodToLoginType, SocialLoginMethods } from '../../constants.ts';
-import { pushScreen, toggleBackButtonVisibility, withoutTopBarBorder } from '../../navigation.ts';
+import { toggleBackButtonVisibility, withoutTopBarBorder } from '../../navigation.ts';
 import { ScreenNames } from '../../screenNames.ts';
 import { BiLogger } from '../../services/BiLogger.ts';
 import { withRequireConnectivity } from '../../services/connectivity.ts';
@@ -33,7 +33,7 @@ const { i18n } = authI18n;
 const showNoEmailAlert = () =>
   Alert.alert(i18n('ERROR_SOCIAL_NO_EMAIL_TITLE'), i18n('ERROR_SOCIAL_NO_EMAIL_MESSAGE'), [{ text: i18n('OK') }]);
 
-interface SelectAuthMethodProps extends FlowProps, ConnectivityGuardProps {
+export interface SelectAuthMethodProps extends FlowProps, ConnectivityGuardProps {
   googleClientId?: string;
   /** How the user has signed in to another app of the family. */
   initialLoginMethod?: LoginMethod;

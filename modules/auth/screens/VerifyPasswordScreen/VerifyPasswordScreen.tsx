@@ -1,3 +1,4 @@
+import { pushScreen, showModal } from '@vop/platform';
 import {
   ConnectivityErrorType,
   type ConnectivityGuardProps,
@@ -13,7 +14,7 @@ import { useEffect, useState } from 'react';
 import { useAuthConfig } from '../../config/useAuthConfig.ts';
 import { MIN_PASSWORD_LENGTH } from '../../constants.ts';
 import { isResetPasswordRequiredScreenEnabled } from '../../experiments.ts';
-import { pushScreen, showModal, withoutTopBarBorder } from '../../navigation.ts';
+import { withoutTopBarBorder } from '../../navigation.ts';
 import { ScreenNames } from '../../screenNames.ts';
 import { BiLogger } from '../../services/BiLogger.ts';
 import { withRequireConnectivity } from '../../services/connectivity.ts';
@@ -27,7 +28,7 @@ import { PasswordForm } from '../shared/PasswordForm.tsx';
 
 const request = { endpoint: endpoints.login, requestType: 'sign-in' };
 
-interface VerifyPasswordProps
+export interface VerifyPasswordProps
   extends FlowProps,
     ConnectionProps,
     ConnectivityGuardProps,
@@ -63,7 +64,7 @@ function VerifyPassword(props: VerifyPasswordProps) {
         return pushScreen(componentId, ScreenNames.CONFIRM_ACCOUNT_SCREEN, params);
       }
       case ErrorCodes.REQUIRED_2FA: {
-        const params = { phoneHint: payload?.phoneHint, token: payload?.twoFAToken, email };
+        const params = { phoneHint: payload?.phoneHint, token: payload?.twoFAToken ?? '', email };
         return pushScreen(componentId, ScreenNames.TWO_FACTOR_SCREEN, params);
       }
       case ErrorCodes.RESET_PASSWORD_REQUIRED:

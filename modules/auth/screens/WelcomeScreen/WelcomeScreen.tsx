@@ -1,4 +1,5 @@
-import { FadeIn } from '@vop/platform';
+import type { LoginRootProps } from '@vop/engine';
+import { FadeIn, showModal } from '@vop/platform';
 import { type AuthConfig, ExtendedButton, type InviteObject, inBackground } from '@vop/sign-in-kit';
 import { Assets, asVopScreen, Constants, createStyles, Image, Spacings, Text, View } from '@vop/ui-lib';
 import { useEffect } from 'react';
@@ -6,7 +7,7 @@ import { BroadcastName, broadcastRegistry } from '../../broadcasts.ts';
 import { useAuthConfig } from '../../config/useAuthConfig.ts';
 import { Intent, KEEPERS_GOOGLE_CLIENT_ID } from '../../constants.ts';
 import { isUseEngineGoogleClientId } from '../../experiments.ts';
-import { showModal, welcomeTopBarPrimary } from '../../navigation.ts';
+import { welcomeTopBarPrimary } from '../../navigation.ts';
 import { ScreenNames } from '../../screenNames.ts';
 import { BiLogger } from '../../services/BiLogger.ts';
 import { consumePendingLink } from '../../services/invites.ts';
@@ -22,10 +23,8 @@ import { WelcomePages } from './WelcomePages.tsx';
 
 const { i18n } = authI18n;
 
-interface WelcomeProps {
+export interface WelcomeProps extends Partial<LoginRootProps> {
   componentId: string;
-  /** The running app's own, which the engine passes on. */
-  googleClientId?: string;
 }
 
 const shouldUseEngineGoogleClientId = () =>

@@ -1,5 +1,5 @@
+import { showModal } from '@vop/platform';
 import { type FormPageProps, inBackground, PasswordForm as KitPasswordForm } from '@vop/sign-in-kit';
-import { showModal } from '../../navigation.ts';
 import { ScreenNames } from '../../screenNames.ts';
 import { BiLogger } from '../../services/BiLogger.ts';
 import { authI18n } from '../../strings/index.ts';

@@ -1,3 +1,4 @@
+import { pushScreen } from '@vop/platform';
 import {
   type ConfirmationProps,
   connectMember,
@@ -6,7 +7,6 @@ import {
   type SignInResult,
 } from '@vop/sign-in-kit';
 import { Intent } from '../../constants.ts';
-import { pushScreen } from '../../navigation.ts';
 import { ScreenNames } from '../../screenNames.ts';
 import { loginService } from '../../services/loginService.ts';
 

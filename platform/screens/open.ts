@@ -1,0 +1,19 @@
+import { layout } from './layout.ts';
+import type { PropsOf } from './screenProps.ts';
+import { screens } from './screens.ts';
+import type { Options } from './types.ts';
+
+/** The props can be left out if none are required. */
+type Content<Props> =
+  Partial<Props> extends Props ? [passProps?: Props, options?: Options] : [passProps: Props, options?: Options];
+
+/** Opens a screen above all others, in a stack of its own, where it gets its close button. */
+export const showModal = <Id extends string>(id: Id, ...[passProps, options]: Content<PropsOf<Id>>): Promise<void> =>
+  screens.showModal(layout.stack([layout.screen<string>(id, { passProps, options })]));
+
+/** Opens a screen on top of the one with the id `componentId`. */
+export const pushScreen = <Id extends string>(
+  componentId: string,
+  id: Id,
+  ...[passProps, options]: Content<PropsOf<Id>>
+): Promise<void> => screens.push(componentId, layout.screen<string>(id, { passProps, options }));
