@@ -3,10 +3,18 @@ import { type Font, fonts } from './fonts.ts';
 import { type Icon, icons } from './icons.ts';
 import { keysOf } from './keysOf.ts';
 
-/** Icon and name side by side, icon on top, both on a badge, name alone. */
-export const layouts = ['row', 'stack', 'badge', 'text'] as const;
+/** Whether a layout shows an icon: beside the name, above it, on a badge (with the first letter if there is none). */
+export const iconIn = { row: 'needed', stack: 'needed', badge: 'optional', text: 'never' } as const;
 
-export type Layout = (typeof layouts)[number];
+export type Layout = keyof typeof iconIn;
+
+export const layouts = keysOf(iconIn);
+
+/** The layout itself if it suits a logo with or without an icon, else the nearest one that does. */
+export function layoutFor(hasIcon: boolean, layout: Layout): Layout {
+  if (hasIcon) return iconIn[layout] === 'never' ? 'stack' : layout;
+  return iconIn[layout] === 'needed' ? 'text' : layout;
+}
 
 export interface LogoDesign {
   /** 1 to 40 characters. */

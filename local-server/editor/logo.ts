@@ -1,7 +1,7 @@
 import { getContrast } from '@vop/controls/color';
 import { createElement as h, type ReactElement } from 'react';
 import { readable } from './colors.ts';
-import type { Layout, LogoDesign } from './design.ts';
+import { type Layout, type LogoDesign, layoutFor } from './design.ts';
 import { fonts } from './fonts.ts';
 import type { IconNode } from './icons.ts';
 import { type Lettering, type Letters, type SizedBlock, setName, sizeBlock } from './lettering/nameBlock.ts';
@@ -173,7 +173,7 @@ function prepare({ design, icon, lettering }: LogoParts, room: Size): Drawing {
 /** The logo. Without a ground it can lie on anything of a like colour. */
 export function logoElement(parts: LogoParts, ground: string | null = parts.design.colors.paper): ReactElement {
   const { design, icon } = parts;
-  const layout = icon.length > 0 || design.layout === 'badge' ? design.layout : 'text';
+  const layout = icon.length > 0 ? design.layout : layoutFor(false, design.layout);
   return picture({ width: 1200, height: 800 }, ground, drawings[layout](prepare(parts, wide)));
 }
 

@@ -1,5 +1,5 @@
 import { type KeyboardEvent, type ReactNode, useState } from 'react';
-import { type Layout, type LogoDesign, layouts } from '../design.ts';
+import { iconIn, type Layout, type LogoDesign, layoutFor, layouts } from '../design.ts';
 import { keysOf } from '../keysOf.ts';
 import { Choices } from './Choices.tsx';
 import { fontsFor, iconsFor } from './draft.ts';
@@ -10,13 +10,6 @@ import { Page } from './Page.tsx';
 import { NameField } from './questions.tsx';
 import { text } from './texts/index.ts';
 import type { StepProps } from './useSteps.ts';
-
-/** A chosen icon must be seen, and none must leave no gap. */
-function layoutFor(icon: LogoDesign['icon'], layout: Layout): Layout {
-  if (layout === 'badge') return layout;
-  if (!icon) return 'text';
-  return layout === 'text' ? 'stack' : layout;
-}
 
 function IconPanel({ draft, change }: StepProps) {
   const none = <span aria-hidden="true">{text('icon-none')}</span>;
@@ -30,7 +23,7 @@ function IconPanel({ draft, change }: StepProps) {
       legend={text('tab-icon')}
       choices={choices}
       chosen={[draft.design.icon]}
-      onChoose={(icon) => change({}, { icon, layout: layoutFor(icon, draft.design.layout) })}
+      onChoose={(icon) => change({}, { icon, layout: layoutFor(icon !== '', draft.design.layout) })}
       labels={false}
     />
   );
@@ -101,10 +94,11 @@ function ColorPanel({ draft: { design }, change }: StepProps) {
 
 function LayoutPanel({ draft, change }: StepProps) {
   const { design } = draft;
-  const inLayout = (layout: Layout): LogoDesign => {
-    const needsIcon = layout === 'row' || layout === 'stack';
-    return { ...design, layout, icon: design.icon || (needsIcon ? iconsFor(draft)[0]! : '') };
-  };
+  const inLayout = (layout: Layout): LogoDesign => ({
+    ...design,
+    layout,
+    icon: design.icon || (iconIn[layout] === 'needed' ? iconsFor(draft)[0]! : ''),
+  });
   const choices = layouts.map((layout) => ({
     value: layout,
     label: text(`layout-${layout}`),

@@ -1,4 +1,4 @@
-import { isRecord, type Layout, type LogoDesign, layouts, parseDesign } from '../design.ts';
+import { iconIn, isRecord, type Layout, type LogoDesign, layouts, parseDesign } from '../design.ts';
 import { type Font, fonts } from '../fonts.ts';
 import { type Icon, icons } from '../icons.ts';
 import { keysOf } from '../keysOf.ts';
@@ -103,7 +103,7 @@ export function proposals(draft: Draft, kit: Kit, lettering: Lettering): LogoDes
     const layout = shapes[shape]!;
     return {
       ...design,
-      icon: isLetter && layout === 'badge' ? '' : icons[icon]!,
+      icon: isLetter && iconIn[layout] === 'optional' ? '' : icons[icon]!,
       font: fonts[font % fonts.length]!,
       colors: colors[color]!,
       layout,

@@ -1,4 +1,5 @@
 import { type Hosts, setHosts } from '@vop/engine';
+import { editorSteps } from '@vop/local-server';
 import { beforeAll, expect, it } from 'vitest';
 import { editorUrl, isFirstPage, isLogoFile, urlToScreenName } from './editorUrl.ts';
 import { Maybe } from './Maybe.ts';
@@ -23,6 +24,10 @@ it.each([
   ['/files/logo.png', undefined],
 ])('the page %o has the name %o', (path, name) => {
   expect(urlToScreenName(EDITOR + path)).toBe(name);
+});
+
+it('every step of the editor has a name in analytics', () => {
+  expect(editorSteps.filter((step) => !urlToScreenName(EDITOR + step))).toEqual([]);
 });
 
 it.each([
