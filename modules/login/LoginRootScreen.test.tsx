@@ -88,6 +88,17 @@ test.each<[LoginView, keyof typeof loginTestIds]>([
   await expect.element(view(to)).toBeVisible();
 });
 
+test('an invite that arrives during the intro hides nothing', async () => {
+  loginState.hasPlayedIntro = false;
+  await open();
+  await expect.element(view('WELCOME_VIEW')).toBeVisible();
+  expect(loginState.hasPlayedIntro).toBe(true);
+  pendingLinks.saveInviteLinkInfo({ link: 'https://invite', businessId: 'shop' });
+  pendingLinks.callConsumeLinkCallback();
+  const button = page.getByRole('button', { name: 'Continue with Email' });
+  await expect.poll(() => button.element().checkVisibility({ opacityProperty: true })).toBe(true);
+});
+
 test('the creation of a business is asked about before the sign-in, if the app can ask', async () => {
   pendingLinks.saveSegmentedCreationInfo('stores');
   await open();
@@ -160,6 +171,7 @@ test('a Google account without an address is sent on to the e-mail', async () =>
   await press('Continue with Google');
   await expect.element(page.getByRole('alertdialog', { name: 'This Account Has No Email Address' })).toBeVisible();
   await press('OK');
+  await expect.element(page.getByRole('button', { name: 'Continue with Google' })).toHaveFocus();
 });
 
 test('the field that is wrong gets the focus after the alert', async () => {

@@ -46,6 +46,7 @@ export { type SiteMember, type SiteMemberCheck, signOut, warnSiteMember } from '
 export {
   connectMember,
   createCompletion,
+  isConnected,
   type SignInFlow,
   type SignInResult,
   type UnfinishedSignIn,

@@ -220,7 +220,7 @@ test('an answer that comes after the user has gone back shows nothing', async ()
   await press('Back');
   await expect.element(control('VERIFY_PASSWORD_INPUT')).not.toBeInTheDocument();
   shown.mockClear();
-  answer(refusal(ErrorCodes.REQUIRED_2FA));
+  answer(refusal(ErrorCodes.CAPTCHA_REQUIRED));
   await new Promise((resolve) => setTimeout(resolve));
   expect(shown).not.toHaveBeenCalled();
   expect(page.getByRole('alertdialog').elements()).toHaveLength(0);
@@ -386,20 +386,20 @@ test('an unconfirmed user gets in once another sign-in works', async () => {
 });
 
 test.each([
-  { success: true, entries: 1, refusals: 0 },
-  { success: false, entries: 0, refusals: 1 },
+  { answer: { success: true }, entries: 1 },
+  { answer: { success: false }, entries: 0, alert: "Your Account Wasn't Confirmed" },
+  { answer: {}, entries: 0, alert: "We couldn't sign you in" },
+  { answer: { errorCode: ErrorCodes.NO_CONNECTION }, entries: 0, alert: "We couldn't sign you in" },
+  { answer: { success: false, errorCode: -2012 }, entries: 0, alert: "We couldn't sign you in" },
 ])(
-  'the address of a member counts as confirmed if the server connects them: $success',
-  async ({ success, entries, refusals }) => {
-    const connect = vi.spyOn(loginService, 'connectSiteMember').mockResolvedValue({ success });
+  'a member whose address was confirmed gets in after the answer $answer: $entries',
+  async ({ answer, entries, alert }) => {
+    const connect = vi.spyOn(loginService, 'connectSiteMember').mockResolvedValue(answer);
     const onVerifySuccess = vi.fn();
     await open(ScreenNames.CONFIRM_ACCOUNT_SCREEN, { email, businessId: 'shop', isEmailSent: true, onVerifySuccess });
     await press('Done');
-    const outcome = () => ({
-      entries: onVerifySuccess.mock.calls.length,
-      refusals: page.getByRole('alertdialog').elements().length,
-    });
-    await expect.poll(outcome).toEqual({ entries, refusals });
+    if (alert) await expect.element(page.getByRole('alertdialog')).toHaveTextContent(alert);
+    await expect.poll(() => onVerifySuccess.mock.calls.length).toBe(entries);
     expect(connect.mock.calls).toEqual([['shop']]);
   },
 );

@@ -39,7 +39,7 @@ export default {
   ENTER_EMAIL_TITLE_START_CREATING: 'Opret konto med e-mail',
   ENTER_EMAIL_TITLE_EXISTING_USER: 'Log ind med e-mail',
   AUTH_METHOD_SCREEN_EMAIL_TITLE: 'Indtast din e-mail',
-  AUTH_METHOD_SCREEN_EMAIL_PLACEHOLDER: 'eksempel@mail.dk',
+  AUTH_METHOD_SCREEN_EMAIL_PLACEHOLDER: 'eksempel@mail.com',
   EMAIL_VALIDATION_ERROR: 'Indtast en gyldig e-mailadresse',
   SELECT_AUTH_METHOD_MAIN_CTA: 'Fortsæt',
   EMAIL_ALREADY_IN_USE_ALERT_TITLE: 'E-mailen er allerede i brug',

@@ -173,6 +173,7 @@ const texts = {
   ERROR: 'Error',
   ERROR_LOGIN_EMAIL_PASS_TITLE: 'The Email or password is incorrect',
   ERROR_LOGIN_EMAIL_PASS_MESSAGE: 'Please re-enter your email or password to log in',
+  // For a password of the wrong length. A wrong one shows ERROR_LOGIN_EMAIL_PASS_TITLE.
   ERROR_LOGIN_INCORRECT_PASSWORD: 'Incorrect password',
   ERROR_LOGIN_COULD_NOT_SIGN_YOU_IN: "We couldn't sign you in, go ahead and try again",
   ERROR_LOGIN_WRONG_EMAIL_TITLE: 'Wrong Email',

@@ -30,7 +30,7 @@ export default {
   SELECT_AUTH_METHOD_SCREEN_EMAIL_CTA_SIGN_UP: 'הרשמה עם אימייל',
   SELECT_AUTH_METHOD_SCREEN_EMAIL_CTA_LOG_IN: 'התחברות עם אימייל',
   SELECT_AUTH_METHOD_SCREEN_EMAIL_DIVIDER: 'או',
-  AGREEMENT_SIGN: 'בהרשמה אתם מסכימים ל{{tou}} של {{entity}} ולקבלת דוא"ל ועדכונים, ומאשרים שקראתם את {{pp}} שלנו',
+  AGREEMENT_SIGN: 'בהרשמה אתם מסכימים ל{{tou}} של {{entity}} ולקבלת אימיילים ועדכונים, ומאשרים שקראתם את {{pp}} שלנו',
   DISCLAIMER_ENTITY: 'Vop',
   TERMS_OF_USE: 'תנאי השימוש',
   PRIVACY_POLICY: 'מדיניות הפרטיות',

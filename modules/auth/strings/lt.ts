@@ -39,7 +39,7 @@ export default {
   ENTER_EMAIL_TITLE_START_CREATING: 'Registruotis el. paštu',
   ENTER_EMAIL_TITLE_EXISTING_USER: 'Prisijungti el. paštu',
   AUTH_METHOD_SCREEN_EMAIL_TITLE: 'Įveskite savo el. paštą',
-  AUTH_METHOD_SCREEN_EMAIL_PLACEHOLDER: 'pavyzdys@pastas.lt',
+  AUTH_METHOD_SCREEN_EMAIL_PLACEHOLDER: 'pavyzdys@pastas.com',
   EMAIL_VALIDATION_ERROR: 'Įveskite tinkamą el. pašto adresą',
   SELECT_AUTH_METHOD_MAIN_CTA: 'Tęsti',
   EMAIL_ALREADY_IN_USE_ALERT_TITLE: 'Šis el. paštas jau naudojamas',

@@ -38,7 +38,7 @@ export default {
   ENTER_EMAIL_TITLE_START_CREATING: 'Registreren met e-mail',
   ENTER_EMAIL_TITLE_EXISTING_USER: 'Inloggen met e-mail',
   AUTH_METHOD_SCREEN_EMAIL_TITLE: 'Vul je e-mailadres in',
-  AUTH_METHOD_SCREEN_EMAIL_PLACEHOLDER: 'voorbeeld@mail.nl',
+  AUTH_METHOD_SCREEN_EMAIL_PLACEHOLDER: 'voorbeeld@mail.com',
   EMAIL_VALIDATION_ERROR: 'Vul een geldig e-mailadres in',
   SELECT_AUTH_METHOD_MAIN_CTA: 'Doorgaan',
   EMAIL_ALREADY_IN_USE_ALERT_TITLE: 'Dit e-mailadres is al in gebruik',

@@ -38,7 +38,7 @@ export default {
   ENTER_EMAIL_TITLE_START_CREATING: 'Załóż konto przez e-mail',
   ENTER_EMAIL_TITLE_EXISTING_USER: 'Zaloguj się przez e-mail',
   AUTH_METHOD_SCREEN_EMAIL_TITLE: 'Wpisz swój e-mail',
-  AUTH_METHOD_SCREEN_EMAIL_PLACEHOLDER: 'przyklad@poczta.pl',
+  AUTH_METHOD_SCREEN_EMAIL_PLACEHOLDER: 'przyklad@poczta.com',
   EMAIL_VALIDATION_ERROR: 'Wpisz poprawny adres e-mail',
   SELECT_AUTH_METHOD_MAIN_CTA: 'Dalej',
   EMAIL_ALREADY_IN_USE_ALERT_TITLE: 'Ten e-mail jest już zajęty',

@@ -20,8 +20,9 @@ function quoteNames(params: TextParams): TextParams {
 
 export const loginI18n: I18n<TextKey<typeof registry>> = {
   ...registry,
-  i18n(key, params) {
+  i18n(key, params, isICU) {
     const isQuoted = areNamesQuoted() && params && !params._ignoreFix;
-    return registry.i18n(key, isQuoted ? quoteNames(params) : params);
+    return registry.i18n(key, isQuoted ? quoteNames(params) : params, isICU);
   },
+  icui18n: (key, params) => loginI18n.i18n(key, params, true),
 };

@@ -14,7 +14,7 @@ export default {
   TERMS_OF_USE: 'условия использования',
   PRIVACY_POLICY: 'политику конфиденциальности',
   JOIN: 'Присоединиться',
-  CONTINUE_WITH_EMAIL_HEADER: 'Продолжить с почтой',
+  CONTINUE_WITH_EMAIL_HEADER: 'Продолжить через почту',
   EMAIL_PLACEHOLDER: 'Почта',
   EMAIL_VALIDATION_ERROR: 'Это неправильный адрес почты. Попробуйте ещё раз.',
   EMAIL_TAKEN: 'That email is already in our system.',

@@ -14,7 +14,7 @@ export default {
   TERMS_OF_USE: 'умови користування',
   PRIVACY_POLICY: 'політику конфіденційності',
   JOIN: 'Приєднатися',
-  CONTINUE_WITH_EMAIL_HEADER: 'Продовжити з поштою',
+  CONTINUE_WITH_EMAIL_HEADER: 'Продовжити через пошту',
   EMAIL_PLACEHOLDER: 'Пошта',
   EMAIL_VALIDATION_ERROR: 'Це неправильна адреса пошти. Спробуйте ще раз.',
   EMAIL_TAKEN: 'That email is already in our system.',

@@ -8,8 +8,8 @@ import {
   useSubmit,
 } from '@vop/sign-in-kit';
 import { Colors, createStyles, LoaderScreen, Spacings, Text, Typography, View } from '@vop/ui-lib';
-import { useEffect, useState } from 'react';
-import { Animated, ScrollView } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { Animated, type View as NativeView, ScrollView } from 'react-native';
 import { loginActions } from '../actions.ts';
 import { loginAnalytics } from '../analytics.ts';
 import { LoginScreenFrame } from '../LoginScreenFrame.tsx';
@@ -34,7 +34,16 @@ export function WelcomeView({ inviteInfo, link, isShown, changeView, requireConn
   const intro = useIntro(!invite);
   useEffect(() => loginAnalytics.logWelcomeScreenLoaded(), []);
 
+  // The loader replaces the buttons. The one that was pressed gets the focus back, after the alert if there is one.
+  const [pressedWay, setPressedWay] = useState<LoginType>();
+  const pressedButton = useRef<NativeView>(null);
+  const focusPressedButton = () => pressedButton.current?.focus();
+  useEffect(() => {
+    if (!isBusy) pressedButton.current?.focus();
+  }, [isBusy]);
+
   const signInWith = (loginType: LoginType) => () => {
+    setPressedWay(loginType);
     loginAnalytics.logSocialButtonClicked(loginType);
     const askPassword: PasswordRequiredHandler = ({ email, relogin }) =>
       changeView(LoginViews.LOGIN_RELOGIN_WITH_PASSWORD, { email, loginType, passwordCallback: relogin });
@@ -44,11 +53,15 @@ export function WelcomeView({ inviteInfo, link, isShown, changeView, requireConn
       (answer) => {
         // With an address the account's password would have been asked for.
         if (answer?.errorCode === ErrorCodes.INVALID_EMAIL) {
-          showAlert(loginI18n.i18n('ERROR_SOCIAL_NO_EMAIL_TITLE'), loginI18n.i18n('ERROR_SOCIAL_NO_EMAIL_MESSAGE'));
-        } else if (answer && !answer.success) showErrorAlert(answer.errorCode);
+          const [title, message] = ['ERROR_SOCIAL_NO_EMAIL_TITLE', 'ERROR_SOCIAL_NO_EMAIL_MESSAGE'] as const;
+          showAlert(loginI18n.i18n(title), loginI18n.i18n(message), focusPressedButton);
+        } else if (answer && !answer.success) showErrorAlert(answer.errorCode, 'TRY_AGAIN', focusPressedButton);
       },
     );
   };
+  const socialButton = (way: 'facebook' | 'google' | 'apple') => (
+    <LoginButton way={way} ref={way === pressedWay ? pressedButton : undefined} onPress={signInWith(way)} />
+  );
   const continueWithEmail = () => {
     loginAnalytics.tapOnContinueWithEmail();
     requireConnectivity(LOGIN, () => changeView(LoginViews.CONTINUE_WITH_EMAIL, { profilePrivacyStatus }));
@@ -88,11 +101,9 @@ export function WelcomeView({ inviteInfo, link, isShown, changeView, requireConn
           )}
         </View>
         <Animated.View style={[styles.buttons, { opacity: intro.buttonsOpacity }]}>
-          <LoginButton way="facebook" onPress={signInWith(LoginType.FACEBOOK)} />
-          <LoginButton way="google" onPress={signInWith(LoginType.GOOGLE)} />
-          {!engine.state.system.isInternal && appleService.isSupported() && (
-            <LoginButton way="apple" onPress={signInWith(LoginType.APPLE)} />
-          )}
+          {socialButton(LoginType.FACEBOOK)}
+          {socialButton(LoginType.GOOGLE)}
+          {!engine.state.system.isInternal && appleService.isSupported() && socialButton(LoginType.APPLE)}
           <LoginButton way="email" onPress={continueWithEmail} />
         </Animated.View>
         <Animated.View style={[styles.disclaimer, { opacity: intro.disclaimerOpacity }]}>

@@ -4,6 +4,7 @@ import {
   type ConnectivityGuardProps,
   ExtendedButton,
   inBackground,
+  isConnected,
   phoneText,
   TwoFactorForm,
   type TwoFactorProps,
@@ -37,8 +38,7 @@ function ConfirmationView({ isEmailSent, ...props }: ViewProps & Pick<Confirmati
   const { passProps, inviteInfo, changeView, requireConnectivity } = props;
   const { verifyConfirmation, onVerifySuccess } = passProps;
   const metaSiteId = inviteInfo?.metaSiteId;
-  /** The server connects nobody whose address is not confirmed. */
-  const connect = async () => !metaSiteId || Boolean((await usersServerApi.connectSiteMember({ metaSiteId })).success);
+  const connect = async () => !metaSiteId || isConnected(await usersServerApi.connectSiteMember({ metaSiteId }));
   return (
     <LoginScreenFrame onBackPressed={() => changeView(passProps.popToView, passProps)}>
       <Confirmation

@@ -1,4 +1,4 @@
-import { type LoginType, ProviderButton, providerPictures } from '@vop/sign-in-kit';
+import { type LoginType, ProviderButton, type ProviderButtonProps, providerPictures } from '@vop/sign-in-kit';
 import { Assets, Colors, Constants } from '@vop/ui-lib';
 import { loginI18n } from '../strings/index.ts';
 import { loginTestIds } from '../testIDs.ts';
@@ -14,7 +14,7 @@ const loginButtonInfo = () =>
     email: ['FW_EMAIL_BTN_TEXT', Assets.icons.general.mail, Colors.primary, loginTestIds.EMAIL_BUTTON],
   }) as const;
 
-export function LoginButton({ way, onPress }: { way: Way; onPress(): void }) {
+export function LoginButton({ way, ...press }: { way: Way } & Pick<ProviderButtonProps, 'ref' | 'onPress'>) {
   const [textKey, iconSource, textColor, testID] = loginButtonInfo()[way];
   const hasOwnColors = way === 'facebook' || way === 'google';
   return (
@@ -25,7 +25,7 @@ export function LoginButton({ way, onPress }: { way: Way; onPress(): void }) {
       textColor={textColor}
       testID={testID}
       size={Constants.isSmallScreen ? 'medium' : undefined}
-      onPress={onPress}
+      {...press}
     />
   );
 }

@@ -24,9 +24,15 @@ export function useIntro(isWanted: boolean) {
   useEffect(() => {
     if (!intro.isDue) return;
     loginState.hasPlayedIntro = true;
-    const rise = Animated.timing(intro.logoOffset, { toValue: 0, duration: STEP, useNativeDriver: false });
-    const rest = [intro.carouselOpacity, intro.buttonsOpacity, intro.disclaimerOpacity];
-    Animated.stagger(STEP, [rise, ...rest.map(fadeIn)]).start();
+    const { logoOffset, carouselOpacity, buttonsOpacity, disclaimerOpacity } = intro;
+    const rise = Animated.timing(logoOffset, { toValue: 0, duration: STEP, useNativeDriver: false });
+    const rest = [carouselOpacity, buttonsOpacity, disclaimerOpacity];
+    Animated.stagger(STEP, [rise, ...rest.map(fadeIn)]).start(({ finished }) => {
+      if (finished) return;
+      // An invite or a loader has taken the logo's place, which stops the whole animation.
+      logoOffset.setValue(0);
+      for (const opacity of rest) opacity.setValue(1);
+    });
   }, [intro]);
 
   return intro;

@@ -13,7 +13,7 @@ export interface PasswordFormProps extends Omit<FormPageProps, 'children'> {
   onSubmit(): void;
 }
 
-/** Asks for the password of an account. */
+/** A page with a password field, the button that submits it, and optionally a link below. */
 export function PasswordForm({ input, button, link, onSubmit, ...page }: PasswordFormProps) {
   return (
     <FormPage {...page}>

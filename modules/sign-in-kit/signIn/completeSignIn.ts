@@ -46,6 +46,17 @@ export const createCompletion =
   };
 
 /**
+ * Whether the server has connected the account, which it only does once the address is confirmed. Throws if the answer
+ * doesn't say.
+ */
+export function isConnected({ success, errorCode }: UsersServerResponse): boolean {
+  if (success === undefined || errorCode === ErrorCodes.INTERNAL_SERVER_ERROR) {
+    throw new Error(`The server didn't say whether the account is connected (${errorCode})`);
+  }
+  return success;
+}
+
+/**
  * For an account that the invite's business does not know yet. Connects it, if its address is confirmed, and finishes
  * the sign-in; else asks for the confirmation first. Gives the answer that the screen has to look at.
  */

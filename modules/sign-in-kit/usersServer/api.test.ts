@@ -103,6 +103,15 @@ test('a page in place of JSON: nothing for a GET, no connection for a POST', asy
   expect(await api.forgotSitePassword('a@b.c', 'shop', 'members')).toMatchObject({ ok: false });
 });
 
+test.each([
+  [200, {}, true],
+  [200, { error: 'unknown user' }, false],
+  [500, { message: 'out of order' }, false],
+])('a login link answered with %i %o was sent: %s', async (status, reply, ok) => {
+  request.mockResolvedValue(Response.json(reply, { status }));
+  expect(await api.sendLoginMagicLinkEmail({ userId: '1' })).toEqual({ ok, response: reply });
+});
+
 test.each(['', '.', '..'])('refuses the login link "%s" without a request', async (passportId) => {
   expect(await api.useMagicLink(passportId)).toMatchObject({ success: false, errorCode: 30000 });
   expect(request).not.toHaveBeenCalled();

@@ -83,7 +83,7 @@ export type UsersServerApi = ReturnType<typeof createUsersServerApi>;
 
 /** One operation for each call of the users server. None rejects. */
 export function createUsersServerApi({ http, getHosts, loginLinkMail }: UsersServerOptions) {
-  const { get, post } = http;
+  const { get, post, postJSON } = http;
   const users = (path: string) => getHosts().users + path;
 
   const signIn = (path: string, fields: Fields, headers?: Record<string, string>): Promise<UsersServerResponse> =>
@@ -197,8 +197,8 @@ export function createUsersServerApi({ http, getHosts, loginLinkMail }: UsersSer
         async () => {
           const { fields, query = '' } = loginLinkMail();
           const url = getHosts().apps + endpoints.sendLoginMagicLinkEmail + query;
-          const response = await post<UsersServerResponse>(url, { ...recipient, ...fields }, {}, true);
-          return { ok: !('error' in response), response };
+          const { ok, response } = await postJSON<UsersServerResponse>(url, { ...recipient, ...fields });
+          return { ok: ok && !('error' in response), response };
         },
         notSent,
         'send login magic link email error: ',

@@ -4,13 +4,25 @@ const FORM = 'application/x-www-form-urlencoded';
 
 export type UsersServerHttp = ReturnType<typeof createUsersServerHttp>;
 
-/** Requests as the users server wants them. The status does not count, only the JSON text of the answer. */
+/** Requests in the users server's format. It reports failures in the JSON of its answers, not by the status. */
 export function createUsersServerHttp() {
+  const post = (url: string, type: string, body: string, extraHeaders?: Record<string, string>) =>
+    fetch(url, {
+      method: 'POST',
+      headers: {
+        Accept: 'application/json',
+        'Content-Type': type,
+        ...(http.PX_TOKEN && { 'x-px-access-token': http.PX_TOKEN }),
+        ...extraHeaders,
+      },
+      body,
+    });
+
   const http = {
     /** The bot protection's access token: sent with every POST while there is one. */
     PX_TOKEN: undefined as string | undefined,
 
-    /** An answer that is no JSON, like the page of a web login, gives an empty record. */
+    /** Returns an empty record if the answer isn't JSON, for example the page of a Wi-Fi login. */
     async get<Reply extends object>(url: string, query: Fields = {}): Promise<Partial<Reply>> {
       const headers = { Accept: 'application/json', 'Content-Type': FORM };
       const response = await fetch(url + encodeFields(query), { method: 'GET', headers });
@@ -23,22 +35,20 @@ export function createUsersServerHttp() {
       }
     },
 
-    /** Rejects when there is no answer or it is no JSON. */
+    /** Rejects if there is no answer, or if it isn't JSON. */
     async post<Reply extends object>(
       url: string,
       fields: Fields,
       extraHeaders: Record<string, string> = {},
-      isJSON = false,
     ): Promise<Reply> {
-      const headers = {
-        Accept: 'application/json',
-        'Content-Type': isJSON ? 'application/json' : FORM,
-        ...(http.PX_TOKEN && { 'x-px-access-token': http.PX_TOKEN }),
-        ...extraHeaders,
-      };
-      const body = isJSON ? JSON.stringify(fields) : encodeFields(fields);
-      const response = await fetch(url, { method: 'POST', headers, body });
+      const response = await post(url, FORM, encodeFields(fields), extraHeaders);
       return (await response.json()) as Reply;
+    },
+
+    /** For servers that report a failure by the status. Rejects like `post`. */
+    async postJSON<Reply extends object>(url: string, fields: Fields): Promise<{ ok: boolean; response: Reply }> {
+      const response = await post(url, 'application/json', JSON.stringify(fields));
+      return { ok: response.ok, response: (await response.json()) as Reply };
     },
   };
   return http;

@@ -1,4 +1,4 @@
-import { ConfirmAccount, type ConfirmAccountProps } from '@vop/sign-in-kit';
+import { ConfirmAccount, type ConfirmAccountProps, isConnected } from '@vop/sign-in-kit';
 import { asVopScreen } from '@vop/ui-lib';
 import { withoutTopBarBorder } from '../../navigation.ts';
 import { BiLogger } from '../../services/BiLogger.ts';
@@ -8,8 +8,7 @@ import { testIDs } from '../../testIDs.ts';
 import type { ConfirmAccountParams } from '../shared/finishSignIn.ts';
 
 function Confirmation({ businessId, ...props }: ConfirmAccountProps & ConfirmAccountParams) {
-  /** The server connects nobody whose address is not confirmed. */
-  const connect = async () => Boolean(businessId && (await loginService.connectSiteMember(businessId)).success);
+  const connect = async () => Boolean(businessId) && isConnected(await loginService.connectSiteMember(businessId!));
   return (
     <ConfirmAccount
       verifyConfirmation={connect}

@@ -15,7 +15,7 @@ import { showErrorAlert } from '../../services/errorTexts.ts';
 import { authI18n } from '../../strings/index.ts';
 import type { ForgotPasswordParams } from '../ForgotPasswordScreen/ForgotPasswordScreen.tsx';
 import { type FlowProps, finishSignIn } from '../shared/finishSignIn.ts';
-import { PasswordForm } from '../shared/PasswordForm.tsx';
+import { VerifyPasswordForm } from '../shared/VerifyPasswordForm.tsx';
 
 export interface ReloginParams extends Omit<FlowProps, 'componentId'>, Pick<ForgotPasswordParams, 'emailStatus'> {
   /** The address of the social account; empty when the provider does not tell it. */
@@ -48,7 +48,7 @@ function ReloginWithPassword(props: ReloginProps) {
   };
 
   return (
-    <PasswordForm
+    <VerifyPasswordForm
       title={authI18n.i18n('RELOGIN_ACCOUNT_EXISTS_TITLE')}
       subtitle={email && appConfig?.reloginWithPasswordScreen.subtitleGenerator(email)}
       password={password}

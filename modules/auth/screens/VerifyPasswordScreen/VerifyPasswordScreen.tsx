@@ -24,7 +24,7 @@ import { authI18n } from '../../strings/index.ts';
 import { testIDs } from '../../testIDs.ts';
 import type { ForgotPasswordParams } from '../ForgotPasswordScreen/ForgotPasswordScreen.tsx';
 import { type ConfirmAccountParams, type FlowProps, finishSignIn } from '../shared/finishSignIn.ts';
-import { PasswordForm } from '../shared/PasswordForm.tsx';
+import { VerifyPasswordForm } from '../shared/VerifyPasswordForm.tsx';
 
 const request = { endpoint: endpoints.login, requestType: 'sign-in' };
 
@@ -101,7 +101,7 @@ function VerifyPassword(props: VerifyPasswordProps) {
 
   return (
     <>
-      <PasswordForm
+      <VerifyPasswordForm
         title={appConfig?.verifyPasswordScreen.title ?? ''}
         titleTestID={testIDs.VERIFY_PASSWORD_HEADER}
         subtitle={isFromSignup ? `${authI18n.i18n('FOR')} ${email}` : undefined}

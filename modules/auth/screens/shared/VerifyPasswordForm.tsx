@@ -1,5 +1,5 @@
 import { showModal } from '@vop/platform';
-import { type FormPageProps, inBackground, PasswordForm as KitPasswordForm } from '@vop/sign-in-kit';
+import { type FormPageProps, inBackground, PasswordForm } from '@vop/sign-in-kit';
 import { ScreenNames } from '../../screenNames.ts';
 import { BiLogger } from '../../services/BiLogger.ts';
 import { authI18n } from '../../strings/index.ts';
@@ -8,7 +8,7 @@ import type { ForgotPasswordParams } from '../ForgotPasswordScreen/ForgotPasswor
 
 const { i18n } = authI18n;
 
-interface PasswordFormProps extends Omit<FormPageProps, 'children'> {
+interface VerifyPasswordFormProps extends Omit<FormPageProps, 'children'> {
   password: string;
   onChangePassword(password: string): void;
   placeholder?: string;
@@ -20,8 +20,8 @@ interface PasswordFormProps extends Omit<FormPageProps, 'children'> {
   account: ForgotPasswordParams;
 }
 
-/** Asks for the password of an account. */
-export function PasswordForm(props: PasswordFormProps) {
+/** For screens that log in to an existing account: leads on to the help when the password is forgotten. */
+export function VerifyPasswordForm(props: VerifyPasswordFormProps) {
   const { password, onChangePassword, placeholder, error, isBusy, account, ...form } = props;
 
   const openForgotPassword = () => {
@@ -30,7 +30,7 @@ export function PasswordForm(props: PasswordFormProps) {
   };
 
   return (
-    <KitPasswordForm
+    <PasswordForm
       {...form}
       username={account.email}
       input={{
