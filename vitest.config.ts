@@ -4,7 +4,7 @@ import { defineConfig } from 'vitest/config';
 import { browserArgs, browserPath } from './build/browser.ts';
 import { nativeConfig } from './build/vite.ts';
 
-// A busy machine takes its time; what passes does not wait for it.
+// Generous, for busy machines. Tests that pass don't wait for it.
 const patience = {
   testTimeout: 30_000,
   hookTimeout: 60_000,
@@ -12,7 +12,7 @@ const patience = {
   setupFiles: ['./build/patience.ts'],
 };
 const excluded = ['**/node_modules/**', '**/dist*/**', '**/e2e/**'];
-// The whole run has them built, see `scripts/test.mjs`.
+// `scripts/test.mjs` bundles the tests before a full run.
 const built = Boolean(process.env.BUILT_TESTS);
 const componentTests = built ? ['.cache/component-tests/**/*.test.js'] : ['**/*.test.tsx', '**/*.browser.test.ts'];
 const logicTests = built ? ['.cache/logic-tests/**/*.test.js', '**/*.unbundled.test.ts'] : ['**/*.test.ts'];

@@ -6,15 +6,15 @@ import { root } from './vite.ts';
 export const browserPath = () => process.env.CHROMIUM_PATH ?? readFileSync(join(root, '.cache', 'browser'), 'utf8');
 
 const unwanted = [
-  // Pages of the browser's own for each window, which take longer than most tests.
+  // The browser's own pages, loaded in every window. They take longer than most tests.
   ...['PreloadTopChromeWebUI', 'WebUIOmniboxAimPopup', 'WebUIOmniboxFullPopup', 'WebUIOmniboxPopup'],
-  // Only the last such list counts, so these are repeated from Playwright's.
+  // Chromium reads only the last `--disable-features`, so this repeats Playwright's.
   ...['AvoidUnnecessaryBeforeUnloadCheckSync', 'DestroyProfileOnBrowserClose', 'HttpsFirstBalancedModeAutoEnable'],
   ...['HttpsUpgrades', 'LensOverlay', 'MediaRouter', 'NetworkTimeServiceQuerying', 'OptimizationHints', 'PaintHolding'],
   ...['PreconnectToSearch', 'ThirdPartyStoragePartitioning'],
 ];
 
-/** Keeps the browser from looking for hosts that no test needs, and from work that none sees. */
+/** Turns off network requests and background work that tests don't need. */
 export const browserArgs = [
   '--disable-quic',
   '--disable-background-networking',

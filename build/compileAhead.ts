@@ -1,6 +1,6 @@
 import type { Plugin } from 'vite';
 
-/** Lets the browser compile a whole script while it arrives, in place of each function when it is first called. */
+/** Makes the browser compile the whole script while it downloads, not each function on its first call. */
 export const compileAhead: Plugin = {
   name: 'compile-ahead',
   generateBundle: {

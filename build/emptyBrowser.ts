@@ -1,4 +1,4 @@
-// The test files of a run share their browser's storage. None may find what another one has left there.
+// All test files of a run share the browser's storage, so each starts by clearing it.
 localStorage.clear();
 sessionStorage.clear();
 const deleteDatabase = ({ name }: IDBDatabaseInfo) =>

@@ -1,7 +1,7 @@
-/** Before the app puts its own in this place, which counts and repeats requests to services. */
+// The browser's own `fetch`: the app replaces it with one that logs and retries requests to our services.
 const { fetch } = window;
 
-/** What has been fetched or is on its way, by address. This file comes with those of the start. */
+/** Downloads by URL, finished or running. It starts with the preloaded files, which this file is one of. */
 const files = new Map(
   Array.from(document.querySelectorAll<HTMLLinkElement>('link[rel=modulepreload]'), ({ href }) => [
     href,
@@ -9,7 +9,7 @@ const files = new Map(
   ]),
 );
 
-/** Milliseconds after which a server counts as silent. Else the next try would wait for the same answer. */
+/** How long to wait for the server, in milliseconds. Without a timeout, a retry would join the request that hangs. */
 const patience = 30_000;
 
 async function fetchWhole(address: string) {
@@ -25,13 +25,13 @@ function fetchOnce(address: string) {
   return file;
 }
 
-/** Has the browser take all modules out of its cache at once. By itself it finds those that a module needs only in that. */
+/** Loads all modules from the cache in parallel. Otherwise the browser discovers each level of imports one by one. */
 function preload(href: string) {
   if (document.querySelector(`link[rel=modulepreload][href="${href}"]`)) return;
   document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', crossOrigin: '', href }));
 }
 
-/** Fetches a module's files, named from the root, before the module itself. */
+/** Downloads all files that a module needs, given as paths from the root, before it imports the module. */
 export async function importWhole<Module>(load: () => Promise<Module>, names: string[] = []): Promise<Module> {
   await Promise.all(names.map((name) => fetchOnce(`${location.origin}/${name}`)));
   for (const name of names) preload(`/${name}`);

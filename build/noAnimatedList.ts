@@ -1,4 +1,4 @@
-/** In the place of `Animated.FlatList` and `Animated.SectionList`, which would bring the code of all lists along. */
+/** Replaces `Animated.FlatList` and `Animated.SectionList`, which would pull all list code into the bundle. */
 export default function NoAnimatedList(): never {
   throw new Error('Take AnimatedFlatList or AnimatedSectionList from @vop/controls');
 }

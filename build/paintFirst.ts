@@ -3,8 +3,8 @@ import { type Plugin, runnerImport } from 'vite';
 import { root } from './vite.ts';
 
 /**
- * Lets the browser draw what the page brings along before it runs the page's script, and without waiting for a file of
- * styles: the first screen, or a page within it that takes a first answer by itself. A hidden page draws nothing.
+ * Lets the browser paint the markup that the page already contains before it runs the page's script: inlines the
+ * styles, and delays the script until after the first frame. Hidden pages don't paint, so they start at once.
  */
 export const paintFirst: Plugin = {
   name: 'paint-first',
@@ -15,7 +15,7 @@ export const paintFirst: Plugin = {
       const { module } = await runnerImport<typeof import('./startPage.ts')>(join(root, 'build/startPage.ts'));
       const inlineStyles = (_link: string, file: string) => {
         const { source } = bundle[file] as { source: string };
-        // Otherwise the browser asks for the typeface only when it draws the first text.
+        // Otherwise the browser requests the font only when it first draws text.
         const [typeface] = /[^(]+manrope-latin-wght[^)]+/.exec(source)!;
         return `<link rel="preload" as="font" type="font/woff2" crossorigin href="${typeface}"><style>${source}</style>`;
       };

@@ -5,8 +5,8 @@ import { root } from './vite.ts';
 const isTable = /\/[a-z]{2}-[^/]+$/;
 
 /**
- * Lets an `import()` that has failed succeed later. Most browsers keep a module that they failed to get, and never ask for
- * it again. So its files are fetched first, and only when all are there is the module asked for.
+ * Makes it possible to retry a failed `import()`. Most browsers remember that a module failed to load and never request
+ * it again, so this downloads all its files first and only then imports it.
  */
 export const retryImports: Plugin = {
   name: 'retry-imports',
@@ -16,12 +16,13 @@ export const retryImports: Plugin = {
     build: {
       modulePreload: {
         polyfill: false,
-        // Vite leaves out a module that needs no other. A language's texts need none but those of the start.
+        // Vite passes no files for a module without dependencies. Language tables only depend on files that are already
+        // loaded.
         resolveDependencies: (file, others) => (others.length === 0 || isTable.test(file) ? [file] : others),
       },
     },
   }),
-  // In the place of what Vite puts around each import, with the files that it names.
+  // Replaces the helper that Vite wraps around each `import()`. It gets the same list of files.
   load: (id) =>
     id === '\0vite/preload-helper.js'
       ? `export { importWhole as __vitePreload } from ${JSON.stringify(join(root, 'build/importWhole.ts'))};`

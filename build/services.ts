@@ -3,10 +3,10 @@ import { getRequestListener } from '@hono/node-server';
 import { createServer, type Plugin } from 'vite';
 import { root } from './vite.ts';
 
-/** What the logo editor's page is made of. Its other addresses are services. */
+/** The files of the logo editor's page. All other paths under `/sigil/forge/` are services. */
 const editorPage = /^\/sigil\/forge\/(?!icons|business|lettering|fonts|files)/;
 
-/** Answers for our services beside the development build, on the same address. */
+/** Serves our services on the dev server's own address. */
 export function services(): Plugin {
   return {
     name: 'services',

@@ -2,12 +2,12 @@ const tables = import.meta.glob<{ default: Record<string, string> }>('../ui-lib/
 
 declare global {
   interface Window {
-    /** Set by a script whose page does not stand at once. */
+    /** Set by pages that render asynchronously. */
     shown?: Promise<void>;
   }
 }
 
-/** By language: that the page did not load, and the offer to try again. */
+/** The texts "failed to load" and "try again" in each language. */
 const words = Object.fromEntries(
   Object.entries(tables).map(([file, { default: table }]) => [
     file.slice(-5, -3),
@@ -15,10 +15,10 @@ const words = Object.fromEntries(
   ]),
 );
 
-/** Runs within the page before any other script is there, and so can use nothing from outside. */
+/** Inlined into the page, so it can't use anything from outside its own body. */
 function startPage(load: () => Promise<unknown>, texts: typeof words) {
   const note = document.createElement('div');
-  // A script that a page no longer waits for is none that did not come.
+  // Leaving the page cancels its scripts. That is not a failure.
   let isLeft = false;
   addEventListener('pagehide', () => {
     isLeft = true;
@@ -30,7 +30,7 @@ function startPage(load: () => Promise<unknown>, texts: typeof words) {
     const button = document.createElement('button');
     button.textContent = offer;
     button.onclick = () => {
-      // What still waits for a silent server would hold up the new page: browsers open few connections to one host.
+      // Requests that hang would block the reload: browsers open only a few connections to one host.
       window.stop();
       location.reload();
     };
@@ -58,13 +58,13 @@ function startPage(load: () => Promise<unknown>, texts: typeof words) {
         .finally(() => clearTimeout(patience));
     });
   const frame = document.querySelector<HTMLIFrameElement>('#first-screen:not([hidden]) iframe');
-  // Elsewhere a frame loads anew when it moves to its place in the app.
+  // Without `moveBefore`, moving an iframe reloads it.
   if (frame && !frame.moveBefore) frame.remove();
   const isSeen = () => !frame?.isConnected || frame.dataset.loaded || performance.now() > 3000;
   const look = () => (isSeen() ? start() : requestAnimationFrame(look));
   document.hidden ? start() : requestAnimationFrame(look);
 }
 
-/** The page's own script, which fetches that of the app. When this does not come, the page says so. */
+/** The page's inline script. It loads the entry script, and offers to reload the page if that fails. */
 export const scriptFor = (entry: string) =>
   `(${startPage})(() => import(${JSON.stringify(entry)}).then(() => window.shown), ${JSON.stringify(words)})`;

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { defineConfig, mergeConfig } from 'vite';
 import { nativeConfig, root } from './vite.ts';
 
-/** Other builds replace their output meanwhile, so nobody may look in there. */
+/** Other builds rewrite these folders at the same time. */
 const generated = /^(node_modules|dist.*|\..*)$/;
 
 const findTests = (folder: string): string[] =>
@@ -16,12 +16,12 @@ const findTests = (folder: string): string[] =>
 const files = findTests('');
 
 const componentTests = files.filter((file) => /\.test\.tsx$|\.browser\.test\.ts$/.test(file));
-/** Those called "unbundled" load their modules anew, or files by where they lie themselves. */
+/** Tests called "unbundled" reset modules or read files next to themselves, which a bundle can't do. */
 const logicTests = files.filter((file) => !componentTests.includes(file) && !file.endsWith('.unbundled.test.ts'));
 
 /**
- * All tests with what they import, in few files, for each mode those of its name. Otherwise each test file has its
- * thousand modules brought and compiled one by one.
+ * Bundles all tests of one kind, named by the mode. Otherwise every test file loads and compiles its thousand modules
+ * one by one.
  */
 export default defineConfig(({ mode }) => {
   const areForNode = mode === 'logic-tests';
@@ -32,7 +32,7 @@ export default defineConfig(({ mode }) => {
     // Under "test", react-native-web turns animations into jumps and drops their callbacks.
     define: areForNode ? {} : { 'process.env.NODE_ENV': '"development"' },
     base: `/${outDir}/`,
-    // These look for files beside them.
+    // These packages read files from their own folders.
     ssr: { noExternal: true, external: ['harfbuzzjs', '@resvg/resvg-js'] },
     build: {
       ssr: areForNode,
@@ -47,7 +47,7 @@ export default defineConfig(({ mode }) => {
         external: /^vitest(\/|$)/,
         output: {
           entryFileNames: '[name].js',
-          // Several pictures may have the same name. Pages find each other by theirs.
+          // Pictures can share a name, so each gets a folder of its own. HTML pages link to each other by name.
           assetFileNames: ({ names }: { names: string[] }) =>
             `assets/${names[0]?.endsWith('.html') ? '' : '[hash]/'}[name][extname]`,
         },

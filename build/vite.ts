@@ -7,11 +7,11 @@ export const root = fileURLToPath(new URL('..', import.meta.url));
 
 const pictureFile = /\.(svg|png)$/;
 
-/** Width and height as the file itself states them. */
+/** Reads width and height from the file's header. */
 function pictureSize(path: string): [number, number] {
   const bytes = readFileSync(path);
   if (path.endsWith('.png')) {
-    // "name@3x.png" has three pixels to a point.
+    // "name@3x.png" has three pixels per point.
     const scale = Number(/@(\d)x\.png$/.exec(path)?.[1] ?? 1);
     return [bytes.readUInt32BE(16) / scale, bytes.readUInt32BE(20) / scale];
   }
@@ -22,8 +22,8 @@ function pictureSize(path: string): [number, number] {
 }
 
 /**
- * The import of a picture file gives a number, as on a phone. The picture travels with the script that draws it: all are
- * small, and there without a connection, too.
+ * Importing a picture returns a number, as it does in React Native. Pictures are inlined into the script: they are
+ * small, and that way they also work offline.
  */
 export function pictures(): Plugin {
   const platform = createRequire(import.meta.url)
@@ -35,7 +35,7 @@ export function pictures(): Plugin {
     load(id) {
       if (!pictureFile.test(id)) return null;
       const [width, height] = pictureSize(id);
-      // Most are icons, and their code is fetched with every start.
+      // Most pictures are 24 x 24 icons. Leaving out their size makes the start's script smaller.
       const size = width === 24 && height === 24 ? '' : `, ${width}, ${height}`;
       return [
         `import address from ${JSON.stringify(`${id}?url&inline`)};`,
@@ -46,7 +46,7 @@ export function pictures(): Plugin {
   };
 }
 
-/** The flags of all countries, under one address pattern (`/flags/de.svg`) in place of an import for each. */
+/** Serves all country flags as `/flags/de.svg`, which saves an import for each. */
 function flags(): Plugin {
   const folder = createRequire(import.meta.url)
     .resolve('flag-icons/package.json')
@@ -72,7 +72,7 @@ function flags(): Plugin {
   };
 }
 
-/** Stands in for modules within a library; a plain alias would not reach the libraries that the dev server bundles. */
+/** Replaces modules inside react-native-web. An alias would not apply to libraries that the dev server pre-bundles. */
 const withoutAnimatedLists: Plugin = {
   name: 'without-animated-lists',
   enforce: 'pre',
@@ -80,15 +80,15 @@ const withoutAnimatedLists: Plugin = {
     /^\.\/components\/Animated(Flat|Section)List\.js$/.test(source) ? `${root}build/noAnimatedList.ts` : undefined,
 };
 
-/** What every build that draws React Native components shares. */
+/** Shared by all builds with React Native components. */
 export const nativeConfig = {
   resolve: {
     alias: [{ find: /^react-native$/, replacement: 'react-native-web' }],
   },
   plugins: [pictures(), flags(), withoutAnimatedLists],
   optimizeDeps: { rolldownOptions: { plugins: [withoutAnimatedLists as never] } },
-  // react-native-web stops animations through it.
+  // react-native-web calls `global.cancelAnimationFrame`.
   define: { global: 'globalThis' },
-  // react-native-web marks its modules for server components, which a bundle cannot keep and nothing here needs.
+  // react-native-web's "use client" directives have no effect in a bundle. Don't warn about them.
   build: { rolldownOptions: { checks: { moduleLevelDirective: false } as never } },
 } satisfies UserConfig;

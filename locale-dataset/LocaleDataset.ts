@@ -45,11 +45,13 @@ export const getDemoAddressByKey = (key: string) => getDemoAddresses().find((dem
 
 export const getAllSupportedLanguages = languages.getAll;
 
-/** Lays an address out as the country does, or as the USA does where the country's own way is unknown. */
+/** Uses the US format for countries without a pattern of their own. */
 const getFormattedAddress = (address: Address, countryKey = 'USA'): string =>
   formatAddress(addressPatterns.get(countryKey) ?? addressPatterns.get('USA') ?? '', address);
 
-/** What is known of the world's countries. Records hold display keys; `localeDatasetI18n` turns them into names. */
+/**
+ * Countries with their regions, currencies and time zones. `localeDatasetI18n` translates the records' display keys.
+ */
 export const LocaleDataset = {
   getAllCountries,
   getCountryByKey,

@@ -4,14 +4,14 @@ const PLACEHOLDER = /\{\{([^}]+)\}\}/g;
 
 const isAddressField = (name: string): name is AddressField => (ADDRESS_FIELDS as readonly string[]).includes(name);
 
-/** The part of a line between two commas, or nothing when the address has none of its fields. */
+/** Fills the part of a line between two commas. Returns an empty list if the address has none of its fields. */
 function fillSegment(segment: string, address: Address): string[] {
   if (segment === '') return [''];
   const filled = segment.replace(PLACEHOLDER, (token, name) => (isAddressField(name) ? (address[name] ?? '') : token));
   return filled === segment.replace(PLACEHOLDER, '') ? [] : [filled];
 }
 
-/** Fills a country's pattern; what is missing takes its comma, its mark and its empty line with it. */
+/** Fills a country's pattern. Missing fields leave no commas or empty lines behind. */
 export function formatAddress(pattern: string, address: Address): string {
   return pattern
     .split('\n')

@@ -13,11 +13,10 @@ const languages = Object.keys(files).map((file) => file.slice('./names/'.length,
 test.each(languages)('%s has a text for every key and for no other', (language) => {
   const texts = Object.entries(textsIn(language));
   expect(texts.map(([key]) => key)).toEqual(Object.keys(textsIn('en')));
-  // Braces would be filled in; the rest is no part of a name.
+  // Braces would be taken for placeholders. The other characters don't belong in a name.
   expect(texts.filter(([, text]) => /^$|[{}%$<>&\t\n]/.test(text))).toEqual([]);
 });
 
-/** Why a name stays as it is, even where a better one is at hand. */
 const reason = 'Other apps and their tests rely on these names word for word';
 
 test.each(Object.entries(fixedTexts))('%s keeps the texts that must not change', (language, families) => {

@@ -4,7 +4,7 @@ import { subdivisionCodes } from './data/subdivisions.ts';
 import { taxNames } from './data/taxNames.ts';
 import type { Country, CountrySubdivisions, NamedRecord } from './data/types.ts';
 
-/** Some names came later and stand in families of their own. */
+/** Names that were added later have key prefixes of their own. */
 function familyOfSubdivision(country: string, code: string): string {
   if (country === 'SVN' && code >= '300') return 'local-dataset.states';
   if (country === 'PAK' && (code === 'GB' || code === 'KP')) return 'locale-dataset.state';
@@ -24,7 +24,7 @@ function subdivisionsOf(country: string): CountrySubdivisions | undefined {
   };
 }
 
-/** A country's record, made anew for each caller, who may write into it. */
+/** Returns a new record for each call, since callers may change it. */
 export function countryRecord([key, shortKey, dialCode]: CountryCodes): Country {
   const subdivisions = subdivisionsOf(key);
   const taxName = taxNames.get(key);
@@ -41,7 +41,6 @@ export function countryRecord([key, shortKey, dialCode]: CountryCodes): Country 
   };
 }
 
-/** The records of things that have a code and a name and nothing else. */
 export function namedRecords(family: string, keys: readonly string[]) {
   const recordOf = (key: string): NamedRecord => ({ key, displayName: `${family}.${key}` });
   return {

@@ -6,33 +6,33 @@ import en from './names/en.json';
 
 type Title = 'Region' | 'State' | 'Province' | 'Oblast';
 
-/** How the label of a locale names the language, by the language's own name too, and the region. */
+/** How a locale's label combines the language, the language's own name for itself, and the region. */
 interface LocaleForm {
-  /** How the own name is added, with "NATIVE" in its place, and what then parts it from the region. */
+  /** The pattern that adds the language's own name, marked "NATIVE", and the separator before the region. */
   native: string;
   region: string;
-  /** Names other than the usual ones, by language, region or whole locale. */
+  /** Exceptions to the usual names, by language, region or locale. */
   languages: Strings;
   natives?: Strings;
   regions: Strings;
-  /** Labels of another form. */
+  /** Labels that don't follow the pattern. */
   labels?: Strings;
 }
 
-/** One language's file in `names/`. What it leaves out reads as in English. */
+/** One language's file in `names/`. Missing names are shown in English. */
 export interface LanguageNames {
-  /** The words for a country's subdivisions, one and several. */
+  /** Words for a country's subdivisions, in singular and plural. */
   titles: Record<Title | `${Title}s`, string>;
   timezones: {
-    /** How a label begins, east and west of GMT, with "HH" and "MM" for the offset; the place follows. */
+    /** The start of a label, with "HH" and "MM" for the offset from GMT. The place follows. */
     east: string;
     west: string;
     places: Strings;
-    /** Labels of another form. */
+    /** Labels that don't follow the pattern. */
     labels?: Strings;
   };
   locales: LocaleForm | Pick<LocaleForm, 'labels'>;
-  /** Texts by family and code. */
+  /** Names by key prefix and code. */
   texts: Readonly<Record<string, Strings>>;
 }
 
@@ -73,7 +73,6 @@ function localeLabel({ locales: form, texts }: { locales: LocaleForm; texts: Lan
   return named + (native ? form.region : ' - ') + (form.regions[locale] ?? form.regions[region] ?? country?.trim());
 }
 
-/** A language's texts by display key. */
 export function textsOf(names: LanguageNames): Strings {
   const texts: Record<string, string> = {};
   for (const country of COUNTRIES_WITH_TITLES.split(' ')) {

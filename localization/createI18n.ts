@@ -14,27 +14,25 @@ import {
 
 export type { TextParams };
 
-/** One locale's texts by key. */
+/** A locale's texts by key. */
 export type Strings<Key extends string = string> = Readonly<Record<Key, string>>;
 
-/** A file whose default export is a table. */
+/** Loads a file whose default export is a table. */
 type StringsFile<Key extends string> = () => Promise<{ default: Strings<Key> }>;
 
 type StringsSource<Key extends string = string> = Strings<Key> | StringsFile<Key>;
 
-/** By table code. The English table says which keys there are, and all others have them, too. */
+/** By table key. The English table defines the keys. */
 type StringsByLocale<Key extends string> = { readonly en: StringsSource<Key> } & {
   readonly [tableKey: string]: StringsSource<NoInfer<Key>>;
 };
 
-/** The keys of a registry's texts. */
 export type TextKey<Registry> = Registry extends I18n<infer Key> ? Key : never;
 
-/** `Key` is every key that has a text. */
 export interface I18n<Key extends string> {
   i18n: (key: Key, params?: TextParams, isICU?: boolean) => string;
   icui18n: (key: Key, params?: TextParams) => string;
-  /** The text for the current locale out of texts by table code, else its entry "default". */
+  /** Picks the current locale's text from texts by table key. Falls back to the entry "default". */
   getLocalized(texts: Strings, params?: TextParams, isICU?: boolean): string;
   getLocale(): Locale;
   getLocaleWhenReady(): Promise<Locale>;
@@ -57,7 +55,7 @@ function hash(key: string): string {
   return Math.abs(code).toString(36);
 }
 
-/** The tables of a folder by their codes: "./en.ts" is the one of "en". */
+/** Turns the files of a folder into tables by key: "./en.ts" becomes "en". */
 export const tablesIn = <Key extends string>(files: Record<string, StringsFile<Key>>) =>
   Object.fromEntries(
     Object.entries(files).map(([file, load]) => [file.replace(/^.*\/|\.\w+$/g, ''), load]),
@@ -69,11 +67,10 @@ export const tablesIn = <Key extends string>(files: Record<string, StringsFile<K
  *     // strings/index.ts; en.ts holds `export default { CANCEL: 'Cancel', HELLO: 'Hello {{name}}' };`
  *     export const loginI18n = createI18n(tablesIn(import.meta.glob<typeof import('./en.ts')>('./??.ts')));
  *
- * A language without a table reads the English one.
+ * A language without a table uses the English one.
  *
- * Texts are looked up with `loginI18n.i18n('HELLO', { name })`, when they are used and never while a module loads.
- * The start of the app fetches the selected locale's tables; the gallery and tests that show texts wait for
- * `loadStrings()` instead.
+ * Look texts up with `loginI18n.i18n('HELLO', { name })` when you need them, never while a module loads: the tables are
+ * only fetched when the app starts. The gallery, and tests that show texts, wait for `loadStrings()` instead.
  */
 export function createI18n<Key extends string = never>(stringsByLocale?: StringsByLocale<Key>): I18n<Key> {
   const sources: Readonly<Record<string, StringsSource>> = stringsByLocale ?? {};

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-// The first load is slow; here it counts for no test.
+// The first import is slow. This way it doesn't count towards a test's timeout.
 import './index.ts';
 
-/** The selected locale belongs to the process, so each test takes phone and package anew. */
+/** The selected locale is global, so each test reloads the modules. */
 const load = async () => {
   vi.resetModules();
   const { deviceStorage, I18nManager } = await import('@vop/platform');

@@ -23,9 +23,9 @@ type Word = (typeof MONTHS)[number] | (typeof WEEKDAYS)[number] | 'today' | Unit
 let formattingLocale = 'en';
 let defaultTimeZone: string | undefined;
 
-/** A day number, 0 for Sunday. */
+/** 0 is Sunday. */
 function firstDayOfWeek(): number {
-  // Older engines have the property, newer ones the method; TypeScript knows neither.
+  // Older browsers have the property, newer ones the method. TypeScript knows neither.
   const locale = new Intl.Locale(formattingLocale) as Intl.Locale & {
     getWeekInfo?(): { firstDay: number };
     weekInfo?: { firstDay: number };
@@ -41,7 +41,7 @@ function dateFormatter(instant: Instant = Date.now(), { timeZone = defaultTimeZo
     date: () => format({ dateStyle: 'medium' }),
     time: () => format({ hour: 'numeric', minute: '2-digit', hour12: true }),
     time24h: () => format({ hour: '2-digit', minute: '2-digit', hourCycle: 'h23' }),
-    /** 0 for January. */
+    /** 0 is January. */
     month: () => Number(format({ month: 'numeric' }, 'en')) - 1,
     dayOfMonth: () => Number(format({ day: 'numeric' }, 'en')),
     firstDayOfWeek,
@@ -53,7 +53,7 @@ function unitWord(unit: Unit, count: number, unitDisplay: 'long' | 'short'): str
   return parts.find((part) => part.type === 'unit')?.value ?? unit;
 }
 
-/** Calendar and unit words, short ones with `full` off. */
+/** Names of weekdays, months and units, abbreviated unless `full`. */
 function wordFormatter({ full = true }: { full?: boolean } = {}): Record<Word, () => string> {
   const length = full ? 'long' : 'short';
   const dateWord = (options: Intl.DateTimeFormatOptions, month: number, day: number) => () =>
@@ -64,7 +64,7 @@ function wordFormatter({ full = true }: { full?: boolean } = {}): Record<Word, (
     ...WEEKDAYS.map((name, day) => [name, dateWord({ weekday: length }, 0, day + 1)]),
     ...UNITS.flatMap((unit) => [
       [unit, () => unitWord(unit, 1, length)],
-      // Languages with several plurals use for 5 the one of large numbers.
+      // In languages with several plural forms, 5 takes the one for large numbers.
       [`${unit}s`, () => unitWord(unit, 5, length)],
     ]),
     ['today', () => new Intl.RelativeTimeFormat(formattingLocale, { numeric: 'auto' }).format(0, 'day')],
@@ -73,7 +73,7 @@ function wordFormatter({ full = true }: { full?: boolean } = {}): Record<Word, (
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-/** "1:05", from an hour on "1:00:05". */
+/** "1:05" or "1:00:05" */
 function timerText(milliseconds: number): string {
   const seconds = Math.floor(milliseconds / 1000);
   const hours = Math.floor(seconds / 3600);
@@ -99,8 +99,7 @@ function timeZoneName(timeZone = defaultTimeZone): string {
 }
 
 /**
- * Dates, times, numbers and calendar words of the locale and time zone set at the start of the app. A locale chosen
- * later reaches them with the next start.
+ * Formats for the locale and time zone that were set when the app started. A new locale applies from the next start.
  */
 export const Formatters = {
   getLocale: () => formattingLocale,

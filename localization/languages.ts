@@ -1,12 +1,12 @@
 interface Language {
-  /** The name of its tables, where that is not its code. */
+  /** The name of its tables, if that isn't the code. */
   table?: string;
   isRightToLeft?: true;
-  /** What the browser is told, where the code leaves the characters open. */
+  /** The page's `lang`, if the code alone doesn't say which script to use. */
   pageLanguage?: string;
 }
 
-/** The languages that a person can choose, by the code that a phone has for them. A new one is a line here and its tables. */
+/** The languages that users can choose, by the code that phones report. To add one, add a line here and its tables. */
 const list = {
   en: {},
   fr: {},
@@ -39,7 +39,6 @@ export const languages: Readonly<Record<Locale, Language>> = list;
 
 export const isLocale = (code: string): code is Locale => Object.hasOwn(languages, code);
 
-/** The code of the table that serves a locale. */
 export const tableKeyOf = (locale: string): string => (isLocale(locale) && languages[locale].table) || locale;
 
 export const isRightToLeft = (locale: string): boolean => isLocale(locale) && Boolean(languages[locale].isRightToLeft);

@@ -2,9 +2,9 @@ import type { Locale } from './languages.ts';
 import { getLocale, LOCALES } from './locale.ts';
 
 export interface LanguagesListItem {
-  /** The language's name in the locale that was selected when the list was made. */
+  /** The language's name in the locale that was selected when the list was created. */
   label: string;
-  /** Its own name for itself. */
+  /** The language's own name for itself. */
   source: string;
 }
 

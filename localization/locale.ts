@@ -1,7 +1,6 @@
 import { deviceStorage, I18nManager, NativeModules, setPageLanguage } from '@vop/platform';
 import { isLocale, isRightToLeft, type Locale, languages, tableKeyOf } from './languages.ts';
 
-/** The locales that a person can select. */
 export const LOCALES = Object.keys(languages) as Locale[];
 
 const STORAGE_KEY = 'vop_18n_locale_storage_key';
@@ -27,8 +26,8 @@ export function addRegistry(load: TableLoader): void {
 }
 
 /**
- * Fetches what the registries made so far still lack of a locale's tables, by default the current one's. Whoever
- * brings code with a registry of its own after the start waits for this before showing it.
+ * Loads a locale's tables, by default the current one's, for all registries that exist by now. Code that is loaded
+ * after the start and has its own registry must wait for this before it shows texts.
  */
 export async function loadStrings(locale: Locale = getLocale()): Promise<void> {
   await Promise.all(registries.map((load) => load(tableKeyOf(locale))));
@@ -53,7 +52,7 @@ async function readStoredLocale(): Promise<Locale | undefined> {
   }
 }
 
-/** Chooses the locale of this start: the stored one, else the device's where it is supported, else English. */
+/** Picks the stored locale, else the device's if it is supported, else English. */
 export async function initLocale(deviceLocale?: string): Promise<Locale> {
   const language = deviceLocale ? deviceLocale.slice(0, 2) : deviceDefault;
   if (isLocale(language)) {

@@ -1,4 +1,4 @@
-/** How each country writes a postal address, the blank at the end of a Brazilian line included. */
+/** How each country writes a postal address. The space at the end of a Brazilian line is intended. */
 const PATTERNS = {
   AUT: '{{company}}\n{{firstName}} {{lastName}}\n{{phone}}\n{{addressLine1}}, {{addressLine2}}\n{{zipCode}} {{city}}, {{subdivision}}\n{{country}}',
   BRA: '{{firstName}} {{lastName}}\n{{company}}\n{{addressLine1}}, {{addressLine2}}\n{{city}}, {{subdivision}} {{zipCode}} \n{{country}}\n{{phone}}',

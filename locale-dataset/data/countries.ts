@@ -1,6 +1,6 @@
 export type CountryCodes = readonly [key: string, shortKey: string, dialCode?: string];
 
-/** Alpha-3 and alpha-2 code and calling code; the order is that of the lists. */
+/** Alpha-3 code, alpha-2 code and dial code, in the order in which lists show the countries. */
 export const countryCodes: readonly CountryCodes[] = [
   ['ABW', 'AW', '+297'],
   ['AGO', 'AO', '+244'],

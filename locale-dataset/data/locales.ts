@@ -1,4 +1,4 @@
-/** Lower-case codes of the languages and countries that have a label. */
+/** The locales that have a label, in lower case. */
 export const localeCodes: readonly string[] = `
 aa-dj aa-er aa-et ab ab-ge ae ae-ir af-na af-za ak-gh am-et an an-es ar-ae ar-bh ar-dj ar-dz ar-eg ar-eh ar-er ar-il
 ar-iq ar-jo ar-km ar-kw ar-lb ar-ly ar-ma ar-mr ar-om ar-ps ar-qa ar-sa ar-sd ar-so ar-sy ar-td ar-tn ar-ye as-in av

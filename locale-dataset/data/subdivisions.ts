@@ -1,6 +1,6 @@
 import type { SubdivisionType } from './types.ts';
 
-/** The codes of each country's subdivisions in the order of its list. */
+/** The codes of each country's subdivisions, in the order in which lists show them. */
 export const subdivisionCodes: Readonly<Record<string, readonly [type: SubdivisionType, codes: string]>> = {
   ARE: ['state', 'DU SH UQ AJ FU AD RK'],
   ARG: ['region', 'A B D E F G H J K L M N P Q R S T U V W X Y Z'],

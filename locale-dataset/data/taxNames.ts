@@ -1,4 +1,4 @@
-/** The sales tax's names by language, then the countries that use them. */
+/** Names of the sales tax by language, and the countries that use them. */
 const TAX_NAMES: readonly (readonly [names: Record<string, string>, countries: string])[] = [
   [{ en: 'VAT', ar: 'ضريبة' }, 'ARE BHR EGY IRQ KWT LBN'],
   [{ en: 'VAT', es: 'IVA' }, 'ARG BOL CHL COL ECU GTM MEX NIC'],

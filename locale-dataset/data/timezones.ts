@@ -1,4 +1,4 @@
-/** The offsets that the labels show: without daylight saving, the same on every date. */
+/** Standard-time offsets. Labels ignore daylight saving, so that they are the same all year. */
 const ZONES_BY_OFFSET = {
   '-11:00': 'Pacific/Niue Pacific/Pago_Pago',
   '-10:00': 'Pacific/Honolulu Pacific/Rarotonga Pacific/Tahiti',

@@ -1,4 +1,4 @@
-/** A text's key in the string registry; records hold such keys in place of names. */
+/** A key of `localeDatasetI18n`. Records hold these instead of names. */
 export type DisplayKey = string;
 
 export interface Country {
@@ -10,7 +10,7 @@ export interface Country {
   /** The family name is written before the given name. */
   reverseNameOrder?: true;
   subdivisions?: CountrySubdivisions;
-  /** The sales tax's name by language; "en" is always there. */
+  /** Names of the sales tax by language. "en" is always included. */
   properties?: { taxName: Record<string, string> };
   addressPattern?: string;
   dialCode?: string;
@@ -24,7 +24,7 @@ export interface CountrySubdivisions {
   list: Subdivision[];
 }
 
-/** What has a code and a name and nothing else: a subdivision, a currency, a locale, a time zone, a language. */
+/** A subdivision, currency, locale, time zone or language. */
 export interface NamedRecord {
   key: string;
   displayName: DisplayKey;
@@ -48,9 +48,9 @@ export const ADDRESS_FIELDS = [
 export type AddressField = (typeof ADDRESS_FIELDS)[number];
 export type Address = Partial<Record<AddressField, string>>;
 
-/** A made-up address for previews, in the form of its country. */
+/** A made-up address for previews. */
 export interface DemoAddress {
-  /** The country's key. */
+  /** The country's alpha-3 code. */
   key: string;
   address: Address;
 }

@@ -1,7 +1,6 @@
 /**
- * Adds what the files of names lack of countries, languages and currencies, for instance after a new code was added to
- * `names/en.json`. Names that stand there already are left alone; what was added or not found is printed, to be read
- * over by hand.
+ * Adds missing names of countries, languages and currencies to the files in `names/`, for example after a new code was
+ * added to `names/en.json`. Existing names stay as they are. Prints what it added or could not find: check that by hand.
  *
  *     npm install --no-save cldr-localenames-full@48.2.0 cldr-numbers-full@48.2.0
  *     node locale-dataset/scripts/fillNames.mjs
@@ -16,7 +15,7 @@ const readNames = (file) => JSON.parse(readFileSync(new URL(file, folder), 'utf8
 const countries = readFileSync(new URL('../data/countries.ts', import.meta.url), 'utf8');
 const shortKeys = Object.fromEntries([...countries.matchAll(/'(\w{3})', '(\w{2})'/g)].map(([, ...keys]) => keys));
 
-/** The Chinese names are those of Taiwan. */
+/** "zh" is traditional Chinese here. */
 const cldrLocaleOf = (language) => (language === 'zh' ? 'zh-Hant' : language);
 
 function sourcesOf(locale) {
