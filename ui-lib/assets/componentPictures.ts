@@ -25,7 +25,7 @@ import starEmpty from './pictures/star-empty.svg';
 import starFull from './pictures/star-full.svg';
 import starHalf from './pictures/star-half.svg';
 
-/** Pictures that components are drawn with. */
+/** Pictures that are parts of components. */
 export const components = {
   blockedTime,
   dismissButton,

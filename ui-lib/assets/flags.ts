@@ -8,13 +8,10 @@ interface Country {
   shortKey: string;
 }
 
-/** Abkhazia, whose flag the pictures lack. */
+/** Abkhazia: there is no picture of its flag. */
 const WITHOUT_FLAG = 'XA';
 
-/**
- * Fills `Assets.icons.flags`. Whoever lists countries calls it first: the start of the app neither knows their codes
- * nor has a use for them.
- */
+/** Fills `Assets.icons.flags`. Call it before listing countries: their codes aren't loaded when the app starts. */
 export function registerFlags(countries: readonly Country[]) {
   for (const { key, shortKey } of countries) {
     if (shortKey !== WITHOUT_FLAG) icons.flags[key] ??= registerPicture(`/flags/${shortKey.toLowerCase()}.svg`, 24, 18);

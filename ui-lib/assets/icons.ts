@@ -59,7 +59,7 @@ const xSmall = registerPicture(xAddress, 16);
 const chevronUpSmall = registerPicture(chevronUpAddress, 16);
 const chevronDownSmall = registerPicture(chevronDownAddress, 16);
 
-/** Drawn in plain lines, which take any tint. */
+/** Line icons, which can have any tint. */
 const lines = {
   arrowDown,
   arrowUp,
@@ -114,12 +114,12 @@ const lines = {
   xSmallLight: xSmall,
 };
 
-/** Pictures with colours of their own, which are not tinted. */
+/** Icons with their own colors, which are never tinted. */
 const coloured = {
   dismissButton,
   plazoByVopWhite: plazoWhite,
   vop: vopWhite,
-  // As large as the avatars beside which they stand.
+  // The sizes match the avatars next to them.
   addItem_20: registerPicture(addItemAddress, 20),
   addItem_28: registerPicture(addItemAddress, 28),
   addItem_40: registerPicture(addItemAddress, 40),
@@ -129,7 +129,7 @@ const coloured = {
   addItem_120: registerPicture(addItemAddress, 120),
 };
 
-/** By a country's alpha-3 code. */
+/** By alpha-3 country code. */
 const flags: Record<string, number | undefined> = {};
 
 const apps = { map, navigation };
@@ -151,5 +151,5 @@ const lineIcons = new Set<unknown>(
   [lines, apps, quickActions, { arrowLeft, ellipsis, ellipsisVertical }].flatMap((group) => Object.values(group)),
 );
 
-/** Whether a picture takes the colour of the text beside it. By itself it would be black. */
+/** Whether a picture needs a tint. Line icons are black without one. */
 export const isLineIcon = (source: unknown) => lineIcons.has(source);

@@ -25,7 +25,6 @@ import missingPicture from './pictures/missing-picture.svg';
 import shop from './pictures/shop.svg';
 import success from './pictures/success.svg';
 
-/** One picture under several names. */
 const named = <Name extends string>(picture: number, names: readonly Name[]) =>
   Object.fromEntries(names.map((name) => [name, picture])) as Record<Name, number>;
 
@@ -164,7 +163,7 @@ export const illustrations = {
   cloudSmall: registerPicture(cloudAddress, 80, 60),
 };
 
-/** Onboarding and promotion pictures of the family's apps. */
+/** Onboarding and promotional pictures of the family's apps. */
 export const visuals = {
   ...named(logoDesign, [
     'forkoWelcome',

@@ -15,7 +15,7 @@ declare module '@vop/controls' {
   interface AssetGroups extends PictureGroups {}
 }
 
-/** Every picture and animation by group and name, once this has run. Nothing is fetched until it is shown. */
+/** Fills `Assets` with all pictures and animations by group and name. Their files load when they are first shown. */
 export function registerAssets() {
   for (const [name, group] of Object.entries(groups)) Assets.loadAssetsGroup(name, group);
 }

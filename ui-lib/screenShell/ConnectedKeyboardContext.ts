@@ -1,6 +1,6 @@
 import { createContext } from 'react';
 
-/** How a view that stays above the keyboard tells its screen that it carries the connectivity bar. */
+/** Lets a view above the keyboard tell its screen that it shows the connectivity bar itself. */
 export const ConnectedKeyboardContext = createContext<{
   hasConnectedKeyboard: boolean;
   addConnectedKeyboard?(): void;

@@ -2,7 +2,7 @@ import { Toast } from '@vop/controls';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { GlobalUiStore, useGlobalUi } from './GlobalUiStore.tsx';
 
-/** Drawn by every screen, so that a toast outlives the one that raised it. The store keeps its time. */
+/** Rendered by every screen, so that a toast stays when its screen closes. The store handles the timer. */
 export function GlobalToast() {
   const request = useGlobalUi(GlobalUiStore.getGlobalToastProps);
   const number = useGlobalUi(GlobalUiStore.getToastNumber);
@@ -17,7 +17,7 @@ export function GlobalFooter() {
 const loadActionSheet = () => import('../components/ActionSheet/ActionSheet.tsx');
 type ActionSheet = Awaited<ReturnType<typeof loadActionSheet>>['ActionSheet'];
 
-/** Drawn by the current screen alone. Its code is fetched for the first sheet that anybody opens. */
+/** Rendered by the current screen only. Its code loads when the first sheet opens. */
 export function GlobalActionSheet({ componentId }: { componentId: string }) {
   const request = useGlobalUi(GlobalUiStore.getGlobalActionSheetProps);
   const isCurrent = useGlobalUi(GlobalUiStore.getCurrentScreenId) === componentId;

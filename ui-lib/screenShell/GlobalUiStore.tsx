@@ -11,7 +11,7 @@ interface FooterRequest {
 interface GlobalUi {
   currentScreenId?: string;
   globalToastProps: ToastProps;
-  /** Counts the toasts shown, to tell one from the next with the same text. */
+  /** Distinguishes a toast from the next one with the same text. */
   toastNumber: number;
   globalActionSheetProps: ActionSheetProps;
   globalFooterProps: FooterRequest;
@@ -24,10 +24,10 @@ let state: GlobalUi = {
   globalFooterProps: { visible: false },
 };
 
-/** The request whose sheet is in view. */
+/** The request of the visible sheet. */
 let shownActionSheet: ActionSheetProps | undefined;
 
-/** Ends the toast's time, which runs on while the screens that draw it come and go. */
+/** Hides the toast, even if its screen has changed since. */
 let toastTimer: ReturnType<typeof setTimeout> | undefined;
 
 const listeners = new Set<() => void>();
@@ -42,7 +42,7 @@ function subscribe(listener: () => void) {
   return () => void listeners.delete(listener);
 }
 
-/** Draws the component anew when what the getter gives has changed. */
+/** Renders the component again when the getter returns a new value. */
 export const useGlobalUi = <T,>(getter: () => T): T => useStore(subscribe, getter);
 
 interface ErrorBoundaryProps extends Pick<UIComponentProps, 'onError' | 'renderError'> {
@@ -65,7 +65,7 @@ function setFooterProps(globalFooterProps: FooterRequest) {
   return globalFooterProps;
 }
 
-/** What all screens share: which of them is current, the toast, the action sheet, the footer. */
+/** State shared by all screens: the current screen's id, the toast, the action sheet and the footer. */
 export const GlobalUiStore = {
   getCurrentScreenId: () => state.currentScreenId,
   getGlobalToastProps: () => state.globalToastProps,
@@ -77,7 +77,7 @@ export const GlobalUiStore = {
     update({ currentScreenId });
     return currentScreenId;
   },
-  /** Shows the toast in place of the one before; without `visible` it only takes that one away. */
+  /** Replaces the current toast. Without `visible`, it only hides it. */
   toggleToast(globalToastProps: ToastProps) {
     const { visible, autoDismiss } = globalToastProps;
     clearTimeout(toastTimer);
@@ -88,11 +88,11 @@ export const GlobalUiStore = {
     clearTimeout(toastTimer);
     const request = state.globalToastProps;
     request.onDismiss?.();
-    // The listener may have raised the next toast.
+    // The listener may already have shown the next toast.
     if (state.globalToastProps === request) update({ globalToastProps: { ...request, visible: false } });
   },
   setActionSheetProps,
-  /** Called by the screen that draws the sheet, when it appears and when it goes. */
+  /** Called by the screen that renders the sheet, when it appears and disappears. */
   setShownActionSheet(request: ActionSheetProps | undefined) {
     shownActionSheet = request;
   },
@@ -104,14 +104,14 @@ export const GlobalUiStore = {
       visible: true,
       onDismiss(reason) {
         const current = state.globalActionSheetProps;
-        // The chosen option may have opened the next sheet.
+        // The chosen option may already have opened the next sheet.
         if (current === opened || !current.visible) setActionSheetProps({ ...request, visible: false });
         request.onDismiss?.(reason);
       },
     };
     setActionSheetProps(opened);
   },
-  /** Completes with the reason that the sheet gives for its closing; without an open sheet there is nothing to wait for. */
+  /** Closes the open sheet, if there is one, and resolves with its reason for closing. */
   dismissActionSheet() {
     const request = state.globalActionSheetProps;
     if (!request.visible) return;
@@ -121,7 +121,7 @@ export const GlobalUiStore = {
         resolve(reason);
       };
       setActionSheetProps({ ...request, visible: false, onDismiss });
-      // A sheet that never came into view cannot report its closing.
+      // A sheet that never became visible can't report that it has closed.
       if (request !== shownActionSheet) onDismiss('canceled');
     });
   },
@@ -131,7 +131,7 @@ export const GlobalUiStore = {
   dismissFooter() {
     setFooterProps({ visible: false });
   },
-  /** What components do when they fail. With `enableUI` the failure can be seen. */
+  /** Sets the default error handling of all components. `enableUI` makes errors visible. */
   setErrorBoundaryProps({ onError, renderError, enableUI }: ErrorBoundaryProps) {
     const { defaultProps } = UIComponent;
     UIComponent.defaultProps = {

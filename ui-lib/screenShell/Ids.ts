@@ -2,7 +2,6 @@ import { NavigationConstants } from '../style/navigation/NavigationConstants.ts'
 
 const { buttonsIds, commands } = NavigationConstants;
 
-/** Ids of top-bar buttons and of navigation commands. */
 export const Ids = {
   BACK_BUTTON_ID: buttonsIds.POP,
   MODAL_DISMISS_BUTTON_ID: buttonsIds.DISMISS,

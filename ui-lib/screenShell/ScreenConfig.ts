@@ -1,4 +1,4 @@
 export const ScreenConfig = {
-  /** Whether a screen takes the colours of the business that it is opened for. */
+  /** Whether screens use the theme of their business. */
   injectTheme: true,
 };

@@ -15,13 +15,13 @@ const bar = (
   </TabletView>
 );
 
-/** Lets a view that stays above the keyboard carry the connectivity bar, in place of its screen. */
+/** Makes a view above the keyboard show the connectivity bar instead of its screen. */
 export function asConnectedKeyboard<P extends KeyboardViewProps>(KeyboardView: ComponentType<P>) {
   function ConnectedKeyboard(props: P) {
     const { renderContent, children } = props;
     const { addConnectedKeyboard } = useContext(ConnectedKeyboardContext);
 
-    // biome-ignore lint/correctness/useExhaustiveDependencies: what counts is how the view was first shown.
+    // biome-ignore lint/correctness/useExhaustiveDependencies: only the first render matters.
     useEffect(() => {
       if (renderContent || children) addConnectedKeyboard?.();
     }, []);

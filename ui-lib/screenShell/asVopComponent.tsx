@@ -7,13 +7,13 @@ import { useRegainedConnection } from './useRegainedConnection.ts';
 
 type Registration = Partial<Pick<LifecycleMethods, 'onRegainConnectivity'>>;
 
-/** What a wrapped component is given beside its own properties. */
+/** The props that the wrapper adds. */
 export interface VopComponentProps extends ConnectionProps {
-  /** Holds for all drawn instances together: the last registration counts. */
+  /** Shared by all instances: the last registration wins. */
   registerLifecycleMethods(methods?: Registration): void;
 }
 
-/** Lets a component that is no screen hear of a connection that has come back. */
+/** Lets components other than screens react when the connection is back. */
 export function asVopComponent<P extends object>(Component: ComponentType<P>) {
   let onRegainConnectivity = noop;
   const registerLifecycleMethods: VopComponentProps['registerLifecycleMethods'] = (methods) => {

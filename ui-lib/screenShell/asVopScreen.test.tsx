@@ -20,7 +20,7 @@ const Screen = asVopScreen(({ componentId, registerLifecycleMethods, methods }: 
   return <Button useCustomTheme label={componentId} testID={componentId} />;
 });
 
-/** Has its methods itself, as older screens do. */
+/** A class screen with its own lifecycle methods, as older screens have. */
 const OwnMethods = asVopScreen(
   class extends Component<Props> {
     onDismissModal = () => this.props.methods?.onDismissModal?.();
@@ -32,10 +32,7 @@ const OwnMethods = asVopScreen(
 const screen = (id: string, passProps = {}, name = 'Screen') => layout.screen(name, { id, passProps });
 const showModal = (...args: Parameters<typeof screen>) => screens.showModal(layout.stack([screen(...args)]));
 const pressClose = () => page.getByTestId('dismiss').last().click();
-/**
- * Completes when the toast is in view. `expect.element` would do as well, but not while the clock is a fake: each of
- * its tries moves it.
- */
+/** Resolves when the toast is visible. `expect.element` doesn't work here: each retry advances the fake clock. */
 const raiseToast = (onDismiss: () => void) =>
   new Promise((onAnimationEnd) =>
     toggleToast({ visible: true, message: 'Saved', autoDismiss: 3000, testID: 'toast', onDismiss, onAnimationEnd }),
@@ -106,7 +103,7 @@ it('tells a screen that the connection has come back', async () => {
 
 it.each([
   { os: 'ios', keyboardRoom: 300 },
-  // The screen itself ends above the keyboard.
+  // On Android the screen already ends above the keyboard.
   { os: 'android', keyboardRoom: 0 },
 ] as const)('leaves the connectivity bar to a strip above the keyboard: %o', async ({ os, keyboardRoom }) => {
   phone?.set({ os, keyboardHeight: 300, insets: { top: 40, bottom: 30, left: 0, right: 0 } });
@@ -158,7 +155,7 @@ it('shows a toast for its full time, whatever becomes of the screen that raised 
   await screens.dismissModal('modal');
   expect(toast.elements()).toHaveLength(1);
 
-  // The same again: a toast of its own.
+  // The same text again counts as a new toast.
   await raiseToast(onDismiss);
   vi.advanceTimersByTime(2999);
   expect(toast.elements()).toHaveLength(1);

@@ -19,11 +19,11 @@ export interface VopScreenOptions {
   connectivityBarProps?: ConnectivityBarProps;
   useSafeArea?: boolean;
   backgroundColor?: string;
-  /** Not read in a browser, where gestures need no root view. */
+  /** Has no effect in browsers, where gestures don't need a root view. */
   useGestureHandlerHOC?: boolean;
 }
 
-/** What every wrapped screen is given beside its own properties. */
+/** The props that the wrapper adds. */
 export interface VopScreenProps extends ConnectionProps {
   componentId: string;
   orientation: ReturnType<typeof useOrientation>;
@@ -32,11 +32,11 @@ export interface VopScreenProps extends ConnectionProps {
 
 interface OwnProps extends ConnectionProps {
   componentId: string;
-  /** The business that the screen is opened for. */
+  /** The business that the screen belongs to. */
   businessId?: string;
 }
 
-/** A class screen may have these methods itself. */
+/** Lifecycle methods that a class screen may have. */
 type Instance = Partial<Pick<LifecycleMethods, 'shouldDismissModal' | 'onDismissModal'>>;
 
 const ADVICE = {
@@ -54,8 +54,8 @@ function warnOfDeprecated(instance: Instance | null) {
 }
 
 /**
- * Makes a module's component a screen of the family: in the colours of its business, with the toast, the action sheet
- * and the footer that all screens share, the connectivity bar, and a close button that works.
+ * Turns a component into a screen: with its business's theme, the shared toast, action sheet and footer, the
+ * connectivity bar, and a working close button.
  */
 export function asVopScreen(Screen: ComponentType<any>, options: VopScreenOptions = {}): ScreenComponent {
   const { connectivityBarProps, useSafeArea, backgroundColor } = options;

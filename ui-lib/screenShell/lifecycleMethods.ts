@@ -1,12 +1,12 @@
 import { isNil, noop, omitBy } from 'es-toolkit';
 
-/** What a screen can hook into, by `registerLifecycleMethods`. */
+/** Methods that a screen can pass to `registerLifecycleMethods`. */
 export interface LifecycleMethods {
-  /** Whether the close button of the screen's modal may close it. */
+  /** Return false to keep the modal open when its close button is pressed. */
   shouldDismissModal(): boolean;
-  /** That button was pressed. */
+  /** Called when the close button is pressed. */
   onDismissModal(): void;
-  /** The button has closed the modal. */
+  /** Called when the close button has closed the modal. */
   modalDidDismiss(): void;
   onRegainConnectivity(): void;
 }

@@ -1,4 +1,4 @@
-// For the gallery and for component tests: a connection that they switch on and off.
+// A fake connection that the gallery and component tests can turn on and off.
 import { Button } from '@vop/controls';
 import { useState } from 'react';
 import { withConnectionState } from '../services/withConnectionState.tsx';

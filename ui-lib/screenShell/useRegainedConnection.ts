@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** Calls the listener when the connection has come back, not for the one that was there from the start. */
+/** Calls the listener when the connection is back, but not for the initial connection. */
 export function useRegainedConnection(isConnected: boolean, onRegain: () => void) {
   const wasConnected = useRef(isConnected);
   useEffect(() => {

@@ -2,9 +2,9 @@ import { fonts } from '@vop/platform';
 import { uiI18n } from '../strings/index.ts';
 
 export const FontLoadService = {
-  /** Completes once the font can be used under `fullName`; fails with a text that can be shown. */
+  /** Resolves once the font can be used as `fullName`. Rejects with a message for the user. */
   async getFont(uri?: string, fullName?: string, extension = '', timeout?: number): Promise<void> {
-    // A font without a file is the device's own.
+    // Fonts without a file are already on the device.
     if (!uri || !fullName) return;
     try {
       await fonts.load({ uri, fullName, extension, timeout });

@@ -6,7 +6,7 @@ const MODES = { FILL: 'fill', FIT: 'fit' } as const;
 
 interface ImageProps {
   source?: ImageSourcePropType | null;
-  /** Id of a picture of the media service, used without a source. */
+  /** The id of a picture on the media server. Only used if there is no `source`. */
   imageId?: string;
   size?: number | { width?: number; height?: number };
   width?: number | string;
@@ -25,7 +25,6 @@ export const ImageService = {
   SIZES,
   MODES,
   isSourceEmpty,
-  /** The picture to load for an image's properties. */
   getImageSource(props: ImageProps): ImageSourcePropType | undefined {
     const { source, imageId, size, width, height, mode = MODES.FILL } = props;
     if (!imageId || !isSourceEmpty(source)) return source ?? undefined;
@@ -36,7 +35,7 @@ export const ImageService = {
     }
     return { uri: `${serviceHosts.media}/images/${encodeURIComponent(imageId)}?${query}` };
   },
-  /** In lower case; empty for packaged pictures and addresses without one. */
+  /** Returns it in lower case, or an empty string for bundled pictures and URLs without an extension. */
   getImageFileExtension({ source }: Pick<ImageProps, 'source'>): string {
     const [path = ''] = addressOf(source)?.split(/[?#]/) ?? [];
     return /\.([^./]+)$/.exec(path)?.[1]?.toLowerCase() ?? '';

@@ -6,10 +6,10 @@ export interface Coordinates {
   lng: number;
 }
 
-/** A place by its address, or by where it lies. */
+/** An address, or coordinates. */
 export type Place = string | Coordinates;
 
-/** "48.8576,2.3525" for coordinates, which maps and searches take in place of an address. */
+/** Converts coordinates to "48.8576,2.3525", which maps and searches accept like an address. */
 export const placeText = (place: Place): string => (typeof place === 'string' ? place : `${place.lat},${place.lng}`);
 
 interface MapPicture {
@@ -43,14 +43,14 @@ function getMapUrl(place: Place, { width, height, zoom }: MapPicture): string {
 }
 
 export const LocationServices = {
-  /** The address of a map picture centred on the place. */
+  /** The URL of a map picture centered on the place. */
   getMapUrl,
   isValidMapImageAddress: (place: Place): Promise<boolean> =>
     fetch(getMapUrl(place, { width: 1, height: 1, zoom: 1 })).then(
       (response) => response.ok,
       () => false,
     ),
-  /** The search text, encoded, is appended to `link`. */
+  /** Append the encoded search text to `link`. */
   get supportedApps() {
     const { map, navigation } = Assets.icons.apps;
     return [
@@ -59,7 +59,7 @@ export const LocationServices = {
       { label: 'Waze', icon: navigation, link: 'https://waze.com/ul?q=' },
     ];
   },
-  /** Gives a search that calls back with what it found, or when it fails, unless a newer search has overtaken it. */
+  /** Returns a search function. Its result or failure is reported unless a newer search has started. */
   getGooglePlaces(onPlaces: (places: PlacePrediction[]) => void, onFailure?: () => void) {
     let latest = 0;
     return (text: string): void => {

@@ -1,7 +1,7 @@
 import { Colors, ThemeManager, type ThemeProps, type ThemeScope } from '@vop/controls';
 import { memoize } from 'es-toolkit';
 
-/** The theme id of the dark theme; every other id is a business's. */
+/** The id of the dark theme. All other theme ids are business ids. */
 const DARK = 'dark';
 
 declare module '@vop/controls' {
@@ -17,12 +17,12 @@ function businessColor(themeId: string | undefined): string | undefined {
   return themeId !== undefined && themes && Object.hasOwn(themes, themeId) ? themes[themeId]?.primaryColor : undefined;
 }
 
-/** As a business's colour may be pale: white text can be read on this one, and this one on white. */
+/** Darkens a business's color until it has enough contrast with white, as text and as background. */
 const getReadable = memoize((color: string) => Colors.getReadable(Colors.white, color));
 
 /**
- * The colour of a component's accent. For a component that does not ask for the business's colour, or has none in
- * scope, it is `fallback`; `unthemed` replaces that for those that do not ask. Both may be `null`, for no colour.
+ * A component's accent color. Returns `fallback` if the component doesn't use a theme or there is none in scope.
+ * `unthemed` overrides `fallback` for components that don't use a theme. Both may be null, for no color.
  */
 function getThemeColor(props: ThemeProps, scope: ThemeScope): string;
 function getThemeColor<F extends string | null>(props: ThemeProps, scope: ThemeScope, fallback: F): string | F;
@@ -51,6 +51,6 @@ export const ThemeService = {
     useDarkTheme ?? scope.themeId === DARK,
   getPrimaryColor: (scope: ThemeScope): string => getPrimaryColorById(scope.themeId),
   getPrimaryColorById,
-  /** Changes when, and only when, the theme's colours do. */
+  /** Changes whenever the theme's colors change. */
   getThemeHash: (themeId?: string): string => (themeId === DARK ? DARK : getPrimaryColorById(themeId)),
 };

@@ -1,7 +1,7 @@
 import { serviceHosts } from './serviceHosts.ts';
 
-/** The media service at `baseUrl`, or at the app's own. */
+/** The media server at `baseUrl`, by default the app's own. */
 export const VopMediaApi = (baseUrl: string = serviceHosts.media) => ({
-  /** The playable address of a video. */
+  /** The URL for playing a video. */
   videoUrl: (id: string) => `${baseUrl}/videos/${encodeURIComponent(id)}`,
 });

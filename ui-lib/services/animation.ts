@@ -5,20 +5,19 @@ import { colorComponents } from '../assets/animations/lottie.ts';
 
 export interface AnimationProps {
   source: AnimationTemplate;
-  /** How far to play, from 0 to 1; without it, to the end. */
+  /** How far to play, from 0 to 1. Defaults to the end. */
   progress?: number;
-  /** Begin again after each run. */
   loop?: boolean;
-  /** Milliseconds of one run. */
+  /** The length of one run, in milliseconds. */
   duration?: number;
   easing?: (share: number) => number;
   width?: number | `${number}%`;
   height?: number | `${number}%`;
-  /** Replaces the template's colour, or both of its colours. */
+  /** Replaces the template's color, or both of its colors. */
   color?: string | readonly (string | null | undefined)[];
 }
 
-/** How to play an animation: as its template says, unless the properties say otherwise. */
+/** Combines the template's defaults with the component's props. */
 export function getAnimationProps({ source: { config }, progress, easing = Easing.linear, ...props }: AnimationProps) {
   return {
     toValue: progress ?? 1,
@@ -30,10 +29,10 @@ export function getAnimationProps({ source: { config }, progress, easing = Easin
   };
 }
 
-// The player begins anew with each new record, so equal animations have to be the same one.
+// The player restarts with every new object, so equal animations must be the same object.
 const parse = memoize((text: string): object => JSON.parse(text));
 
-/** The animation as the platform's player takes it, in the wanted colours. */
+/** Returns the animation for the platform's player, with colors filled in. */
 export function generateSource({ source: { config, template }, color }: Pick<AnimationProps, 'source' | 'color'>) {
   const [given, own] = [color, config.color].map((colors) => [colors ?? []].flat());
   const text = template.replace(/\[COLOR([12]?)\]/g, (_, place: string) => {

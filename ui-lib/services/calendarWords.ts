@@ -13,5 +13,5 @@ const wordsOf = memoize((_locale: string) => {
   };
 });
 
-/** What a calendar writes in the app's language: months from January on, days from Sunday on. */
+/** Names of months (from January) and weekdays (from Sunday) in the app's language. */
 export const getCalendarWords = () => wordsOf(Formatters.getLocale());

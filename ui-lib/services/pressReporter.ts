@@ -1,4 +1,4 @@
-/** Hears of every press on a touchable. The app puts its own `report` here, or nobody hears. */
+/** Gets every press on a touchable. Does nothing until the app replaces `report`. */
 export const pressReporter = {
   report(_nativeID: string, _event: 'press'): void {},
 };

@@ -1,11 +1,11 @@
 export interface ServiceHosts {
-  /** Base address of the service that keeps pictures and videos. */
+  /** Base URL of the server for pictures and videos. */
   media: string;
-  /** Base address of the service that draws maps and finds places. */
+  /** Base URL of the server for maps and place search. */
   maps: string;
-  /** Base address of the font files. */
+  /** Base URL of the font files. */
   content: string;
 }
 
-/** On the app's own origin until the app names others. */
+/** Defaults to the app's own origin. */
 export const serviceHosts: ServiceHosts = { media: '/media', maps: '/maps', content: '' };

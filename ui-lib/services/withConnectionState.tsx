@@ -7,22 +7,21 @@ export interface ConnectionProps {
 }
 
 export interface ConnectionListenerProps {
-  /** Called at each change. */
   onConnectionChange?(isConnected: boolean): void;
 }
 
 const notRead: ConnectionStatus = { type: 'unknown', isConnected: false, isInternetReachable: false, details: null };
 
-/** The connection as the engine knows it; the engine puts its own functions in place of these when it starts. */
+/** The engine replaces these functions with its own when it starts. */
 const source = {
   fetchConnectionState: (): ConnectionStatus => notRead,
-  /** The listener is called when `isConnected` changes. The result removes it. */
+  /** Calls the listener when `isConnected` changes. Returns a function that removes it. */
   registerConnectionListener:
     (_listener: (status: ConnectionStatus) => void): (() => void) =>
     () => {},
 };
 
-/** Until the connection has first been read it counts as there, or every start would flash an offline notice. */
+/** Assumes a connection until the first reading. Otherwise every start would briefly show an offline message. */
 function isConnectedNow() {
   const { type, isConnected } = withConnectionState.fetchConnectionState();
   return type === 'unknown' || isConnected;
@@ -30,7 +29,7 @@ function isConnectedNow() {
 
 const subscribe = (listener: () => void) => withConnectionState.registerConnectionListener(listener);
 
-/** Gives a component `isConnected`, and draws it anew when that changes. */
+/** Adds the prop `isConnected`. */
 function wrap<C extends ComponentType<any>>(Component: C) {
   function WithConnectionState(props: Omit<ComponentProps<C>, keyof ConnectionProps> & ConnectionListenerProps) {
     const isConnected = useStore(subscribe, isConnectedNow);

@@ -3,13 +3,13 @@ import { memo } from 'react';
 import { useScreenWidth } from './dimensions.ts';
 
 export type TabletViewProps = ViewProps & {
-  /** Reaches out of the side margins to the edges of the screen. */
+  /** Extends over the side margins to the edges of the screen. */
   fullWidth?: boolean;
   /** Keeps the content within the side margins. */
   includeTabletPadding?: boolean;
 };
 
-/** A view that minds the side margins of a tablet; on a phone a plain one. */
+/** Handles the side margins of tablets. A plain view on phones. */
 export const TabletView = memo(function TabletView(props: TabletViewProps) {
   const { fullWidth = true, includeTabletPadding = false, style, ...view } = props;
   const width = useScreenWidth();

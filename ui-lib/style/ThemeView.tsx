@@ -4,7 +4,7 @@ import { ThemeService } from '../services/ThemeService.ts';
 import { TabletView, type TabletViewProps } from './TabletView.tsx';
 
 export type ThemeViewProps = TabletViewProps & {
-  /** A business, whose colours hold for everything within. Without it those around the view go on. */
+  /** The business whose theme applies to all children. Inherited if missing. */
   themeId?: string;
   useTabletView?: boolean;
 };
@@ -13,7 +13,7 @@ export const ThemeView = memo(function ThemeView({ themeId, useTabletView, child
   const outer = useContext(ThemeContext);
   const id = themeId || outer.themeId;
   const hash = useMemo(() => ThemeService.getThemeHash(id), [id]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a theme of the same colours needs no drawing anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: children only need to render again if the colors change.
   const scope = useMemo(() => ({ themeId: id }), [hash]);
 
   const content = <ThemeContext value={scope}>{children}</ThemeContext>;

@@ -41,7 +41,7 @@ const text: [background: Name, texts: Name[]][] = [
 ];
 
 const underWhiteText: Name[] = [
-  // The background of an avatar's initials.
+  // The background of avatar initials.
   'grey40',
   ...(['primary', 'hint', 'premium30', 'forko30', 'stamo30', 'red30', 'green30', 'yellow30', 'blue30'] as const),
   ...(['cherry30', 'pumpkin30', 'grass30', 'aqua30', 'ocean30', 'grape30', 'rose30'] as const),

@@ -1,4 +1,4 @@
-/** From 10, the darkest, to 80, the lightest. Names ending in 30 carry white text, those in 80 lie behind text. */
+/** From 10 (darkest) to 80 (lightest). Colors ending in 30 have enough contrast for white text, 80 are backgrounds. */
 export const PaletteColors = {
   white: '#ffffff',
   black: '#000000',
@@ -58,7 +58,7 @@ export const PaletteColors = {
   stamo30: '#0b7570',
   stamo80: '#e6f5f4',
 
-  // Each can be the colour of a business.
+  // Colors that a business can have.
   cherry30: '#c62b4b',
   pumpkin30: '#b8520c',
   grass30: '#2d7b40',

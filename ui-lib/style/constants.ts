@@ -5,11 +5,11 @@ type Insets = Partial<typeof device.insets>;
 
 declare module '@vop/controls' {
   interface DeviceConstants {
-    /** The side margin of content on screens as wide as a tablet's. */
+    /** The side margin of content on tablet-sized screens. */
     getTabletMargins(): number;
-    /** Empty until the device has first answered. */
+    /** Empty until the device has reported them. */
     getSafeAreaInsets(): Insets;
-    /** Height of the top bar without the status bar. */
+    /** The height of the top bar without the status bar. */
     readonly topBarHeight: number;
   }
 }

@@ -1,16 +1,15 @@
 import { BorderRadiuses, Colors, Constants, Spacings } from '@vop/controls';
 
 const isWide = () => Constants.isTablet || Constants.isLandscape;
-/** With a home indicator the dialog reaches a little into the safe area. */
+/** On phones with a home indicator, dialogs extend slightly into the safe area. */
 const bottomMargin = () => (Constants.isIphoneX ? -Spacings.s2 : Spacings.s3);
 const maxHeight = () => Constants.screenHeight * (isWide() ? 0.9 : 0.75);
 
 export const getDialogWidth = () => (isWide() ? 450 : Constants.screenWidth - 2 * Spacings.s3);
 
-/** The room for a dialog's content. */
 export const getDialogMaxHeight = () => maxHeight() - Spacings.s3 - bottomMargin();
 
-/** A sheet at the bottom of a phone held upright, a box in the middle of wider screens. */
+/** A sheet at the bottom in portrait, a centered box on wider screens. */
 export const getDialogStyle = () => ({
   containerStyle: {
     backgroundColor: Colors.white,

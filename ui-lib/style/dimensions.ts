@@ -6,9 +6,8 @@ function subscribe(listener: () => void) {
   return () => Constants.removeDimensionsEventListener(listener);
 }
 
-// Both draw their component anew when the device is turned or the window resized.
+// Both hooks render the component again when the window's size changes.
 
 export const useScreenWidth = () => useStore(subscribe, () => Constants.screenWidth);
 
-/** How the device is held. */
 export const useOrientation = () => useStore(subscribe, () => Constants.orientation);

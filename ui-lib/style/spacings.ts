@@ -11,7 +11,7 @@ export function buildSpacings() {
     page: scale.s5,
     innerCard: scale.s5,
     betweenCards: scale.s3,
-    /** Side margins of content on tablets. */
+    // Side margins of content on tablets.
     tabletPortrait: 60,
     tabletLandscape: 160,
   };

@@ -24,13 +24,13 @@ function currentTypography() {
   return buildTypography({ isIOS, isSmallScreen, isTablet, fontScale, osVersion, locale: uiI18n.getLocale() });
 }
 
-/** Puts the library's values into the holders `Colors`, `Typography`, `Spacings` and `Shadows`. */
+/** Fills `Colors`, `Typography`, `Spacings` and `Shadows` with the library's values. */
 export function loadStyleTokens() {
   loadTokens({ colors: PaletteColors, typography: currentTypography(), spacings: buildSpacings(), shadows });
   loads++;
 }
 
-/** Some languages need another typeface, and the language is known only after the tokens are first needed. */
+/** Some languages need another font, and the language isn't known yet when the tokens are first loaded. */
 export function reloadTypography() {
   loadTokens({ typography: currentTypography() });
   loads++;
@@ -39,8 +39,8 @@ export function reloadTypography() {
 type NamedStyles<T> = StyleSheet.NamedStyles<T> | Record<string, ViewStyle | TextStyle | ImageStyle>;
 
 /**
- * A component's styles, made from the tokens when one is first read and again after the tokens have changed. A plain
- * `StyleSheet.create` would read them while its module loads, when there are none yet.
+ * Creates styles from tokens when they are first read, and again after the tokens have changed. `StyleSheet.create`
+ * would read the tokens while the module loads, before they are filled.
  *
  *     const styles = createStyles(() => ({ title: { ...Typography.heading, marginTop: Spacings.s2 } }));
  *     <Text style={styles.title} />

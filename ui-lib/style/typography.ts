@@ -38,13 +38,13 @@ type FontStyle = Pick<TextStyle, 'fontFamily' | 'fontWeight' | 'letterSpacing' |
 };
 type Scale = Record<ScaleKey, FontStyle>;
 
-/** What the table depends on. */
+/** Everything that the typography depends on. */
 export interface TypographyFacts {
   isIOS: boolean;
   osVersion: string;
   isSmallScreen: boolean;
   isTablet: boolean;
-  /** The person's text size, 1 for normal. */
+  /** The user's text size. 1 is normal. */
   fontScale: number;
   locale: string;
 }
@@ -62,7 +62,7 @@ const FACES: Record<Face, string> = {
   TEXT_XBOLD_ITALIC: 'VopFabrikTextApp-ExtraBoldItalic',
 };
 
-/** Our typeface lacks, or serves badly, the scripts of these languages. */
+/** Languages whose scripts our font doesn't support, or not well enough. */
 const WITHOUT_OWN_TYPEFACE = ['he', 'hi', 'ja', 'ko', 'ru'];
 const hasOwnTypeface = ({ locale }: TypographyFacts) => !WITHOUT_OWN_TYPEFACE.includes(locale);
 
@@ -108,7 +108,7 @@ export function fontWeights({ osVersion }: TypographyFacts): Record<Weight, Text
 }
 
 type Bounds = readonly [min: number, max: number];
-/** Sizes without bounds do not follow the person's text size. */
+/** Sizes without limits ignore the user's text size. */
 interface BaseRow {
   size: number;
   sizes?: Bounds;
@@ -159,7 +159,7 @@ const TABLET_SIZES: Partial<Record<number, number>> = {
   100: 12,
 };
 
-/** How much smaller text of a size class is on a small screen. */
+/** How much smaller a size class is on small screens. */
 function smallScreenCut(sizeClass: number) {
   if (sizeClass <= 50) return { size: 4, line: 4 };
   if (sizeClass <= 80) return { size: 2, line: 2 };
@@ -179,7 +179,7 @@ function metrics(sizeClass: number, row: BaseRow, { isSmallScreen, isTablet, fon
   };
 }
 
-/** Running text, whose weight our typeface carries itself. */
+/** Body text. Its weight comes from our font. */
 const WITHOUT_WEIGHT = ['text70', 'text80'];
 
 function buildScale(facts: TypographyFacts): Scale {

@@ -7,7 +7,7 @@ import { registerAssets } from '../index.ts';
 loadStyleTokens();
 registerAssets();
 
-/** Frame rate, first and last frame, size, layers and those inside them, colours to fill in. */
+/** Frame rate, first and last frame, width and height, number of layers and of nested layers, colors to fill in. */
 const outlines = {
   bell: [50, 0, 70, 360, 360, 3, 0, 2],
   bellDark: [50, 0, 70, 360, 360, 4, 0, 0],

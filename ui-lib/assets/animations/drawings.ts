@@ -12,7 +12,7 @@ import {
   trim,
 } from './lottie.ts';
 
-// Shapes that several animations share, drawn around their own centre.
+// Shapes that several animations share, drawn around their own center.
 const BELL =
   'M0 -120C58 -120 88 -78 88 -24C88 44 108 66 124 84C134 96 126 112 112 112L-112 112C-126 112 -134 96 -124 84C-108 66 -88 44 -88 -24C-88 -78 -58 -120 0 -120Z';
 const CLAPPER = 'M-36 126L36 126C36 148 20 162 0 162C-20 162 -36 148 -36 126Z';
@@ -28,7 +28,7 @@ const PALE_VIOLET = '#b79ae3';
 const TEAL = '#22a699';
 const CONFETTI = ['#ffc24b', '#22a699', '#3a6fd6'] as const;
 
-/** Swings out to both sides a few times and comes to rest. */
+/** Swings from side to side a few times, then stops. */
 const swing = (angle: number, until: number, delay = 0) =>
   during(
     ...[0, 1, -1, 0.7, -0.7, 0.35, 0].map(
@@ -44,7 +44,7 @@ function ringingBell(version: string, color: AnimationColor, outlined: boolean):
     frames: [0, 70],
     size: [360, 360],
     layers: [
-      // It hangs from its top.
+      // Swings around its top.
       { position: [180, 50], rotation: swing(18, 60) },
       { parent: 0, position: [0, 120], shapes: [path(BELL), body] },
       { parent: 0, position: [0, 120], rotation: swing(-15, 64, 4), shapes: [path(CLAPPER), fill(color)] },
@@ -103,14 +103,14 @@ const typingDots = (): Animation => ({
   }),
 });
 
-/** Places around a centre, evenly, beginning at the top. */
+/** Positions evenly spaced on a circle, starting at the top. */
 const around = (count: number, radius: number): [x: number, y: number][] =>
   Array.from({ length: count }, (_, index) => {
     const angle = (index / count) * 2 * Math.PI;
     return [Math.round(Math.sin(angle) * radius), Math.round(-Math.cos(angle) * radius)];
   });
 
-/** A letter drops into an envelope, then a badge with a tick says that it is on its way. */
+/** A letter drops into an envelope, then a badge with a check mark appears. */
 function mailSent(version: string, [first, end]: [number, number], sparkles: number): Animation {
   const at = (share: number) => Math.round(first + share * (end - first));
   const drop = during([at(0.05), [125, 46]], [at(0.35), [125, 92]]);
@@ -164,7 +164,7 @@ function mailSent(version: string, [first, end]: [number, number], sparkles: num
   };
 }
 
-/** Off on the first frames, on with a burst afterwards. */
+/** Off in the first frames, then on with a burst. */
 function favourite(shape: string, color: AnimationColor, burst: [from: number, to: number]): Animation {
   const burstScale = during([4, [burst[0], burst[0]]], [24, [burst[1], burst[1]]]);
   return {
@@ -241,7 +241,7 @@ const success = (): Animation => ({
 type RingSize = 24 | 36 | 60;
 const RING_WIDTHS = { 24: 2.5, 36: 3.5, 60: 5 };
 
-/** A line around the middle, from the top, of which `shown` may leave out a part. */
+/** A ring that starts at the top. `shown` can hide a part of it. */
 function ring(side: number, width: number, color: AnimationColor, shown?: ReturnType<typeof trim>): Layer {
   return {
     position: [side / 2, side / 2],
@@ -296,7 +296,7 @@ const stripes = (): Animation => ({
 
 const fillingUp = () => trim(0, steadily([0, 0], [300, 100]));
 
-/** A ring that fills over 300 frames, an arrow head on its tip. */
+/** A ring with an arrow head that fills up within 300 frames. */
 const lap = (): Layer[] => [
   { position: [70, 70], rotation: steadily([0, 0], [300, 360]) },
   {
@@ -325,7 +325,7 @@ const circleTwice = (): Animation => ({
     {
       from: 300,
       start: 300,
-      // A soft shade sets the second lap off from the first.
+      // A light shadow separates the second lap from the first.
       layers: [
         ...lap(),
         ...[11, 13, 15, 17].map((width): Layer => ({ ...ring(140, width, INK, fillingUp()), opacity: 5 })),
@@ -349,7 +349,7 @@ const risingCheck = (): Animation => ({
   ],
 });
 
-/** Empty at the start, full at the end. */
+/** A star that fills up. */
 export const ratingStar = (): Animation => ({
   version: '5.6.9',
   frameRate: 60,

@@ -3,17 +3,17 @@ import { blackStar, drawings, ratingStar } from './drawings.ts';
 import { toText } from './lottie.ts';
 
 export interface AnimationTemplate {
-  /** How it is played unless the player is told otherwise. */
+  /** Defaults for the player. */
   config: {
     width: number;
     height: number;
-    /** Milliseconds of one run. */
+    /** The length of one run, in milliseconds. */
     duration?: number;
-    /** For the template's "[COLOR]", or the two for "[COLOR1]" and "[COLOR2]". */
+    /** Replaces "[COLOR]" in the template, or "[COLOR1]" and "[COLOR2]" if there are two. */
     color?: string | readonly [string, string];
     loop?: boolean;
   };
-  /** Lottie JSON, in which the names of colours stand for lists of numbers. */
+  /** Lottie JSON with placeholders such as "[COLOR]" instead of color values. */
   template: string;
 }
 
@@ -51,7 +51,7 @@ const configs: Record<Name, () => Config> = {
   checkmark: () => square(100, { duration: 2000, color: Colors.primary }),
 };
 
-/** Each value is made when it is first read, and kept. */
+/** Creates each value when it is first read. */
 function lazily<T extends object>(builders: { [K in keyof T]: () => T[K] }): T {
   const record = {} as T;
   for (const [name, build] of Object.entries<() => unknown>(builders)) {
@@ -71,7 +71,7 @@ const templates = Object.fromEntries(
 export interface Animations extends Record<Name, AnimationTemplate> {
   /** @deprecated Use `bellOutline`. */
   bellDark: AnimationTemplate;
-  /** Parsed animations, for the platform's player itself. */
+  /** Parsed animations, for use with the platform's own player. */
   star: object;
   outlinedStarBlack: object;
 }

@@ -1,8 +1,8 @@
 import { Colors } from '@vop/controls';
 
 /**
- * A small vocabulary for vector animations in the Lottie (Bodymovin) JSON format. Shapes are written as SVG paths
- * (absolute M, L, C and Z), times are frames.
+ * Helpers for writing vector animations in the Lottie (Bodymovin) JSON format. Shapes are SVG paths (absolute M, L, C
+ * and Z), times are frames.
  */
 
 type Value = number | readonly number[];
@@ -15,22 +15,22 @@ type Part = { ty: string } & Record<string, unknown>;
 interface Transform {
   position?: Animatable;
   rotation?: Animatable;
-  /** Per cent, from 0 to 100. */
+  /** In percent. */
   scale?: Animatable;
   opacity?: Animatable;
 }
 
 interface Timing {
-  /** The first frame on which the layer shows, by default the animation's first. */
+  /** The first frame in which the layer is visible. Defaults to the animation's first. */
   from?: number;
   until?: number;
-  /** Index of the layer whose transform also moves this one, in the list that both are in. */
+  /** Index of the sibling layer whose transform also applies to this one. */
   parent?: number;
 }
 
 export interface Layer extends Transform, Timing {
   shapes?: readonly Part[];
-  /** The layers of a composition of its own, whose time begins on frame `start`. */
+  /** A nested composition, whose time starts at frame `start`. */
   layers?: readonly Layer[];
   start?: number;
 }
@@ -44,7 +44,7 @@ export interface Animation {
   markers?: Readonly<Record<string, number>>;
 }
 
-/** A colour that the player fills in, or a hex code. */
+/** A color that the player fills in, or a hex code. */
 export type AnimationColor = '[COLOR]' | '[COLOR1]' | '[COLOR2]' | `#${string}`;
 
 export const during = (...keyframes: readonly Keyframe[]): Animatable => ({ keyframes });
@@ -70,7 +70,7 @@ function transform({ position = [0, 0], rotation = 0, scale = [100, 100], opacit
   };
 }
 
-/** A colour as the format has it: red, green, blue and alpha from 0 to 1. */
+/** Returns red, green, blue and alpha from 0 to 1, as the format requires. */
 export function colorComponents(color: string): number[] {
   const [red = 0, green = 0, blue = 0] = Array.from(Colors.rgba(color, 1).matchAll(/\d+/g), Number);
   return [...[red, green, blue].map((channel) => Math.round((channel / 255) * 1000) / 1000), 1];
@@ -94,7 +94,7 @@ export const stroke = (value: AnimationColor, width: number, opacity = 100): Par
   lj: 2,
 });
 
-/** Shows only the part of a line between two percentages, turned by an offset in degrees. */
+/** Shows only the part of a line between two percentages, shifted by an offset in degrees. */
 export const trim = (start: Animatable, end: Animatable, offset: Animatable = 0): Part => ({
   ty: 'tm',
   s: property(start),
@@ -143,7 +143,7 @@ export function path(drawing: string): Part {
   return { ty: 'sh', ks: { a: 0, k: { c: drawing.endsWith('Z'), v: vertices, i: incoming, o: outgoing } } };
 }
 
-/** The animation as the format's text. Colours to fill in stand where a colour's list of numbers would. */
+/** Converts the animation to Lottie JSON with placeholders for colors. */
 export function toText({ version, frameRate, frames, size, layers, markers = {} }: Animation): string {
   const [first, end] = frames;
   const [w, h] = size;

@@ -7,7 +7,7 @@ import { ActionSheet, type ActionSheetProps } from './ActionSheet.tsx';
 
 let open: (request: ActionSheetProps | undefined) => void;
 
-/** Holds one request at a time, as the app's screens do. */
+/** Keeps one request at a time, like the app's screens. */
 function Host() {
   const [request, setRequest] = useState<ActionSheetProps>({ visible: false });
   open = (next) => setRequest((current) => (next ? { ...next, visible: true } : { ...current, visible: false }));

@@ -20,19 +20,19 @@ export type DismissReason = (typeof dismissReason)[keyof typeof dismissReason];
 export interface ActionSheetProps extends Omit<DialogProps, 'onDismiss' | 'onDialogDismissed' | 'children'> {
   /** Must be set to false in `onDismiss`, or the sheet opens again. */
   visible?: boolean;
-  /** The sheet has closed. Called once for each showing, after the `onPress` of a chosen option. */
+  /** Called once whenever the sheet has closed, after the `onPress` of the chosen option. */
   onDismiss?(reason: DismissReason): void;
   options?: ActionSheetOption[];
-  /** Cells of a grid, drawn instead of the list. */
+  /** Shown as a grid in place of the list. */
   gridOptions?: ActionSheetGridOption[];
   gridNumColumns?: number;
   pannableHeaderProps?: DialogHeaderProps;
   useSmallItems?: boolean;
-  /** Index of the option drawn in the business's colour. */
+  /** Index of the option in the business's color. */
   prominentButtonIndex?: number;
-  /** Index of the option drawn in the colour of errors. */
+  /** Index of the option in red. */
   destructiveButtonIndex?: number;
-  /** A checkbox below the options; pressing it leaves the sheet open. */
+  /** A checkbox below the options. Pressing it doesn't close the sheet. */
   footerCheckbox?: CheckboxProps;
   optionsContainerStyle?: StyleProp<ViewStyle>;
 }
@@ -42,13 +42,13 @@ interface ShowingProps {
   onClosed(): void;
 }
 
-/** A sheet from its opening until it has closed. */
+/** One sheet, from opening to closing. */
 function Showing({ latest, onClosed }: ShowingProps) {
   const [request, setRequest] = useState(latest);
   const [choice, setChoice] = useState<{ invoke(): void }>();
   const [itemSize] = useState(latest.useSmallItems ? ITEM_SIZES.XSMALL : ITEM_SIZES.SMALL);
 
-  // On its way out the sheet answers to the request that it showed. The next one gets a showing of its own.
+  // A closing sheet keeps its own request. The next request opens a new sheet.
   const isLeaving = choice !== undefined || !request.visible;
   if (latest !== request && !(isLeaving && latest.visible)) setRequest(latest);
 
@@ -131,7 +131,6 @@ ActionSheetView.displayName = 'IGNORE';
 ActionSheetView.defaultProps = { useTemplate: true } as Partial<ActionSheetProps>;
 ActionSheetView.dismissReason = dismissReason;
 
-/** A set of choices that rises from the bottom of a phone. */
 export const ActionSheet = asBaseComponent(ActionSheetView);
 
 const styles = createStyles(() => ({

@@ -3,9 +3,9 @@ import type { GridListItemProps } from '../GridView/GridListItem.tsx';
 import type { ListItemProps } from '../List/listItemProps.ts';
 
 export interface Choosable<Option> {
-  /** Runs the option and leaves the sheet open. */
+  /** Keeps the sheet open. */
   avoidDismiss?: boolean;
-  /** Called once the sheet has closed, or at once with `avoidDismiss`. */
+  /** Called after the sheet has closed, or immediately with `avoidDismiss`. */
   onPress?(option: Option, index: number): void;
   testID?: string;
 }
@@ -15,7 +15,7 @@ export interface ActionSheetOption extends Choosable<ActionSheetOption> {
   label?: string;
   icon?: ImageSource;
   key?: string;
-  /** Stronger than what the sheet gives the row. */
+  /** Overrides the sheet's own props for the row. */
   listItemProps?: ListItemProps;
   isSectionHeader?: boolean;
   /** A link at the end of a section header. */
@@ -25,6 +25,5 @@ export interface ActionSheetOption extends Choosable<ActionSheetOption> {
 export interface ActionSheetGridOption
   extends Choosable<ActionSheetGridOption>,
     Omit<GridListItemProps, keyof Choosable<never>> {
-  /** The picture in the cell's circle. */
   iconSource?: ImageSource;
 }

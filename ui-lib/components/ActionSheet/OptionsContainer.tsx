@@ -9,7 +9,7 @@ interface OptionsContainerProps {
   children: ReactNode;
 }
 
-/** Scrolls when the options are too many for the sheet, and shows then that there are more. */
+/** Scrolls if the options don't fit, and fades out at the edge to show that there are more. */
 export function OptionsContainer({ spacing, style, testID, children }: OptionsContainerProps) {
   const { scrollEnabled, ...sizes } = useScrollEnabler();
   const { isScrollAtEnd, onScroll } = useScrollReached();

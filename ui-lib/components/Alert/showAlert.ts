@@ -27,7 +27,7 @@ export const AlertErrorResultType = {
   NO_SUBTITLE: 'Data must have a subtitle (message)',
 } as const;
 
-/** The keys of the alerts' texts, without what they have in common. */
+/** The keys of the alerts' texts without their prefix. */
 type AlertTextKey<Key = TextKey<typeof uiI18n>> = Key extends `AlertPreset.${infer Rest}` ? Rest : never;
 
 type Button = [
@@ -72,7 +72,7 @@ const buttonText = memoize((key: AlertTextKey) => uiI18n.i18n(`AlertPreset.${key
 export interface AlertData {
   /** The message. */
   subtitle: string;
-  /** Name of the item that the presets ARCHIVE, CANCEL_ITEM and DELETE_ITEM ask about. */
+  /** The item's name, for the presets ARCHIVE, CANCEL_ITEM and DELETE_ITEM. */
   titleInput?: string;
 }
 
@@ -83,7 +83,7 @@ function findFault(isTitleInputRequired: boolean, { subtitle, titleInput }: Part
   return subtitle ? undefined : NO_SUBTITLE;
 }
 
-/** Asks one of the ready-made questions. Completes with the answer; wrong arguments reject with a fixed text. */
+/** Shows a preset alert. Resolves with the user's answer, and rejects with an error code if the arguments are wrong. */
 export function showAlert(preset: AlertPreset, data: AlertData): Promise<{ result: AlertValidResultType }> {
   if (!Object.hasOwn(presets, preset)) return Promise.reject(AlertErrorResultType.NO_PRESET_SELECTED);
   const { title, isTitleInputRequired = false, buttons } = presets[preset];

@@ -1,4 +1,4 @@
 import { View } from '@vop/controls';
 
-/** Two names for plain groups: one that points somewhere, and one that is pointed at. */
+/** Plain views whose names say which one points at the other. */
 export const Anchor = { Source: View, Target: View };

@@ -5,15 +5,15 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 
 export interface AnimatedFeedbackProps {
-  /** Called at every press with the rating, from 1 to 5. */
+  /** Called on every press with a rating from 1 to 5. */
   onChangeRating?(rating: number): void;
-  /** Milliseconds in which a star fills. */
+  /** How long a star takes to fill, in milliseconds. */
   duration?: number;
   starSize?: number;
 }
 
 const STARS = 5;
-/** Milliseconds between the beginnings of two neighbouring stars. */
+/** How much later each next star starts to fill, in milliseconds. */
 const STEP = 40;
 
 interface FeedbackStarProps {
@@ -23,7 +23,7 @@ interface FeedbackStarProps {
   size: number;
 }
 
-/** Fills in its turn when the rating reaches it, and is empty at once when the rating falls below it. */
+/** Fills with a delay when the rating reaches it, and empties immediately when the rating drops below it. */
 function FeedbackStar({ index, rating, duration, size }: FeedbackStarProps) {
   const [progress] = useState(() => new Animated.Value(0));
   const previous = useRef(0);
@@ -41,7 +41,6 @@ function FeedbackStar({ index, rating, duration, size }: FeedbackStarProps) {
   return <VectorAnimation source={Assets.animations.star} progress={progress} style={{ width: size, height: size }} />;
 }
 
-/** Asks for one to five stars. */
 export function AnimatedFeedback({ onChangeRating, duration = 1300, starSize = 40 }: AnimatedFeedbackProps) {
   const [rating, setRating] = useState(0);
   return (

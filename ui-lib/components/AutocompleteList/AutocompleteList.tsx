@@ -13,13 +13,13 @@ interface Row {
 }
 
 export interface AutocompleteListProps {
-  /** All that can be found. */
+  /** The items to search. */
   items?: readonly string[];
-  /** What has been typed. */
+  /** What the user has typed. */
   filterString?: string;
-  /** Shown first while nothing is typed, and marked wherever they appear. */
+  /** Shown first while the search field is empty, and marked as recent wherever they appear. */
   recentItems?: readonly string[];
-  /** Shown after the recent ones while nothing is typed. */
+  /** Shown below the recent items while the search field is empty. */
   defaultItems?: readonly string[];
   onItemPress?(item: string): void;
   renderItem?(row: Row): ReactElement | null;
@@ -79,7 +79,7 @@ function AutocompleteListView(props: AutocompleteListProps) {
 }
 AutocompleteListView.displayName = 'AutocompleteList';
 
-/** What a search field's text may become. */
+/** Suggestions below a search field. */
 export const AutocompleteList = asBaseComponent(AutocompleteListView);
 
 const styles = createStyles(() => ({

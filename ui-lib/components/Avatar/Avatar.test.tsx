@@ -52,7 +52,7 @@ test('is read by its name, not its initials, and with the number on its badge', 
   await expect.element(screen.getByRole('button', { name: /^Ann Lee\s*3$/ })).toBeVisible();
   await screen.rerender(<Avatar name="Ann Lee" />);
   await expect.element(screen.getByRole('img', { name: 'Ann Lee' })).toBeVisible();
-  // Where the name stands beside it.
+  // An empty label: the name is next to the avatar.
   await screen.rerender(<Avatar name="Ann Lee" accessibilityLabel="" />);
   await expect.element(screen.getByRole('img', { includeHidden: false })).not.toBeInTheDocument();
 });

@@ -28,20 +28,20 @@ export { AvatarSize };
 export interface AvatarProps extends Omit<AvatarBaseProps, 'size' | 'source' | 'autoColorsConfig' | 'customRibbon'> {
   size?: AvatarSize | number;
   source?: ImageSource | null;
-  /** Stronger than `source`. */
+  /** Overrides `source`. */
   imageSource?: ImageSource;
-  /** A picture of the media service. */
+  /** The id of a picture on the media server. */
   imageId?: string;
-  /** Its initials stand in for a missing picture. */
+  /** Its initials are shown if there is no picture. */
   name?: string;
-  /** Stands in for a missing picture, before the name. */
+  /** Shown if there is no picture. Overrides the initials. */
   label?: string;
-  /** A colour that always goes with the name. */
+  /** Derives the color from the name. */
   useAutoColors?: boolean;
   ribbonLabel?: string;
   ribbonStyle?: StyleProp<ViewStyle>;
   ribbonLabelStyle?: StyleProp<TextStyle>;
-  /** False: no placeholder while the picture loads. */
+  /** Pass false for no placeholder while the picture loads. */
   animate?: boolean;
 }
 
@@ -50,14 +50,14 @@ const addressOf = (source?: ImageSource | null) => {
   return typeof first === 'object' ? first?.uri : undefined;
 };
 
-/** The picture, or the default one where there is neither picture nor text. */
+/** Falls back to the default picture if there is no text either. */
 function pictureToDraw(picture: ImageSource | undefined, hasText: boolean) {
   if (ImageService.isSourceEmpty(picture)) return hasText ? undefined : Assets.illustrations.defaultAvatar;
   const uri = addressOf(picture);
   return uri ? { uri: hasText ? uri : AvatarHelper.patchUrl(uri) } : picture;
 }
 
-/** Whether the picture has come or failed; one that the phone still holds counts as come. */
+/** Whether the picture has loaded or failed. A cached picture counts as loaded. */
 function useOutcome(address: string | undefined, isAwaited: boolean) {
   const [outcome, setOutcome] = useState<{ address?: string; hasFailed: boolean }>();
   useEffect(() => {
@@ -112,7 +112,7 @@ function AvatarView(props: AvatarProps) {
       size={pixels}
       source={isReplaced ? undefined : pictureToDraw(picture, hasText)}
       label={label && (outcome?.hasFailed || isEmpty || isBlank) ? label : nameToInitials(name)}
-      // What lies over the avatar would mix with its text.
+      // Children cover the avatar. Text would show through.
       labelColor={children ? 'transparent' : (labelColor ?? Colors.getReadable(fill, Colors.white, Colors.grey10))}
       backgroundColor={useAutoColors ? undefined : fill}
       autoColorsConfig={
@@ -166,5 +166,4 @@ AvatarView.badgeStatusModes = {
   },
 };
 
-/** A person or a business, as a circle. */
 export const Avatar = asBaseComponent(AvatarView, { pure: true });

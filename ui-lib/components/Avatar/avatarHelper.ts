@@ -24,7 +24,7 @@ const PIXELS: Partial<Record<string, number>> = {
 export const getAvatarSize = (size?: AvatarSize | number): number =>
   typeof size === 'number' ? size : (PIXELS[size ?? ''] ?? 48);
 
-/** From which avatar size on a badge has which size, without and with an icon. */
+/** Badge sizes for avatars above a size, without and with an icon. */
 const BADGE_SIZES: [above: number, plain: BadgeSize, withIcon: BadgeSize][] = [
   [90, 'default', 'large'],
   [70, 'default', 'default'],
@@ -38,10 +38,10 @@ export function getBadgeSize(pixels: number, hasIcon: boolean): BadgeSize {
 }
 
 const characters = new Intl.Segmenter();
-/** All of it, where a character is made of several code units. */
+/** Handles characters that consist of several code units. */
 const firstCharacter = (text: string) => [...characters.segment(text)][0]?.segment ?? '';
 
-/** "Mary Ann Lee" with a count of 2 gives "ML". */
+/** Returns "ML" for "Mary Ann Lee" and a count of 2. */
 export function nameToInitials(name = '', count = 2): string {
   const words = name.split(' ');
   const first = words.slice(0, count === 3 ? 2 : 1);
@@ -52,7 +52,6 @@ export function nameToInitials(name = '', count = 2): string {
 export const hashStringToNumber = (text: string) =>
   Array.from({ length: text.length }, (_, index) => text.charCodeAt(index)).reduce((sum, code) => sum + code, 0);
 
-/** For avatars without a colour of their own. */
 export const avatarColorList = () => [
   Colors.avatar1,
   Colors.avatar2,

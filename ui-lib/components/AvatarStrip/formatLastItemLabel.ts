@@ -1,10 +1,10 @@
 interface LabelOptions {
   shouldAddPlus?: boolean;
-  /** The plus is left out where the number has more characters than these. */
+  /** Omits the plus sign if the number is longer than this. */
   maxPlusLimit?: number;
 }
 
-/** Cut, not rounded: 1999 gives "1k". */
+/** Rounds down: 1999 becomes "1k". */
 function shorten(value: number): string {
   const rounded = Math.round(value);
   if (value < 1000) return String(value);
@@ -13,7 +13,7 @@ function shorten(value: number): string {
   return `${Math.trunc(rounded / 1000)}k`;
 }
 
-/** How many more there are, in little room. A text stays as it is. */
+/** Shortens the number of hidden avatars. Strings stay as they are. */
 export function formatLastItemLabel(
   value: number | string,
   { shouldAddPlus = true, maxPlusLimit = Number.POSITIVE_INFINITY }: LabelOptions = {},

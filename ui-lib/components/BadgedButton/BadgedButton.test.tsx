@@ -17,7 +17,7 @@ test.each<[string, BadgedButtonProps]>([
   );
   await getByRole('button', { name, exact: true }).click();
   expect(onPress).toHaveBeenCalledTimes(1);
-  // The name has the number, which is not read again.
+  // The accessible name includes the number, so the badge itself is hidden from screen readers.
   const hidden = container.querySelector('[aria-hidden=true]')?.textContent ?? '';
   expect(container.textContent).toBe(hidden);
 });

@@ -19,21 +19,21 @@ import { createStyles } from '../../style/tokens.ts';
 import { LottieAnimation, type LottieAnimationProps } from '../LottieAnimation/LottieAnimation.tsx';
 
 export interface BadgedButtonProps extends AccessibilityProps {
-  /** Its `label` counts what is new; without one the badge is a dot. */
+  /** Without a `label` the badge is a dot. */
   badgeProps?: BadgeProps;
   hideBadge?: boolean;
   buttonProps?: ButtonProps;
   onPress?: ButtonProps['onPress'];
-  /** With a `source` an animation takes the button's place. Presses go to `buttonProps` then. */
+  /** With a `source`, shows an animation in place of the button. Presses still go to `buttonProps`. */
   animationProps?: Partial<LottieAnimationProps>;
-  /** Puts the icon on a circle. */
+  /** Draws a circle behind the icon. */
   showCircle?: boolean;
-  /** On Android, more room after the button. */
+  /** Adds space after the button on Android. */
   addButtonPadding?: boolean;
-  /** The business whose colours the top bar has. */
+  /** The business whose theme the top bar uses. */
   themeId?: string;
   isDarkTheme?: boolean;
-  /** Whether the top bar is a modal's; otherwise it is while a modal is open. */
+  /** Whether the top bar belongs to a modal. By default, true while a modal is open. */
   isModal?: boolean;
   testID?: string;
 }
@@ -95,7 +95,7 @@ function BadgedButtonView(props: BadgedButtonProps) {
         {!hideBadge && (
           <Badge
             {...badgeProps}
-            // The button's name has the number.
+            // The button's accessible name includes the number.
             aria-hidden
             pointerEvents="none"
             size={isDot ? 'pimpleBig' : 'small'}
@@ -109,7 +109,7 @@ function BadgedButtonView(props: BadgedButtonProps) {
 }
 BadgedButtonView.displayName = 'BadgedButton';
 
-/** A button of the top bar that tells of something new. */
+/** A top-bar button with a badge. */
 export const BadgedButton = asBaseComponent(BadgedButtonView);
 
 const styles = createStyles(() => ({

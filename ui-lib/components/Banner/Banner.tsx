@@ -35,18 +35,18 @@ export type BannerProps = WithModifiers<
     title?: string;
     message?: string;
     icon?: ImageSource;
-    /** Drawn in its own colours, in place of the icon. */
+    /** Replaces the icon and keeps its own colors. */
     image?: ImageSource;
-    /** A card within a page, not a strip across the screen. */
+    /** Draws a card within the page instead of a strip across the screen. */
     inline?: boolean;
     showDismiss?: boolean;
-    /** A chevron; the banner then reports `next` when it is pressed. */
+    /** Adds a chevron. Pressing the banner then reports `next`. */
     showNext?: boolean;
     actionLabel?: string;
-    /** The action is a link, not a filled button. */
+    /** Draws the action as a link instead of a filled button. */
     link?: boolean;
     onPress?(action: BannerActionType): void;
-    /** Only the buttons take presses. */
+    /** Makes only the buttons pressable. */
     disableBannerPress?: boolean;
     /** Called with the height of the content. */
     onLayout?(height: number): void;
@@ -112,7 +112,7 @@ function BannerView(props: BannerProps) {
       )}
       <View
         flex
-        // The banner may hold other buttons, so that only its texts are one.
+        // The banner may contain other buttons, so only its text acts as a button.
         {...(takesPresses && { role: 'button', tabIndex: 0 })}
       >
         {title ? (
@@ -171,7 +171,6 @@ BannerView.displayName = 'Banner';
 BannerView.messageTypes = BannerMessageType;
 BannerView.actionTypes = BannerActionType;
 
-/** A message across the screen, or in a card within a page. */
 export const Banner = asBaseComponent(BannerView, { pure: true });
 
 const styles = createStyles(() => ({
@@ -195,6 +194,6 @@ const styles = createStyles(() => ({
   image: { width: 28, height: 28 },
   imageOfCard: { marginEnd: Spacings.s3 },
   end: { marginStart: Spacings.s4 },
-  // The picture has room at its sides.
+  // The icon file has empty space at its sides.
   chevron: { marginStart: Spacings.s2, marginEnd: -Spacings.s2 },
 }));

@@ -15,7 +15,7 @@ export const BannerMessageType = {
 } as const;
 export type BannerMessageType = (typeof BannerMessageType)[keyof typeof BannerMessageType];
 
-/** What of a banner was pressed. */
+/** The part of the banner that was pressed. */
 export const BannerActionType = {
   DISMISS: 'dismiss',
   NEXT: 'next',

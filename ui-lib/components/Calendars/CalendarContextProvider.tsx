@@ -12,7 +12,7 @@ import { getCalendarProviderTheme } from './calendarThemes.ts';
 
 export type CalendarContextProviderProps = Omit<CalendarProviderProps, 'theme' | 'words'> &
   ThemeProps & {
-    /** On a tablet: puts the children side by side. */
+    /** Puts the children side by side on tablets. */
     tabletLayout?: boolean;
   };
 
@@ -23,7 +23,7 @@ function CalendarContextProviderView({ tabletLayout, useCustomTheme, ...props }:
   const tabletProps: CalendarProviderProps | false = Constants.isTablet &&
     Boolean(tabletLayout) && {
       todayBottomMargin: 34,
-      // Beside the calendar, on whichever side the language puts that.
+      // Next to the calendar, on the right or, in right-to-left languages, on the left.
       todayButtonStyle: { start: (Constants.isLandscape ? 0.6 : 0.65) * screenWidth },
       style: { flex: 1, flexDirection: 'row' },
     };
@@ -31,5 +31,5 @@ function CalendarContextProviderView({ tabletLayout, useCustomTheme, ...props }:
 }
 CalendarContextProviderView.displayName = 'CalendarContextProvider';
 
-/** Joins calendars with an agenda, and offers the way back to today. */
+/** Connects calendars with an agenda, and shows a button that goes back to today. */
 export const CalendarContextProvider = asBaseComponent(CalendarContextProviderView);

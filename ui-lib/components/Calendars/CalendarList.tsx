@@ -39,5 +39,5 @@ function CalendarListView(props: CalendarListProps) {
 }
 CalendarListView.displayName = 'CalendarList';
 
-/** The months below each other or, with `horizontal`, one at a time. */
+/** Scrolls through months vertically or, with `horizontal`, one at a time. */
 export const CalendarList = asBaseComponent(CalendarListView);

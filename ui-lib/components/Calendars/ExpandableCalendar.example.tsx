@@ -27,6 +27,6 @@ const WithAgenda = ({ tabletLayout }: { tabletLayout?: boolean }) => (
 
 export const Defaults = () => <ExpandableCalendar />;
 export const AboveAnAgenda = () => <WithAgenda />;
-/** Differs from the other on a tablet only. */
+/** Only looks different on a tablet. */
 export const BesideAnAgenda = () => <WithAgenda tabletLayout />;
 export const Week = () => <WeekCalendar current="2027-01-14" />;

@@ -17,7 +17,7 @@ import { TabletFrame } from './TabletFrame.tsx';
 
 export type ExpandableCalendarProps = Omit<ToolkitProps, 'style'> &
   CalendarThemeProps & {
-    /** On a tablet: takes the left half of a `CalendarContextProvider` with the same property, always open. */
+    /** On tablets: stays open and fills the left half of a `CalendarContextProvider` that has the same prop. */
     tabletLayout?: boolean;
   };
 
@@ -59,7 +59,7 @@ function ExpandableCalendarView(props: ExpandableCalendarProps) {
 }
 ExpandableCalendarView.displayName = 'ExpandableCalendar';
 
-/** The week of the chosen day; pulled down, its month. */
+/** Shows the selected day's week, or its month when pulled down. */
 export const ExpandableCalendar = asBaseComponent(ExpandableCalendarView);
 
 const styles = createStyles(() => ({

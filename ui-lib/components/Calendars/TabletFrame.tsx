@@ -5,13 +5,13 @@ import { TabletView } from '../../style/TabletView.tsx';
 
 interface TabletFrameProps {
   theme: CalendarTheme;
-  /** The calendar stands beside something else, and needs no frame. */
+  /** The calendar is next to an agenda and needs no frame. */
   tabletLayout?: boolean;
   style: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** On a tablet: carries the calendar's ground to the edges of the screen. */
+/** Extends the calendar's background to the edges of a tablet's screen. */
 export function TabletFrame({ theme, tabletLayout, style, children }: TabletFrameProps) {
   if (!Constants.isTablet || tabletLayout) return children;
   const backgroundColor = theme.calendarBackground ?? Colors.white;

@@ -15,9 +15,9 @@ import { TabletFrame } from './TabletFrame.tsx';
 
 export type WeekCalendarProps = LinkedCalendarProps &
   CalendarThemeProps & {
-    /** Decides the width on a tablet. */
+    /** Affects the width on tablets. */
     horizontal?: boolean;
-    /** On a tablet: stands in a `CalendarContextProvider` with the same property. */
+    /** On tablets: for use in a `CalendarContextProvider` that has the same prop. */
     tabletLayout?: boolean;
   };
 
@@ -44,7 +44,6 @@ function WeekCalendarView({ horizontal, tabletLayout, ...props }: WeekCalendarPr
 }
 WeekCalendarView.displayName = 'WeekCalendar';
 
-/** The week of the chosen day. */
 export const WeekCalendar = asBaseComponent(WeekCalendarView);
 
 const styles = createStyles(() => ({

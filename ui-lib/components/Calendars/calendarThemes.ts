@@ -12,9 +12,9 @@ import type { TextStyle } from 'react-native';
 import { ThemeService } from '../../services/ThemeService.ts';
 
 export interface CalendarThemeProps extends ThemeProps {
-  /** White on the theme's colour. */
+  /** White text on the theme's color. */
   inverted?: boolean;
-  /** Stronger than the library's own theme. */
+  /** Overrides the library's own theme. */
   theme?: CalendarTheme;
 }
 
@@ -86,6 +86,6 @@ export function getCalendarProviderTheme(props: ThemeProps, scope: ThemeScope): 
   };
 }
 
-/** 0, for Sunday, counts as not set. */
+/** Treats 0 (Sunday) like undefined: both use the locale's first day. */
 export const getFirstDay = ({ firstDay }: { firstDay?: number }): number =>
   firstDay || Formatters.Date().firstDayOfWeek();

@@ -1,6 +1,8 @@
 import { Constants } from '@vop/controls';
 
-/** The width of a calendar within the side margins of a tablet; phones need none. */
+/**
+ * Returns the width that fits between a tablet's side margins. Undefined on phones, where calendars fill the screen.
+ */
 export function getCalendarWidth(horizontal?: boolean): number | undefined {
   if (!Constants.isTablet) return undefined;
   const { isLandscape, screenHeight, screenWidth } = Constants;

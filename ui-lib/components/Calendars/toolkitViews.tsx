@@ -17,7 +17,7 @@ function useLibraryLook(props: LookProps, getTheme: typeof getCalendarTheme) {
   return { theme: getTheme(props, scope), firstDay: getFirstDay(props) };
 }
 
-// The toolkit's views in the library's look and the app's language.
+// The toolkit's calendars with the library's theme and the app's language.
 
 export const Calendar = (props: CalendarProps & LookProps) => (
   <ToolkitCalendar {...props} {...useLibraryLook(props, getCalendarTheme)} />

@@ -12,12 +12,12 @@ export interface ActivityBubbleProps
   titleColor?: string;
   description?: string;
   extraInfo?: string;
-  /** A narrow card with the picture on top, which may have buttons. */
+  /** A narrow card with the picture at the top. Only this one shows `buttons`. */
   vertical?: boolean;
   buttons?: ButtonProps[];
 }
 
-/** Tells of something other than a message, such as an event that was shared. */
+/** For anything that isn't a message, such as a shared event. */
 export function ActivityBubble(props: ActivityBubbleProps) {
   const { title, titleColor = Colors.dark10, description, extraInfo, vertical, buttons = [], useCustomTheme } = props;
   const { imageSource, imageStyle, overlayType } = props;
@@ -35,7 +35,7 @@ export function ActivityBubble(props: ActivityBubbleProps) {
           {[description, extraInfo].map(
             (line, index) =>
               line && (
-                // biome-ignore lint/suspicious/noArrayIndexKey: a line is its place.
+                // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes.
                 <Text key={index} text70 dark10 numberOfLines={1} style={styles.line}>
                   {line}
                 </Text>
@@ -45,7 +45,7 @@ export function ActivityBubble(props: ActivityBubbleProps) {
         {vertical && buttons.length > 0 && (
           <View style={styles.buttons}>
             {buttons.map((button, index) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: a button is its place.
+              // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes.
               <Button key={index} useCustomTheme={useCustomTheme} {...button} link style={styles.button} />
             ))}
           </View>

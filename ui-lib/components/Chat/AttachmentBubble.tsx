@@ -8,7 +8,7 @@ export interface AttachmentBubbleProps extends BubbleProps {
   icon?: ImageSource;
   tintColor?: string;
   filename?: string;
-  /** Of a download, from 0 to 100. */
+  /** From 0 to 100. */
   downloadProgress?: number;
 }
 

@@ -9,15 +9,15 @@ const Position = { LEFT: 'left', RIGHT: 'right', CENTER: 'center' } as const;
 export type BubblePosition = (typeof Position)[keyof typeof Position];
 
 export interface BubbleProps {
-  /** The sender's side: the user's own messages are on the right. Mirrored where the language runs from right to left. */
+  /** The user's own messages are on the right. Mirrored in right-to-left languages. */
   position?: BubblePosition;
-  /** The place in a run of one sender's messages: "start", "middle" or "end". Anything else stands alone. */
+  /** "start", "middle" or "end" of consecutive messages by one sender. Anything else is a single message. */
   groupPosition?: string;
   style?: StyleProp<ViewStyle>;
   textColor?: string;
-  /** Shown by the first bubble of a run; the others keep its room. */
+  /** Shown next to the first bubble of a group. The others leave space for it. */
   avatar?: AvatarProps;
-  /** The sender. */
+  /** The sender's name. */
   name?: string;
   sentTime?: string;
   showSentTime?: 'always' | 'never';
@@ -32,7 +32,7 @@ const { START_POSITION, MIDDLE_POSITION, END_POSITION, NO_BORDER_RADIUS } = Chat
 const isFirst = (groupPosition?: string) => groupPosition !== MIDDLE_POSITION && groupPosition !== END_POSITION;
 const isLast = (groupPosition?: string) => groupPosition !== START_POSITION && groupPosition !== MIDDLE_POSITION;
 
-/** The bubbles of a run are joined on their sender's side. */
+/** Bubbles of a group have sharp corners where they meet. */
 function getCorners(position: BubblePosition, groupPosition?: string): ViewStyle {
   const above = isFirst(groupPosition) ? undefined : NO_BORDER_RADIUS;
   const below = isLast(groupPosition) ? undefined : NO_BORDER_RADIUS;
@@ -41,13 +41,13 @@ function getCorners(position: BubblePosition, groupPosition?: string): ViewStyle
   return {};
 }
 
-/** The first of the colours that can be read in a bubble of this style. */
+/** Returns the first color that is readable on the bubble's background. */
 export function getInk(style: BubbleProps['style'], ...colors: [string, ...string[]]): string {
   const { backgroundColor } = StyleSheet.flatten(style) ?? {};
   return Colors.getReadable(typeof backgroundColor === 'string' ? backgroundColor : undefined, ...colors);
 }
 
-/** What every message of a conversation is drawn in. */
+/** The frame of every message. */
 export function Bubble(props: BubbleProps) {
   const { position = Position.LEFT, groupPosition, style, avatar, name, sentTime, showSentTime, bubbleShadow } = props;
   const sender = name ?? (position === Position.RIGHT ? 'You' : undefined);

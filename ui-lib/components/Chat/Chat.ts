@@ -10,7 +10,6 @@ import { SendButton } from './SendButton.tsx';
 import { TypingBubble } from './TypingBubble.tsx';
 import { vopBubble } from './vopBubble.tsx';
 
-/** What conversations are drawn with. */
 export const Chat = {
   ActivityBubble: vopBubble(ActivityBubble),
   AttachmentBubble: vopBubble(AttachmentBubble),
@@ -22,7 +21,7 @@ export const Chat = {
   TypingBubble,
   Bubble: vopBubble(Bubble),
   Constants: ChatConstants,
-  /** A message whose children say it all. */
+  /** For messages with custom content. */
   ComponentBubble: vopBubble(MessageBubble),
   Styles: {
     get textInput() {

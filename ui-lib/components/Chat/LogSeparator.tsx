@@ -6,7 +6,7 @@ export interface LogSeparatorProps {
   testID?: string;
 }
 
-/** A line between messages, such as a date. */
+/** A line of text between messages, such as a date. */
 export const LogSeparator = ({ text, testID }: LogSeparatorProps) => (
   <Text text90 testID={testID} style={styles.text}>
     {text}

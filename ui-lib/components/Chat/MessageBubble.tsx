@@ -7,7 +7,7 @@ import { Bubble, type BubbleProps, getInk } from './Bubble.tsx';
 import { getMessageStyle } from './getMessageStyle.ts';
 
 export interface SenderProps {
-  /** Shown on the first bubble of a run. */
+  /** Shown in the first bubble of a group. */
   name?: string;
   nameColor?: string;
   onNamePress?(): void;
@@ -15,15 +15,15 @@ export interface SenderProps {
 
 export interface MessageBubbleProps extends BubbleProps, SenderProps {
   title?: string;
-  /** Stands in for a missing title. */
+  /** Shown if there is no title. */
   subject?: string;
   titleColor?: string;
   message?: string;
   messageTextSelectable?: boolean;
-  /** A message of a few emojis alone is large. */
+  /** Enlarges messages that consist of a few emojis. */
   displayLargeEmojis?: boolean;
   highlightString?: string;
-  /** Where the message comes from, below it. */
+  /** Says below the message where it came from. */
   source?: string;
   sourceImage?: ImageSource;
 }

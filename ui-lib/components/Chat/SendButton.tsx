@@ -8,7 +8,7 @@ export interface SendButtonProps {
   onPress?: PressHandler;
 }
 
-/** Stands beside the input, at its last line. */
+/** Aligned with the last line of the input next to it. */
 export const SendButton = ({ text, disabled, onPress }: SendButtonProps) => (
   <TouchableOpacity
     role="button"

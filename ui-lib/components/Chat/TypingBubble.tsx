@@ -9,7 +9,7 @@ export interface TypingBubbleProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Somebody is writing. */
+/** Shows that the other person is typing. */
 export const TypingBubble = ({ testID, containerStyle }: TypingBubbleProps) => (
   <View role="img" aria-label="Typing" testID={testID} style={[styles.bubble, containerStyle]}>
     <LottieAnimation source={Assets.animations.typingIndicator} />

@@ -1,10 +1,10 @@
 import { Colors } from '@vop/controls';
 
-/** Measures in points, and the names of sides and of places in a run of one sender's messages. */
+/** Sizes in points, and the values of `position` and `groupPosition`. */
 export const ChatConstants = {
   AVATAR_SIZE: 34,
   BUBBLE_BORDER_RADIUS: 20,
-  /** Where two bubbles of a run meet. */
+  /** For corners where two bubbles of a group meet. */
   NO_BORDER_RADIUS: 2,
   BUBBLE_SPACING: 16,
   MIN_BUBBLE_HEIGHT: 42,

@@ -3,10 +3,10 @@ import type { StyleProp, TextStyle } from 'react-native';
 
 const MAX_LARGE_EMOJIS = 3;
 
-/** A picture, a flag's two letters or a digit on a key. */
+/** A pictograph, a flag or a keycap. */
 const EMOJI = /^(\p{Extended_Pictographic}|\p{Regional_Indicator}{2}|[\d#*]\ufe0f?\u20e3)/u;
 
-/** Whether a text is nothing but a few emojis. */
+/** Whether the text consists of a few emojis only. */
 export function hasOnlyEmojisWithMaxCount(text: string): boolean {
   const characters = Array.from(new Intl.Segmenter().segment(text), ({ segment }) => segment).filter((one) =>
     one.trim(),
@@ -21,7 +21,6 @@ interface MessageLook {
   displayLargeEmojis?: boolean;
 }
 
-/** The style of a message's text: a few emojis alone are large. */
 export function getMessageStyle(look: MessageLook): StyleProp<TextStyle> {
   const { textColor, message, styleSheetStyle, displayLargeEmojis = true } = look;
   const large: TextStyle | false = displayLargeEmojis &&

@@ -5,7 +5,7 @@ import { ThemeService } from '../../services/ThemeService.ts';
 import { Bubble, type BubbleProps, getInk } from './Bubble.tsx';
 import { ChatConstants } from './constants.ts';
 
-/** The views of a bubble's picture, for a screen that enlarges it from its place. */
+/** The bubble's picture views, for screens that zoom in from there. */
 export interface BubblePicture {
   imageRef: Image | null;
   imageContainerRef: View | null;
@@ -18,7 +18,7 @@ export interface VopBubbleHandle {
 
 export interface VopBubbleProps extends ThemeProps {
   ref?: Ref<VopBubbleHandle>;
-  /** Shows `avatar` and `name` on the right side, too. */
+  /** Also shows `avatar` and `name` for the user's own messages. */
   alwaysShowSenderIdentification?: boolean;
   highlightString?: string;
 }
@@ -35,7 +35,7 @@ function dropped<T>(value: T): undefined {
 const hasBackground = (style: StyleProp<ViewStyle>) =>
   typeof style === 'object' && style !== null && 'backgroundColor' in style;
 
-/** The properties in which the sides of a conversation differ. */
+/** The props that differ between the user's own messages and received ones. */
 function getSideProps(props: BubbleProps & VopBubbleProps, scope: ThemeScope): Partial<BubbleProps> {
   const { style, textColor, avatar, name, alwaysShowSenderIdentification, highlightString } = props;
   const isRight = props.position === Bubble.Position.RIGHT;
@@ -44,7 +44,7 @@ function getSideProps(props: BubbleProps & VopBubbleProps, scope: ThemeScope): P
   const isSenderShown = !isRight || alwaysShowSenderIdentification;
   const highlight: TextStyle = {
     color: Colors.dark10,
-    // Pale enough for dark text, whatever the business's colour.
+    // Transparent enough for dark text on any business color.
     backgroundColor: isRight ? Colors.rgba(grey, 0.7) : Colors.rgba(theme, 0.3),
   };
   const ownStyle = hasBackground(style)
@@ -59,7 +59,7 @@ function getSideProps(props: BubbleProps & VopBubbleProps, scope: ThemeScope): P
   };
 }
 
-/** Gives a bubble the colours of its side, and the sender to those of others. */
+/** Adds the colors of the bubble's side, and the sender's name and avatar for received messages. */
 /* @__NO_SIDE_EFFECTS__ */
 export function vopBubble<P extends BubbleProps>(Inner: ComponentType<P>) {
   return function VopBubble({ ref, ...props }: Omit<P, 'ref'> & VopBubbleProps) {

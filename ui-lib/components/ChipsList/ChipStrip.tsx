@@ -12,7 +12,7 @@ interface PlaceProps {
   children: ReactNode;
 }
 
-/** A chip's place, which closes as the chip fades away. */
+/** Holds a chip's space, and closes while the chip fades out. */
 function Place({ isLeaving, isNew, onGone, children }: PlaceProps) {
   const easing = isLeaving ? Easing.out(Easing.ease) : Easing.in(Easing.ease);
   const { isPresent, shown } = usePresence(!isLeaving, { duration: DURATION, easing, entersAtFirst: isNew });
@@ -42,12 +42,12 @@ interface LabelledChip {
   label?: string;
 }
 
-/** By default a chip is known by its label, and by its position where there is none. */
+/** By default the key is the chip's label, or its index if it has none. */
 export type ChipKeyExtractor<Chip> = (chip: Chip, index: number) => string;
 
 interface ChipStripProps<Chip> {
   chips: readonly Chip[];
-  /** Of the chip that is kept in the middle. */
+  /** Index of the chip to keep in the middle. */
   centeredIndex: number;
   keyExtractor?: ChipKeyExtractor<Chip>;
   renderChip(chip: Chip, index: number, onLayout: (event: LayoutChangeEvent) => void): ReactNode;
@@ -55,7 +55,7 @@ interface ChipStripProps<Chip> {
   contentContainerStyle?: StyleProp<ViewStyle>;
 }
 
-/** One line of chips, which can be seen to come and go. */
+/** A row of chips that animates added and removed ones. */
 export function ChipStrip<Chip extends LabelledChip>(props: ChipStripProps<Chip>) {
   const { chips, centeredIndex, renderChip, color } = props;
   const { keyExtractor = ({ label }, index) => label || String(index) } = props;
@@ -67,9 +67,9 @@ export function ChipStrip<Chip extends LabelledChip>(props: ChipStripProps<Chip>
     innerSpacing: Spacings.s3,
   });
 
-  // A chip that only moves has no layout event, but another index.
+  // A chip that only moved has a new index but gets no layout event, so this repeats its last one.
   const layouts = useRef(new Map<string, LayoutChangeEvent>());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the places change with the entries alone.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: positions only change when entries do.
   useEffect(() => {
     for (const { key, index, isLeaving } of entries) {
       const layout = layouts.current.get(key);

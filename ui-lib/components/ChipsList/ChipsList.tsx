@@ -20,22 +20,22 @@ const selectionModes = { SINGLE: 'single', MULTI: 'multi' } as const;
 
 export interface ChipsListProps extends ThemeProps {
   chips?: readonly ChipsListRecord[];
-  /** One line that scrolls, in place of wrapped rows. */
+  /** Shows one scrolling row instead of wrapping. */
   useHorizontalScroll?: boolean;
-  /** Of the scrolling line: "single", its default, shows the pressed chip as selected, and "multi" what the chips say. */
+  /** For the scrolling row. "single" selects the pressed chip, "multi" reads `selected` from the chips. */
   selectionMode?: (typeof selectionModes)[keyof typeof selectionModes];
   onSelectionChange?(chip: ChipsListChipProps, index: number, previousIndex: number): void;
-  /** The caller passes the remaining chips back to have the chip removed. */
+  /** To remove the chip, pass the remaining ones back. */
   onRemoval?(remaining: ChipsListRecord[], removed: ChipsListChipProps, index: number): void;
-  /** A button after wrapped chips. */
+  /** A button after the last chip of wrapped rows. */
   action?: ButtonProps;
-  /** Gives the list the height of so many rows, and cuts off what is below. */
+  /** Limits the height to this many rows. */
   numberOfRows?: number;
-  /** Of the scrolling line. */
+  /** For the scrolling row. */
   keyExtractor?: ChipKeyExtractor<ChipsListRecord>;
-  /** Keeps the selected chip of the scrolling line in the middle; on by default. */
+  /** Keeps the selected chip of the scrolling row in the middle. True by default. */
   centerSelected?: boolean;
-  /** For every chip, and stronger than its own. */
+  /** Overrides the props of every chip. */
   chipItemProps?: ChipsListRecord;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
@@ -97,7 +97,7 @@ function ChipsListView(props: ChipsListProps) {
         <>
           {chips.map((chip, index) => (
             <ChipsListChip
-              // biome-ignore lint/suspicious/noArrayIndexKey: the same label may be there twice.
+              // biome-ignore lint/suspicious/noArrayIndexKey: labels may repeat.
               key={index}
               {...chip}
               {...props.chipItemProps}
@@ -129,7 +129,6 @@ ChipsListView.displayName = 'ChipsList';
 ChipsListView.defaultProps = { useCustomTheme: true } as Partial<ChipsListProps>;
 ChipsListView.selectionModes = selectionModes;
 
-/** Chips to choose from, in one line or in wrapped rows. */
 export const ChipsList = asBaseComponent(ChipsListView);
 
 const styles = createStyles(() => ({

@@ -12,10 +12,9 @@ import { useContext } from 'react';
 import { StyleSheet } from 'react-native';
 import { ThemeService } from '../../services/ThemeService.ts';
 
-/** One of the list's chips, with any property of a chip. */
 export interface ChipsListRecord extends Omit<ChipProps, 'size'> {
   selected?: boolean;
-  /** Only in wrapped rows: the chip has an icon that takes it out, and is not pressed itself. */
+  /** Adds an icon that removes the chip, and makes the chip itself not pressable. Only in wrapped rows. */
   removable?: boolean;
 }
 

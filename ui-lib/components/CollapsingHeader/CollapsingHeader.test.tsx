@@ -13,11 +13,11 @@ const rows = Array.from({ length: 100 }, (_, index) => `Row ${index}`);
 
 interface ScreenProps extends CollapsingHeaderProps {
   tabs?: string[];
-  /** The lists find out for themselves how high their rows are. */
+  /** Lets the lists measure their rows instead of telling them the height. */
   areMeasured?: boolean;
 }
 
-/** As tabs do, only the current list is displayed. */
+/** Displays only the current list, as tabs do. */
 const Screen = ({ tabs = ['One'], areMeasured, ...props }: ScreenProps) => (
   <View style={{ height: 500 }}>
     <CollapsingHeader currentChildId="One" stickyHeader={<Text>Tabs</Text>} stickyHeaderHeight={20} {...props}>
@@ -27,7 +27,7 @@ const Screen = ({ tabs = ['One'], areMeasured, ...props }: ScreenProps) => (
             id={tab}
             testID={tab}
             data={tab === 'Short' ? [] : rows}
-            // As high as all its rows from the start.
+            // Gives the list its full height from the start.
             getItemLayout={areMeasured ? undefined : (_, index) => ({ index, length: 40, offset: 40 * index })}
             renderItem={({ item }) => <Text style={{ height: 40 }}>{String(item)}</Text>}
           />
@@ -54,7 +54,7 @@ test.each([
   const open = bar();
   touch('touchstart', list);
   list.scrollTop = released;
-  // The second event says that the list rests, but the finger is still there.
+  // The second event means that the list has stopped, but the finger is still down.
   await vi.waitFor(() => expect(onScroll).toHaveBeenCalledTimes(2));
   expect(list.scrollTop).toBe(released);
   expect(bar()).toBe(open - Math.min(released, HEIGHT));

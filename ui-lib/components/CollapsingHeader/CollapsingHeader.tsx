@@ -36,9 +36,9 @@ const states = { OPEN: 'open', COLLAPSED: 'collapsed' } as const;
 export type CollapsingHeaderState = (typeof states)[keyof typeof states];
 
 export interface CollapsingHeaderHandle {
-  /** Scrolls the content to where the header is folded away. */
+  /** Scrolls until the header is collapsed. */
   collapse(): void;
-  /** Opens or folds away a header that stands half-way. */
+  /** Opens or collapses a half-open header. */
   autoCollapse(): void;
 }
 
@@ -48,41 +48,41 @@ export interface CollapsingHeaderProps
     Pick<HeaderOverlayProps, 'renderHeaderContent'>,
     ThemeProps {
   ref?: Ref<CollapsingHeaderHandle>;
-  /** Scroll views of the kinds `CollapsingHeader.ScrollView`, `FlatList` and `SectionList`. */
+  /** `CollapsingHeader.ScrollView`, `FlatList` or `SectionList`. */
   children?: ReactNode;
-  /** The child that folds the header. Without it, the one that was added or scrolled last. */
+  /** The child whose scrolling moves the header. By default, the one that was added or scrolled last. */
   currentChildId?: string;
   /** Fills the lower part of the header. */
   backgroundColor?: string;
-  /** Lies behind the picture, and shades it if it was given by the caller. */
+  /** The color behind the picture. If the caller sets it, it also tints the picture. */
   diagonalColor?: string;
-  /** The lower part of the header is only shaded. */
+  /** Shades the lower part of the header instead of filling it. */
   useDiagonalGradient?: boolean;
-  /** What `renderHeaderContent` draws stands still. Otherwise it moves with the header. */
+  /** Keeps the content of `renderHeaderContent` in place. By default it moves with the header. */
   useFixedHeaderContent?: boolean;
-  /** A bar that stays when the header is folded away. Takes `stickyHeaderHeight`. */
+  /** A bar that stays visible when the header is collapsed. Requires `stickyHeaderHeight`. */
   stickyHeader?: ReactNode;
   enableStickyShadow?: boolean;
-  /** The content passes in front of the header, and of the bar that stays. */
+  /** Makes the content scroll in front of the header and its sticky bar. */
   contentBeforeHeader?: boolean;
   contentBottomPadding?: number;
   collapsingChildContainerStyle?: StyleProp<ViewStyle>;
-  /** The header opens as it appears. */
+  /** Animates the header open when it appears. */
   animateEntrance?: boolean;
-  /** Where the header is not as wide as the screen. Counts until the device is turned. */
+  /** For a header that is narrower than the screen. Ignored after the device was rotated. */
   containerWidth?: number;
-  /** On iOS the offsets begin at minus the header's height. */
+  /** On iOS, offsets start at the negative header height. */
   onScroll?(offset: number, previous: number): void;
   onChangeState?(state: CollapsingHeaderState, isCollapsed: boolean): void;
   testID?: string;
 }
 
-/** Of one line of text. */
+/** The height of one line of text. */
 const LEAST_ROW_HEIGHT = 24;
 
-/** Lists draw a few rows at a time, or the header would have to wait for them. */
+/** Makes lists render a few rows at a time, so that the header doesn't wait for them. */
 const IN_PORTIONS = {
-  /** A screenful: a list in a hidden tab draws no more than these, and is whole as soon as the tab is shown. */
+  /** A screenful. Lists in hidden tabs render only these, so that the tab is complete when it opens. */
   get initialNumToRender() {
     return Math.ceil(Constants.screenHeight / LEAST_ROW_HEIGHT);
   },
@@ -97,7 +97,7 @@ function useWidth(containerWidth: number | undefined) {
   return (screenWidth === firstWidth && containerWidth) || screenWidth;
 }
 
-/** The top of a screen, which folds away as the content below it is scrolled. */
+/** A screen header that collapses as the user scrolls. */
 export function CollapsingHeader(given: CollapsingHeaderProps) {
   const props = useThemeProps<CollapsingHeaderProps>(CollapsingHeader, given);
   const { angle = DEFAULT_ANGLE, backgroundColor = Colors.white, contentOffset = 0, contentBottomPadding } = props;
@@ -106,7 +106,7 @@ export function CollapsingHeader(given: CollapsingHeaderProps) {
   const geometry = getGeometry(props, useWidth(props.containerWidth));
   const { collapsingHeight, stickyHeaderHeight } = geometry;
 
-  // For a screen reader the header and its content follow one another, and nothing folds.
+  // With a screen reader the header never collapses: it scrolls with the content.
   const [isFlat] = useState(() => Constants.accessibility.isScreenReaderEnabled);
   const childPaddingTop = isFlat ? 0 : geometry.childPaddingTop;
 

@@ -5,7 +5,7 @@ import { CollapsingHeaderContext, type CollapsingHeaderScope } from './Collapsin
 import type { ScrollEvent, ScrollTarget } from './HeaderFold.ts';
 
 export interface CollapsingChildProps {
-  /** Tells the children of a header apart. */
+  /** Identifies the child within its header. */
   id?: string;
   onScroll?(event: ScrollEvent): void;
   onLayout?(event: LayoutChangeEvent): void;
@@ -14,7 +14,7 @@ export interface CollapsingChildProps {
   scrollEventThrottle?: number;
 }
 
-/** For scroll views of one's own below a `CollapsingHeader`. Outside of one they are ordinary scroll views. */
+/** Base class for custom scroll views in a `CollapsingHeader`. Outside of one, they are ordinary scroll views. */
 export class CollapsingHeaderChild<P extends CollapsingChildProps = CollapsingChildProps> extends PureComponent<
   P,
   { containerHeight: number }
@@ -49,36 +49,36 @@ export class CollapsingHeaderChild<P extends CollapsingChildProps = CollapsingCh
     this.leaveHeader?.();
   }
 
-  /** Moves the scroll view that a subclass draws. */
+  /** Subclasses scroll their view here. */
   scrollTo(_target: ScrollTarget) {
     if (this.context) throw new Error('Extending "CollapsingHeaderChild" requires to implement "scrollTo" method');
   }
 
-  /** The properties for the scroll view that a subclass draws. */
+  /** Props that subclasses must pass to their scroll view. */
   getDefaultScrollProps() {
     const header = this.context;
     if (!header) return this.props;
     const { onChildScroll } = header;
     return {
       ...this.props,
-      // By keyboard it is scrolled once it has the focus.
+      // Needs the focus to be scrolled by keyboard.
       tabIndex: 0 as const,
-      // Every event, or the header would fall behind the content.
+      // Every event, otherwise the header would lag behind the content.
       scrollEventThrottle: 1,
       ...(onChildScroll && { onScroll: (event: ScrollEvent) => onChildScroll(this.props.id, event) }),
       onLayout: (event: LayoutChangeEvent) => {
         const { height } = event.nativeEvent.layout;
-        // A child in a hidden tab has none.
+        // Children in hidden tabs report 0.
         if (height > 0) this.setState({ containerHeight: height });
         this.props.onLayout?.(event);
       },
-      // A row that takes the focus stays clear of the bar. The types do not know the style yet.
+      // Keeps focused rows from scrolling under the sticky bar. React Native's types don't have this style.
       style: [{ scrollPaddingTop: header.childPaddingTop - header.headerHeight } as ViewStyle, this.props.style],
       contentContainerStyle: [
         {
           paddingTop: header.childPaddingTop,
           paddingBottom: header.contentBottomPadding,
-          // Few rows, too, let the header fold away.
+          // Makes short lists long enough to collapse the header.
           minHeight: this.state.containerHeight + header.headerHeight,
         },
         header.containerStyle,

@@ -2,17 +2,16 @@ import { createContext } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { CollapsingChild, ScrollEvent } from './HeaderFold.ts';
 
-/** What a header gives the scroll views below it. */
 export interface CollapsingHeaderScope {
-  /** Returns what takes the child out again. */
+  /** Returns a function that removes the child. */
   onCollapsingChildMount(child: CollapsingChild): () => void;
-  /** Missing while a screen reader is on, for which the header stays open. */
+  /** Undefined while a screen reader is on: the header stays open then. */
   onChildScroll?(id: string | undefined, event: ScrollEvent): void;
-  /** How far a child has to be scrolled to fit the header. */
+  /** The scroll offset that matches the header's current state. */
   getScrollPosition(): number;
-  /** Room above the child's content. */
+  /** The space above the child's content. */
   childPaddingTop: number;
-  /** Height of what folds away. */
+  /** The height of the part that collapses. */
   headerHeight: number;
   contentOffset: number;
   contentBottomPadding?: number;

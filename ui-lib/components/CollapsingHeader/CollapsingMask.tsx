@@ -3,15 +3,17 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Folding } from './Folding.tsx';
 
 interface CollapsingMaskProps {
-  /** Height of what folds away. */
+  /** The height of the part that collapses. */
   height: number;
   headerContentHeight?: number;
   angle: number;
-  /** Missing: only a shade. */
+  /** Only shades the header if undefined. */
   backgroundColor?: string;
 }
 
-/** Covers the lower part of the header with the colour of the content, up to a sloping edge that turns flat. */
+/**
+ * Covers the lower part of the header with the content's color. Its sloping edge levels out as the header collapses.
+ */
 export function CollapsingMask({ height, headerContentHeight = 0, angle, backgroundColor }: CollapsingMaskProps) {
   const slope = Constants.isRTL ? -angle : angle;
   return (

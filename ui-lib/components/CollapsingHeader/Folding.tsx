@@ -6,20 +6,20 @@ import type { HeaderFold } from './HeaderFold.ts';
 export const FoldContext = createContext<HeaderFold>(undefined as never);
 
 export interface FoldingProps extends Omit<ViewProps, 'style'> {
-  /** For the points by which the header is folded away. */
+  /** Gets the number of points by which the header has collapsed. */
   foldedStyle(folded: number): ViewStyle;
   style?: ViewStyle;
 }
 
-/** A view that changes as the header folds, while its content is not drawn anew. */
+/** A view whose style follows the header without rendering its children again. */
 export function Folding({ foldedStyle, style, ...view }: FoldingProps) {
   const fold = useContext(FoldContext);
-  // A store's listeners draw within the same frame; an animated value would be one behind the content.
+  // Store updates render in the same frame. An animated value would lag one frame behind the content.
   const folded = useStore(fold.subscribe, fold.getFolded);
   return <View {...view} style={[style, foldedStyle(folded)]} />;
 }
 
-/** Moves away with the header. */
+/** Scrolls away with the header. */
 export const MovingLayer = ({ style, ...view }: Omit<FoldingProps, 'foldedStyle'>) => (
   <Folding
     {...view}

@@ -21,23 +21,23 @@ export interface CollapsingChild {
 interface HeaderFoldOptions {
   height: number;
   chosenId?: string;
-  /** Of a header that opens as it appears: the share that is still folded away, from 1 to 0. */
+  /** While the header animates open: the part that is still collapsed, from 1 to 0. */
   entrance?: number;
-  /** Asked once for each scroll event: whether it is the one that follows when a movement has ended. */
+  /** Called once for each scroll event: returns whether the event only reports that scrolling has ended. */
   isAtRest(): boolean;
   onScroll(offset: number, previous: number): void;
   onChangeState(isCollapsed: boolean): void;
 }
 
-/** Beyond this share of its height a released header folds away; short of it, it opens again. */
+/** If more than this part of the header is hidden when the user lets go, it collapses. Otherwise it opens again. */
 const TURNING_POINT = 0.25;
 
-/** How far a header is folded away, and the scroll views that fold it: one at a time, while the others keep step. */
+/** How far a header has collapsed. Follows the active scroll view, and keeps the others in sync. */
 export class HeaderFold {
   isCollapsed = false;
-  /** Of the active child. */
+  /** The active child's scroll offset. */
   offset = 0;
-  /** Where the active child is, for what is drawn over the header. */
+  /** The same offset for the content on top of the header. */
   readonly scrollOffset = new Animated.Value(0);
 
   private readonly children = new Map<string | undefined, CollapsingChild & { offset: number }>();
@@ -54,7 +54,7 @@ export class HeaderFold {
 
   readonly subscribe = (listener: () => void) => this.changes.add(listener).remove;
 
-  /** From 0, open, to the whole height. */
+  /** From 0 (open) to the full height. */
   readonly getFolded = () => clamp(this.getOffset(), 0, this.options.height);
 
   setHeight(height: number) {
@@ -69,7 +69,7 @@ export class HeaderFold {
     this.show();
   }
 
-  /** Without a choice the child that was added or scrolled last is the active one. */
+  /** Without an id, the child that was added or scrolled last is active. */
   choose(id: string | undefined) {
     this.options.chosenId = id;
     if (id === undefined || id === this.activeId) return;
@@ -103,7 +103,7 @@ export class HeaderFold {
       if (isKeepingStep || this.options.chosenId !== undefined) return;
       this.activeId = id;
     }
-    // The event after a movement repeats the last offset; the first event of the next movement does not.
+    // The event that ends a scroll repeats the last offset. The first event of the next scroll doesn't.
     this.isResting = this.options.isAtRest() && y === this.offset;
     this.options.onScroll(y, this.offset);
     this.offset = y;
@@ -126,13 +126,13 @@ export class HeaderFold {
   }
 
   private settle() {
-    // Keys and wheels move by steps, of which a small one would always be taken back.
+    // Only after touches: small steps by keyboard or mouse wheel would always be undone.
     if (this.wasTouched) this.autoCollapse();
     this.wasTouched = false;
     for (const [id, child] of this.children) if (id !== this.activeId) this.keepInStep(child);
   }
 
-  /** Below a collapsed header a child keeps its place, as long as that is beyond the header. */
+  /** Scrolls an inactive child to match the header, unless both are scrolled past the point where it collapses. */
   private keepInStep(child: CollapsingChild & { offset: number }) {
     const { height } = this.options;
     if (this.offset < height || child.offset < height) child.offset = clamp(this.offset, 0, height);

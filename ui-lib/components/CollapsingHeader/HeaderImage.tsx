@@ -6,21 +6,21 @@ import { Folding, MovingLayer } from './Folding.tsx';
 import type { Geometry } from './geometry.ts';
 
 export interface HeaderPictureProps {
-  /** One picture, or several that take turns. */
+  /** One picture, or several for a slide show. */
   headerImage?: ImageSource | ImageSource[];
   headerImageProps?: ImageProps;
-  /** Milliseconds for which each of several pictures stays. */
+  /** How long each picture of a slide show stays, in milliseconds. */
   transitionTime?: number;
 }
 
 interface HeaderImageProps extends HeaderPictureProps {
   geometry: Geometry;
-  /** Shades the upper edge, unless it is dark. */
+  /** Shades the upper edge in this color, unless it is dark. */
   color?: string;
   testID?: string;
 }
 
-/** The picture behind the header, which fades and lags behind as the header folds. */
+/** The picture behind the header. It fades and scrolls more slowly as the header collapses. */
 export function HeaderImage(props: HeaderImageProps) {
   const { headerImage, headerImageProps, transitionTime = 5000, geometry, color, testID } = props;
   const { collapsingHeight, stickyHeaderHeight, pictureHeight } = geometry;
@@ -29,7 +29,7 @@ export function HeaderImage(props: HeaderImageProps) {
 
   const pictures = sources.map((source, index) => (
     <Image
-      // biome-ignore lint/suspicious/noArrayIndexKey: a picture may come twice.
+      // biome-ignore lint/suspicious/noArrayIndexKey: the same picture may appear twice.
       key={index}
       overlayType="top"
       overlayColor={Colors.isDark(color) ? undefined : color}

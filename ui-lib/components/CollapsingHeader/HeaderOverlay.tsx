@@ -5,13 +5,13 @@ import { TabletView } from '../../style/TabletView.tsx';
 import { FoldContext } from './Folding.tsx';
 
 export interface HeaderOverlayProps {
-  /** `scrollOffset` is 0 while the header is open, and grows as the content is scrolled. */
+  /** `scrollOffset` is 0 while the header is open and increases as the user scrolls. */
   renderHeaderContent?(info: { scrollOffset: Animated.Value }): ReactNode;
   stickyHeaderHeight: number;
   testID?: string;
 }
 
-/** What a caller draws over the picture; it is gone while the header is collapsed. */
+/** The caller's content on top of the picture. Removed while the header is collapsed. */
 export function HeaderOverlay({ renderHeaderContent, stickyHeaderHeight, testID }: HeaderOverlayProps) {
   const fold = useContext(FoldContext);
   const isCollapsed = useStore(fold.subscribe, () => fold.isCollapsed);

@@ -8,7 +8,7 @@ interface Scrollable {
   getScrollResponder(): unknown;
 }
 
-/** Makes a kind of scroll view fold the header above it. */
+/** Wraps a scroll view or list so that it collapses the header above it. */
 export function asCollapsingHeaderChild<C extends ComponentType<any>>(Kind: C, defaults?: Partial<ComponentProps<C>>) {
   class Child extends CollapsingHeaderChild<CollapsingChildProps & { scrollable: RefObject<Scrollable | null> }> {
     override scrollTo({ y, animated }: ScrollTarget) {

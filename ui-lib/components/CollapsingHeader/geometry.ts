@@ -1,19 +1,19 @@
 import { Constants } from '@vop/controls';
 
 export interface HeaderShape {
-  /** The least height of what folds away. */
+  /** The minimum height of the part that collapses. */
   headerHeight?: number;
-  /** Degrees by which the lower edge of the picture slopes; 0 for a flat edge. */
+  /** The slope of the picture's lower edge in degrees. */
   angle?: number;
-  /** Height of a band below the picture, in the colour of the content. */
+  /** The height of a band below the picture, in the color of the content. */
   headerContentHeight?: number;
-  /** Height of the bar that stays. */
+  /** The height of the bar that stays visible. */
   stickyHeaderHeight?: number;
-  /** Room between the header and the content. */
+  /** The space between the header and the content. */
   contentOffset?: number;
-  /** The header reaches under the top bar. */
+  /** Extends the header under the top bar. */
   drawBehindTopBar?: boolean;
-  /** The header reaches under the top bar and the status bar. */
+  /** Extends the header under the top bar and the status bar. */
   drawBehind?: boolean;
 }
 
@@ -32,12 +32,12 @@ export function getGeometry(shape: HeaderShape, width: number) {
   const collapsingHeight = Math.max(headerHeight, Math.ceil(rise)) + headerContentHeight;
   const height = collapsingHeight + stickyHeaderHeight + topBarHeight;
   return {
-    /** What folds away. */
+    /** The height of the part that collapses. */
     collapsingHeight,
     stickyHeaderHeight,
-    /** The whole header, open. */
+    /** The height of the open header. */
     height,
-    /** Reaches a little under the sloping edge. */
+    /** A little higher than needed, to cover the sloping edge. */
     pictureHeight:
       collapsingHeight + topBarHeight - headerContentHeight + (angle === 0 ? 0 : Constants.isIOS ? 30 : 38),
     childPaddingTop: height + contentOffset,

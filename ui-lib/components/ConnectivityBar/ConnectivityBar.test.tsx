@@ -9,7 +9,7 @@ import { ConnectivityBar } from './ConnectivityBar.tsx';
 const OFFLINE = 'No internet. Some features may be unavailable.';
 const CONNECTING = 'Connecting...';
 
-/** Drawn at once: to wait for it with `expect.poll` would move the fake clock. */
+/** Renders synchronously, because `expect.poll` would advance the fake clock. */
 const connect = (isConnected: boolean) => flushSync(() => setConnected(isConnected));
 
 async function show() {

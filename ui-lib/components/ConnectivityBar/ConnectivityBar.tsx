@@ -23,13 +23,13 @@ export interface ConnectivityBarProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Speaks of each change of the connection. True for a moment after it has come back. */
+/** Announces every change of the connection. Returns true for a moment after it is back. */
 function useReconnecting(isConnected: boolean, offlineMessage: string) {
   const [isReconnecting, setIsReconnecting] = useState(false);
   const wasConnected = useRef(isConnected);
 
-  // Before the screen is painted, or the strip would be seen to close and open again.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another message is no news of the connection.
+  // Runs before the browser paints. Otherwise the bar would briefly close and open again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new message doesn't change the connection.
   useLayoutEffect(() => {
     if (wasConnected.current === isConnected) return;
     wasConnected.current = isConnected;
@@ -74,5 +74,5 @@ function Bar(props: ConnectivityBarProps & ConnectionProps) {
 }
 Bar.displayName = 'ConnectivityBar';
 
-/** A strip that unfolds while there is no connection. */
+/** A bar that slides open while the phone is offline. */
 export const ConnectivityBar = withConnectionState(Bar);

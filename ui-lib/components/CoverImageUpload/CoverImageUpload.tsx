@@ -20,10 +20,10 @@ import { Image } from '../Image/Image.tsx';
 import { Loader, LoaderSize, LoaderType } from '../Loader/Loader.tsx';
 
 export type CoverImageUploadProps = Omit<ImageProps, 'source'> & {
-  /** Several pictures make a carousel. An empty list is no picture. */
+  /** Several pictures are shown as a carousel. An empty list means no picture. */
   source?: ImageSource | ImageSource[];
   isImageLoading?: boolean;
-  /** The user wants to add or to change the picture. */
+  /** Called when the user wants to add or change the picture. */
   onPress?(): void;
   uploadText?: string;
 };
@@ -92,7 +92,7 @@ function CoverImageUploadView(props: CoverImageUploadProps) {
 }
 CoverImageUploadView.displayName = 'CoverImageUpload';
 
-/** The cover picture that a screen edits. The screen picks and uploads it. */
+/** Shows a cover picture. Choosing and uploading it is up to the screen. */
 export const CoverImageUpload = asBaseComponent(CoverImageUploadView, { pure: true });
 
 const styles = createStyles(() => ({

@@ -18,7 +18,7 @@ const loaderTypes = { DEFAULT: 'default', TOAST: 'toast' } as const;
 const positions = { TOP: 0, BOTTOM: 1 } as const;
 
 export interface DataSyncerProps extends ThemeProps {
-  /** The data is being brought up to date. */
+  /** Whether the data is being updated. */
   visible?: boolean;
   /** A spinner, or a toast with a button. */
   loaderType?: (typeof loaderTypes)[keyof typeof loaderTypes];
@@ -26,23 +26,23 @@ export interface DataSyncerProps extends ThemeProps {
   toastButtonTopMargin?: number;
   toastButtonBottomMargin?: number;
   hideToastArrow?: boolean;
-  /** Of the toast's button. */
+  /** The label of the toast's button. */
   title?: string;
   onToastButtonPress?(): void;
-  /** Milliseconds after each appearance until `onEndLoading` is called, even if `visible` has turned false. */
+  /** Calls `onEndLoading` this many milliseconds after `visible` became true, even if it is false again by then. */
   duration?: number;
   onEndLoading?(): void;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** What is visible from the start begins no period. */
+/** Doesn't start a timer if `visible` is true on the first render. */
 function useLoadingPeriod({ visible = false, duration, onEndLoading }: DataSyncerProps) {
   const ended = useLatest(onEndLoading);
   const wasVisible = useRef(visible);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another duration counts from the next period.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new duration applies the next time.
   useEffect(() => {
     const begins = visible && !wasVisible.current;
     wasVisible.current = visible;
@@ -53,10 +53,10 @@ function useLoadingPeriod({ visible = false, duration, onEndLoading }: DataSynce
   useEffect(() => () => clearTimeout(timer.current), []);
 }
 
-/** Of the small spinner of iOS. */
+/** The size of the small spinner on iOS. */
 const SPINNER_SIZE = 20;
 
-/** On Android it floats over the content, on iOS it pushes it down. */
+/** Covers the content on Android, and pushes it down on iOS. */
 function Spinner({ visible = false }: Pick<DataSyncerProps, 'visible'>) {
   const { isPresent, shown } = usePresence(visible, { duration: 200 });
   if (!isPresent) return null;
@@ -100,7 +100,7 @@ function ButtonToast(props: DataSyncerProps) {
   );
 }
 
-/** Content that tells when its data is being brought up to date. */
+/** Shows above its children that their data is being updated. */
 export function DataSyncer(props: DataSyncerProps) {
   useLoadingPeriod(props);
   return (

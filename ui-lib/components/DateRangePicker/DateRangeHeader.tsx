@@ -15,7 +15,6 @@ const Column = ({ title, text }: { title: string; text: string }) => (
   </View>
 );
 
-/** The two chosen days. */
 export const DateRangeHeader = (props: DateRangeHeaderProps) => (
   <View row centerV aria-live="polite" style={styles.header}>
     <Column title={props.startDateTitle} text={props.startDateText} />

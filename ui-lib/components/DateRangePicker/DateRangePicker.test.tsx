@@ -19,7 +19,7 @@ test.each(['Pacific/Honolulu', 'Europe/Berlin'])(
     const { getByRole } = await render(<DateRangePicker value={value} onDatesChange={onDatesChange} />);
     await getByRole('button', { name: 'Select Dates, Mar 10, 2027 – Mar 12, 2027' }).click();
 
-    // Clocks change in Berlin on the day between the two.
+    // In Berlin, the clocks change between these two days.
     await press('Monday, 29 March 2027');
     await expect.element(done).toBeDisabled();
     await press('Saturday, 27 March 2027');

@@ -8,18 +8,18 @@ import { DateRangeHeader } from './DateRangeHeader.tsx';
 import { type DateRange, formattedFromTime, getMarkingDatesFromRange, selectDay, toRangeFormat } from './dateRange.ts';
 
 export interface DateRangePickerProps {
-  /** Chosen at first. Later values are not read. */
+  /** The initial value. Later changes are ignored. */
   value?: DateRange;
   onDatesChange?(range: DateRange, text: string): void;
-  /** What the field shows, whatever the range. */
+  /** Shown in the field instead of the range. */
   inputText?: string;
   placeholder?: string;
-  /** Draws something else than a field to open the calendar with. */
+  /** Replaces the field that opens the calendar. */
   renderCustomInput?(open: () => void): ReactNode;
   testID?: string;
 }
 
-// The chosen days stand out more without it.
+// Makes the selected days stand out more.
 const calendarTheme = { todayBackgroundColor: undefined };
 
 function DateRangePickerView(props: DateRangePickerProps) {
@@ -72,5 +72,4 @@ function DateRangePickerView(props: DateRangePickerProps) {
 }
 DateRangePickerView.displayName = 'DateRangePicker';
 
-/** A field for a first and a last day. */
 export const DateRangePicker = asBaseComponent(DateRangePickerView);

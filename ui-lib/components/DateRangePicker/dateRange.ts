@@ -1,13 +1,13 @@
 import { addDays, type MarkingProps, toDay } from '@vop/controls';
 import { Formatters } from '@vop/localization';
 
-/** First and last day by their timestamps in UTC. While it is being chosen a range may lack its end. */
+/** UTC timestamps of the first and last day. `end` is missing until the user has selected it. */
 export interface DateRange {
   start: number;
   end?: number;
 }
 
-/** The range after a press on a day. A complete one gives way to a new one. */
+/** Returns the range after a press on a day. If the range was complete, this starts a new one. */
 export function selectDay(range: DateRange | undefined, timestamp: number): DateRange {
   if (!range || range.end !== undefined) return { start: timestamp };
   return { start: Math.min(range.start, timestamp), end: Math.max(range.start, timestamp) };

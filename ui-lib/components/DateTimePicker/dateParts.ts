@@ -5,33 +5,33 @@ import { AmPm, hoursOfDay, isPm, type TimeValue } from '../TimePicker/timeHelper
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
 
-/** How far the clocks are ahead of UTC where the device is. Swedes write dates as machines do. */
+/** The device's offset from UTC in milliseconds. Uses the Swedish locale because its date format can be parsed. */
 function offsetAt(instant: number): number {
   const format = new Intl.DateTimeFormat('sv', { dateStyle: 'short', timeStyle: 'medium', timeZone: device.timeZone });
   const clock = Date.parse(`${format.format(instant).replace(' ', 'T')}Z`);
   return clock - Math.floor(instant / SECOND) * SECOND;
 }
 
-/** The moment at which the clocks show that much more. */
+/** Moves the local time, taking changes between summer and winter time into account. */
 function moveClock(date: Date, milliseconds: number): Date {
   const moved = date.getTime() + milliseconds;
   const offset = offsetAt(moved);
   const corrected = moved + offsetAt(date.getTime()) - offset;
-  // When summer time begins, an hour is left out: a time in it becomes one after it.
+  // Summer time skips an hour when it starts. A time within that hour becomes the same time an hour later.
   return new Date(offsetAt(corrected) === offset ? corrected : moved);
 }
 
-/** The same time on that day. */
+/** Returns the same local time on another day. */
 export const onDay = (date: Date, day: Day): Date => moveClock(date, Date.parse(day) - Date.parse(dayAt(date)));
 
 export function timeOf(date: Date): TimeValue {
-  // Its UTC parts are what the clocks show.
+  // A date whose UTC fields are the local time.
   const clock = new Date(date.getTime() + offsetAt(date.getTime()));
   const hours = clock.getUTCHours();
   return { hours: hours % 12 || 12, minutes: clock.getUTCMinutes(), amPm: isPm(hours) ? AmPm.PM : AmPm.AM };
 }
 
-/** That time on the same day. */
+/** Returns another local time on the same day. */
 export function atTime(date: Date, change: Partial<TimeValue>): Date {
   const minutesOf = (time: TimeValue) => hoursOfDay(time) * 60 + time.minutes;
   const time = timeOf(date);

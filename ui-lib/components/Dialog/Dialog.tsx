@@ -4,12 +4,12 @@ import { getDialogMaxHeight, getDialogWidth } from '../../style/dialogGeometry.t
 import { DialogHeader, type DialogHeaderProps } from './DialogHeader.tsx';
 
 interface WithHeader {
-  /** What the header at the top says; without them there is none. */
+  /** Adds a header. */
   pannableHeaderProps?: DialogHeaderProps;
   testID?: string;
 }
 
-/** For a component that draws a dialog: the dialog's properties for a header by which it can be dragged. */
+/** Returns the dialog's props for a header that the user can drag. */
 function getPannableHeaderProps(
   { pannableHeaderProps, testID }: WithHeader,
   renderPannableHeader: (props: DialogHeaderProps) => ReactNode,
@@ -17,7 +17,7 @@ function getPannableHeaderProps(
   return pannableHeaderProps ? { renderPannableHeader, pannableHeaderProps: { ...pannableHeaderProps, testID } } : {};
 }
 
-/** A card over the screen. With `useTemplate` it is a sheet at the bottom of a phone, a box on wider screens. */
+/** With `useTemplate`, a sheet at the bottom of a phone, or a box on wider screens. */
 export const Dialog = Object.assign((props: DialogProps) => <ToolkitDialog {...props} />, {
   displayName: 'Dialog',
   Header: DialogHeader,

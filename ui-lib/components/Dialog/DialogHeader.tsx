@@ -15,7 +15,7 @@ import { Divider } from '../Divider/Divider.tsx';
 export interface DialogHeaderProps extends Omit<ViewProps, 'title'> {
   title?: string;
   message?: string;
-  /** The title stands out, as it does above a message. */
+  /** Makes the title larger, as above a message. */
   prominentTitle?: boolean;
   titleAccessibilityLabel?: string;
   leftCustomElement?(): ReactNode;
@@ -23,7 +23,7 @@ export interface DialogHeaderProps extends Omit<ViewProps, 'title'> {
   /** Drawn below the title row. */
   bottomCustomElement?(): ReactNode;
   onPress?(): void;
-  /** Draws the whole header. */
+  /** Replaces the whole header. */
   renderHeader?(props: DialogHeaderProps): ReactNode;
 }
 
@@ -39,7 +39,7 @@ function TitleRow(props: DialogHeaderProps) {
     isProminent && styles.prominentRow,
     props.bottomCustomElement && styles.rowAboveElement,
   ];
-  // A button hides what it holds from screen readers. Beside other controls only the texts are one.
+  // Screen readers can't reach controls inside a button. If there are any, only the text acts as a button.
   const holdsControls = Boolean(leftCustomElement || rightCustomElement);
   const role = onPress && 'button';
   const content = (
@@ -71,7 +71,7 @@ function TitleRow(props: DialogHeaderProps) {
   );
 }
 
-/** The top of a dialog: a knob to drag it by, and what it is about. */
+/** A dialog's drag handle and title. */
 export function DialogHeader(props: DialogHeaderProps) {
   const {
     title,

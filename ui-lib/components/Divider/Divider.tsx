@@ -17,12 +17,15 @@ export type DividerProps = WithModifiers<
   ThemeProps & {
     /** A hairline. */
     d10?: boolean;
-    /** A broad band between groups. */
+    /** A wide band between groups. */
     d20?: boolean;
     vertical?: boolean;
     dashed?: boolean;
     dotted?: boolean;
-    /** The next four are of dashes and dots. The colour also serves a themed line that has no theme. */
+    /**
+     * The next four apply to dashed and dotted lines. `dashColor` is also the fallback for a themed line without a
+     * theme.
+     */
     dashThickness?: number;
     dashLength?: number;
     dashGap?: number;
@@ -62,7 +65,6 @@ function DividerView(props: DividerProps) {
 }
 DividerView.displayName = 'Divider';
 
-/** A line between things. */
 export const Divider = asBaseComponent(DividerView, { pure: true });
 
 const styles = StyleSheet.create({

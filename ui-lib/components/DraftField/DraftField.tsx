@@ -14,22 +14,21 @@ import { uiI18n } from '../../strings/index.ts';
 import { Dialog } from '../Dialog/Dialog.tsx';
 
 export type DraftFieldProps = Omit<FieldButtonProps, 'isOpen' | 'onPress' | 'title'> & {
-  /** Of `useDraft`. */
+  /** From `useDraft`. */
   draft: { isOpen: boolean; open(): void; done(): void; dismiss(): void };
-  /** Of the dialog. */
+  /** The dialog's title. */
   title: string;
-  /** Covers the whole screen with the dialog. */
   isFullScreen?: boolean;
-  /** Of a dialog that does not cover it. */
+  /** Ignored if the dialog is full-screen. */
   dialogProps?: Omit<DialogProps, 'visible' | 'onDismiss' | 'children'>;
   doneDisabled?: boolean;
-  /** Draws something else than a field to open the dialog with. */
+  /** Replaces the field that opens the dialog. */
   renderField?(open: () => void): ReactNode;
-  /** What the dialog holds: the controls that change the draft. */
+  /** The controls that change the draft. */
   children: ReactNode;
 };
 
-/** Shows a value, and opens a dialog in which it is changed and confirmed with "Done". */
+/** A field that opens a dialog. Changes apply when the user presses "Done". */
 export function DraftField(props: DraftFieldProps) {
   const { draft, title, isFullScreen, dialogProps, doneDisabled, renderField, children, ...field } = props;
   const doneLabel = uiI18n.i18n('Picker.DIALOG_CONFIRM_LABEL');

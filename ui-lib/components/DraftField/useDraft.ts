@@ -2,8 +2,7 @@ import { useInstantState } from '@vop/controls';
 import { useState } from 'react';
 
 /**
- * A value that the user changes in a dialog and that counts once "Done" has confirmed it. The draft begins at each
- * opening as `toDraft` makes it of the value.
+ * A value that the user edits in a dialog. Every time the dialog opens, `toDraft` creates a new draft from the value.
  */
 export function useDraft<Value, Draft>(value: Value, toDraft: (value: Value) => Draft, onDone: (draft: Draft) => void) {
   const [isOpen, setOpen] = useState(false);

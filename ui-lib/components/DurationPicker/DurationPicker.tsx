@@ -4,7 +4,7 @@ import { WheelDurationPicker, type WheelDurationPickerProps } from './WheelDurat
 export type DurationPickerProps =
   ({ migrate: true } & WheelDurationPickerProps) | ({ migrate?: false } & LegacyDurationPickerProps);
 
-/** A field for a length of time; `migrate` chooses the newer one. */
+/** `migrate` switches to the newer version. */
 export function DurationPicker({ migrate, ...props }: DurationPickerProps) {
   return migrate ? (
     <WheelDurationPicker {...props} />

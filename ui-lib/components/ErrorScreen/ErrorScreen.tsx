@@ -8,13 +8,13 @@ import { errorTexts } from './errorTexts.ts';
 const errorTypes = { DEFAULT: 'default', NO_PERMISSION: 'no_permission' } as const;
 
 export type ErrorScreenProps = Pick<StateScreenProps, 'contentView' | 'alignTop' | 'style' | 'testID'> & {
-  /** Take the place of the built-in texts. */
+  /** Replaces the built-in text, like `subtitle`. */
   text?: string;
   subtitle?: string;
   ctaText?: string;
   onCTA?: () => void;
   errorType?: (typeof errorTypes)[keyof typeof errorTypes];
-  /** What went wrong, and where; handed to the hook of `registerGlobalOnError`. */
+  /** Passed to the `registerGlobalOnError` callback, like `module`. */
   reason?: string;
   module?: string;
 };
@@ -26,7 +26,7 @@ function ErrorScreenView(props: ErrorScreenProps & ConnectionProps) {
   const { isConnected, errorType = errorTypes.DEFAULT, text, subtitle, ctaText, onCTA } = props;
   const { reason = 'unknown', module = 'unknown', contentView, alignTop, style, testID } = props;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one screen is one error.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reports each screen once.
   useEffect(() => {
     globalOnError?.(text, reason, module);
   }, []);
@@ -68,10 +68,10 @@ function ErrorScreenView(props: ErrorScreenProps & ConnectionProps) {
 }
 ErrorScreenView.displayName = 'ErrorScreen';
 ErrorScreenView.errorTypes = errorTypes;
-/** The hook is called with each error screen that opens; a later one takes its place. */
+/** Sets the function that is called for every error screen. Replaces the previous one. */
 ErrorScreenView.registerGlobalOnError = (onError: GlobalOnError) => {
   globalOnError = onError;
 };
 
-/** What a screen shows that could not be opened. It follows the connection. */
+/** Shown in place of a screen that couldn't be opened. Its text depends on the connection. */
 export const ErrorScreen = asBaseComponent(withConnectionState(ErrorScreenView));

@@ -6,7 +6,7 @@ const FULL_STOP = /[.。।]$/;
 export const errorTexts = once(() => {
   const failure = uiI18n.i18n('ErrorScreen.DEFAULT_TITLE');
   const failureAdvice = uiI18n.i18n('ErrorScreen.DEFAULT_SUBTITLE');
-  // Some languages' titles have a full stop, the others take that of their sentences.
+  // If the title has no full stop, add the one that this language uses.
   const [fullStop = ''] = FULL_STOP.exec(failureAdvice) ?? [];
   return {
     failure,

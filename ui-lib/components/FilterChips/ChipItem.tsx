@@ -20,17 +20,17 @@ export interface ChipItemProps
   selectedLabelColor?: string;
   outlineColor?: string;
   selectedOutlineColor?: string;
-  /** A number, or another short text, after the label. */
+  /** A short text after the label, usually a number. */
   counterLabel?: string;
   counterColor?: string;
   selectedCounterColor?: string;
-  /** Draws the counter as a red badge. */
+  /** Shows the counter in a red badge. */
   useBadge?: boolean;
   badgeProps?: BadgeProps;
-  /** Comes back with `onLayout`. */
+  /** Passed to `onLayout`. */
   index?: number;
   onPress?(chip: ChipItemProps): void;
-  /** Called after `onPress`, by whoever shows the chip in a list. */
+  /** For the list that contains the chip. Called after `onPress`. */
   onListPress?(chip: ChipItemProps): void;
   onLayout?(event: LayoutChangeEvent, index?: number): void;
 }
@@ -96,5 +96,4 @@ function ChipItemView(props: ChipItemProps) {
 }
 ChipItemView.displayName = 'ChipItem';
 
-/** A chip whose every colour is its caller's. */
 export const ChipItem = asBaseComponent(ChipItemView);

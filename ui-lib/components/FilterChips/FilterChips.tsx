@@ -8,15 +8,15 @@ import { ChipItem, type ChipItemProps } from './ChipItem.tsx';
 export interface FilterChipsProps extends ThemeProps {
   chipItems?: readonly ChipItemProps[];
   selectedIndex?: number;
-  /** The caller passes the index back to have the chip selected. */
+  /** To select the chip, pass the index back. */
   onChange?(index: number): void;
-  /** For every chip, and stronger than its own. */
+  /** Overrides the props of every chip. */
   chipItemProps?: ChipItemProps;
   backgroundColor?: string;
   keyExtractor?: ChipKeyExtractor<ChipItemProps>;
-  /** Keeps the selected chip in the middle; on by default. */
+  /** Keeps the selected chip in the middle. True by default. */
   centerSelected?: boolean;
-  /** Of the content that scrolls. */
+  /** Style of the scrolling content. */
   containerStyle?: StyleProp<ViewStyle>;
 }
 
@@ -48,5 +48,4 @@ function FilterChipsView(props: FilterChipsProps) {
 }
 FilterChipsView.displayName = 'FilterChips';
 
-/** One line of chips, of which one can be selected. */
 export const FilterChips = asBaseComponent(FilterChipsView);

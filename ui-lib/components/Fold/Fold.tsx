@@ -4,7 +4,7 @@ import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } fr
 
 interface FoldProps {
   isOpen: boolean;
-  /** The content stays as it is while it is folded away, with what was typed into it. */
+  /** Keeps the closed content mounted, with everything typed into it. */
   keepsContent?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
@@ -12,9 +12,9 @@ interface FoldProps {
 
 const motion = { duration: 150, easing: Easing.inOut(Easing.ease) };
 
-/** As high as its content, or closed and empty; it slides from one to the other. */
+/** Animates its height between the content's height and 0. */
 export function Fold({ isOpen, keepsContent, style, children }: FoldProps) {
-  // What is open from the start has its height before anybody has measured it.
+  // An initially open one uses its natural height until it is measured.
   const [contentHeight, setContentHeight] = useState(isOpen ? undefined : 0);
   const { isPresent, shown } = usePresence(isOpen, motion);
   if (!isPresent && !keepsContent) return null;

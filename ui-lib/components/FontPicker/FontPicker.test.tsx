@@ -8,7 +8,7 @@ import { getList } from './fontCatalogue.ts';
 
 afterEach(() => vi.restoreAllMocks());
 
-/** Downloads that end when the test says so, by the fonts' full names. */
+/** Downloads that the test completes by hand, by the fonts' full names. */
 function holdDownloads() {
   const downloads: Record<string, { resolve(): void; reject(error?: unknown): void }> = {};
   vi.spyOn(FontLoadService, 'isFontDownloaded').mockResolvedValue(false);

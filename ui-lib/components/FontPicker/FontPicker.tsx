@@ -28,21 +28,21 @@ import { useFonts } from './useFonts.ts';
 import { useKeyboardRoom } from './useKeyboardRoom.ts';
 
 export interface FontPickerProps extends Omit<TextProps, 'children'> {
-  /** The current font's key. */
+  /** The selected font's key. */
   value: string;
-  /** The keys of the fonts on offer. */
+  /** Keys of the available fonts. */
   includeFonts: readonly string[];
-  /** A chosen font can be used, under its full name if it has one. */
+  /** Called once the chosen font is ready for use. Use it by its full name if it has one. */
   onChange?(font: { key: string; fullName?: string }): void;
   searchProps?: SearchInputProps;
   pannableHeaderProps?: DialogHeaderProps;
-  /** Milliseconds that a download may take. */
+  /** Timeout for downloads, in milliseconds. */
   timeout?: number;
-  /** All fonts are on the device. */
+  /** Pass true if all fonts are already on the device. */
   avoidDownload?: boolean;
 }
 
-/** Time to read a message, in milliseconds. */
+/** How long it takes to read a message, in milliseconds. */
 const readingTime = (message: string) => Math.min(Math.max(500 * message.split(/\s+/).length, 3000), 7000);
 
 const search = (fonts: readonly Font[], term: string) => fonts.filter(({ label }) => matchesSearch(label, term));
@@ -62,7 +62,7 @@ function NothingFound({ searchTerm }: { searchTerm: string }) {
   );
 }
 
-/** A field for a font, which is downloaded when it is chosen. */
+/** Lets the user choose a font, and downloads it. */
 export function FontPicker(props: FontPickerProps) {
   const { value, includeFonts, onChange, searchProps, pannableHeaderProps, timeout, avoidDownload, ...rest } = props;
   const { testID, ...text } = rest;

@@ -10,7 +10,7 @@ interface FontRowProps {
   isReady: boolean;
   hasErrorOccurred: boolean;
   isLast: boolean;
-  /** Of the selected font. */
+  /** The color of the selected font's row. */
   color: string;
   onPress(font: Font): void;
 }

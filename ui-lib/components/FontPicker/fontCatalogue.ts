@@ -22,20 +22,19 @@ import trebuchetMs from './assets/fontImages/trebuchetMs/trebuchetMs@3x.png';
 import verdana from './assets/fontImages/verdana/verdana@3x.png';
 
 export interface Font {
-  /** The font's key. */
   value: string;
   label: string;
-  /** The font's name in its own letters. */
+  /** A picture of the font's name, set in the font. */
   image: number;
-  /** Where the font file lies, for a font that can be downloaded. */
+  /** The font file's URL, if the font needs to be downloaded. */
   uri?: string;
-  /** The name under which a downloaded font is used. */
+  /** The font family name of a downloaded font. */
   fullName?: string;
   extension?: string;
 }
 
 interface Entry {
-  /** The key without it. */
+  /** Defaults to the key. */
   label?: string;
   image: number;
   file?: [name: string, fullName: string, extension: 'ttf' | 'otf'];
@@ -73,7 +72,7 @@ const catalogue: Readonly<Record<string, Entry>> = {
 
 const folder = '/unpkg-semver/vop-hub-kit-assets/assets/fonts/';
 
-/** The fonts to choose from, by key. Made anew at each call, so that a caller may write into its own. */
+/** Returns all fonts by key, as a new record that the caller may change. */
 export const getList = (): Record<string, Font> =>
   Object.fromEntries(
     Object.entries(catalogue).map(([value, { label = value, image, file }]) => {

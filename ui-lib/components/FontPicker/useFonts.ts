@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { FontLoadService } from '../../services/FontLoadService.ts';
 import { type Font, getList } from './fontCatalogue.ts';
 
-/** Milliseconds in which the mark of a font that is ready can be seen. */
+/** How long the check mark is visible before the dialog closes, in milliseconds. */
 const CLOSING_DELAY = 300;
 
 interface FontsProps {
@@ -11,7 +11,7 @@ interface FontsProps {
   includeFonts: readonly string[];
   timeout?: number;
   avoidDownload?: boolean;
-  /** A font was chosen and can be used. */
+  /** Called once the chosen font is ready for use. */
   onChosen(font: Font): void;
 }
 
@@ -20,7 +20,7 @@ const messageOf = (error: unknown) => {
   return typeof message === 'string' ? message : undefined;
 };
 
-/** The fonts on offer, which of them are on the device, and the one that is chosen. Only the last choice counts. */
+/** The available fonts, which of them are downloaded, and the selected one. A new choice cancels the previous one. */
 export function useFonts({ value, includeFonts, timeout, avoidDownload = false, onChosen }: FontsProps) {
   const [fonts] = useState(() => Object.values(getList()).filter((font) => includeFonts.includes(font.value)));
   const [initial] = useState(() => fonts.find((font) => font.value === value) ?? fonts[0]);
@@ -38,7 +38,7 @@ export function useFonts({ value, includeFonts, timeout, avoidDownload = false, 
   const load = ({ uri, fullName, extension }: Font) =>
     avoidDownload ? Promise.resolve() : FontLoadService.getFont(uri, fullName, extension, timeout);
 
-  /** Runs `onReady` unless another font has been chosen meanwhile. */
+  /** Runs `onReady` after the download, unless the user has chosen another font by then. */
   function take(font: Font, onReady: () => void) {
     const choice = ++choices.current;
     clearTimeout(closing.current);
@@ -57,7 +57,7 @@ export function useFonts({ value, includeFonts, timeout, avoidDownload = false, 
     );
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the picker is first shown.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once.
   useEffect(() => {
     if (!avoidDownload) {
       if (initial) take(initial, () => setSelected(initial));
@@ -78,7 +78,7 @@ export function useFonts({ value, includeFonts, timeout, avoidDownload = false, 
     selected,
     hasErrorOccurred,
     errorMessage,
-    /** It has been read; the mark of the failure stays. */
+    /** Hides the message. The failed font stays marked. */
     forgetMessage: () => setErrorMessage(undefined),
     isReady: (font: Font) => avoidDownload || downloaded.has(font.value),
     choose(font: Font) {
@@ -88,7 +88,7 @@ export function useFonts({ value, includeFonts, timeout, avoidDownload = false, 
         closing.current = setTimeout(() => report.current(font), CLOSING_DELAY);
       });
     },
-    /** After a failure the font before it is chosen again. */
+    /** Goes back to the previous font after a failure. */
     dismiss() {
       if (hasErrorOccurred) setSelected(previous);
       forgetError();

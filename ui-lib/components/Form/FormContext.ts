@@ -3,14 +3,13 @@ import { createContext } from 'react';
 export type FormValues = Record<string, unknown>;
 export type Validator = (value: any) => boolean;
 
-/** When a field shows what is wrong with its value. */
+/** When a field shows its validation error. */
 export interface ValidationMoments {
   validateOnStart?: boolean;
   validateOnChange?: boolean;
   validateOnBlur?: boolean;
 }
 
-/** What a form gives its fields. */
 export interface FormState {
   values: FormValues;
   validators?: Readonly<Record<string, Validator>>;

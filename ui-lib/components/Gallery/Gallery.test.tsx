@@ -47,7 +47,7 @@ test('a video that the user has started rests while it is out of view', async ()
     />,
   );
   const player = document.querySelector('video')!;
-  // The clip is short, and the list is slow on a busy machine.
+  // Loops because the clip is short, and could end too early on a busy machine.
   player.loop = true;
   await screen.getByRole('button', { name: 'Play' }).click();
   await vi.waitFor(() => expect(player.paused).toBe(false));

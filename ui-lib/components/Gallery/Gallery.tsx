@@ -7,7 +7,7 @@ import { VisibleItems } from './visibleItems.ts';
 export interface GalleryProps extends GalleryCellHost {
   mediaItems?: GalleryItem[];
   onEndReached?(): void;
-  /** Which videos play, or open, in the list; the others are pressed like pictures. */
+  /** Returns whether a video plays within the list. The others act like pictures. */
   isItemPlayableInGalleryList?(item: GalleryItem): boolean;
   isItemPressable?(item: GalleryItem): boolean;
   HeaderComponent?: ComponentType | ReactElement;
@@ -15,7 +15,7 @@ export interface GalleryProps extends GalleryCellHost {
   testID?: string;
 }
 
-/** A scrolling list of photos, videos and whatever else the host draws. */
+/** A scrolling list of photos, videos and custom items. */
 export function Gallery(props: GalleryProps) {
   const [visible, setVisible] = useState<ReadonlySet<number | null>>(new Set());
   const onViewableItemsChanged = useCallback(
@@ -29,7 +29,7 @@ export function Gallery(props: GalleryProps) {
     const host = { layout, onMediaItemPress, onOpenUrl, mediaSourceGenerator, renderCustomMediaItem };
     return (
       <FlatList
-        // The number of columns of a list cannot change.
+        // A list can't change its number of columns, so a new layout needs a new list.
         key={layout}
         testID={testID}
         data={mediaItems}
@@ -50,7 +50,7 @@ export function Gallery(props: GalleryProps) {
         ListHeaderComponent={HeaderComponent}
         ListFooterComponent={FooterComponent}
         contentContainerStyle={styles.content}
-        // Pictures further off than a screen can wait, and a few rows at a time keep the scrolling smooth.
+        // Renders one screen ahead, a few rows at a time, to keep scrolling smooth.
         windowSize={3}
         initialNumToRender={6}
         maxToRenderPerBatch={2}
@@ -61,5 +61,5 @@ export function Gallery(props: GalleryProps) {
   return <VisibleItems value={visible}>{list}</VisibleItems>;
 }
 
-// Each cell adds 5 points at its end and below it.
+// Every cell adds 5 points after and below itself.
 const styles = StyleSheet.create({ content: { paddingStart: 20, paddingEnd: 15, paddingBottom: 11 } });

@@ -16,11 +16,11 @@ import {
 } from './galleryItem.ts';
 import { useIsVisible } from './visibleItems.ts';
 
-/** What a gallery hands on to all of its cells. */
+/** Props that a gallery passes to all of its cells. */
 export interface GalleryCellHost {
   layout?: GalleryLayout;
   onMediaItemPress?(item: GalleryItem, index: number): void;
-  /** Opens the page of a video of another service. */
+  /** Opens a video's page on YouTube or Vimeo. */
   onOpenUrl?(url: string): void;
   mediaSourceGenerator?: MediaSourceGenerator;
   renderCustomMediaItem?(item: GalleryItem, layout: GalleryLayout, isVisible: boolean): ReactNode;
@@ -30,12 +30,12 @@ export interface GalleryCellProps extends GalleryCellHost {
   item: GalleryItem;
   index: number;
   isPressable: boolean;
-  /** A video that plays in the list takes its presses itself. */
+  /** The video plays within the list and handles its own presses. */
   isPlayable: boolean;
   testID?: string;
 }
 
-/** What only the host knows how to draw. */
+/** An item that the caller renders. */
 function CustomItem({ item, index, layout = GALLERY_LAYOUT.MASONRY, renderCustomMediaItem }: GalleryCellProps) {
   const isVisible = useIsVisible(index);
   return renderCustomMediaItem?.(item, layout, isVisible);
@@ -60,7 +60,7 @@ export const GalleryCell = memo(function GalleryCell(cell: GalleryCellProps) {
   const box = {
     testID,
     accessibilityLabel: uiI18n.i18n('GALLERY_MEDIA_ITEM.INDEX.accessibility', { mediaIndex: index + 1 }),
-    // As wide as their ratios, the two pictures of a row have one height.
+    // Widths proportional to the aspect ratios give both pictures of a row the same height.
     style: [styles.cell, layout !== GALLERY_LAYOUT.STRIP && { flexBasis: 0, flexGrow: getImageAspectRatio(item) ?? 1 }],
     children: renderContent(cell, press),
   };

@@ -14,11 +14,11 @@ interface GalleryPictureProps {
   mediaSourceGenerator?: MediaSourceGenerator;
   /** In points. */
   width?: number;
-  /** Lies over the picture. */
+  /** Drawn on top of the picture. */
   children?: ReactNode;
 }
 
-/** An item's picture, as wide as its cell; nothing where the item has none. */
+/** An item's picture, as wide as its cell. Renders nothing if the item has none. */
 export function GalleryPicture({ item, mediaSourceGenerator, width, children }: GalleryPictureProps) {
   const { uri } = getMediaImageSource(item, mediaSourceGenerator, width);
   if (!uri) return null;

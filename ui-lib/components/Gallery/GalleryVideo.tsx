@@ -11,7 +11,7 @@ interface VideoProps {
   mediaSourceGenerator?: MediaSourceGenerator;
 }
 
-/** Plays our own videos in the list. One that the user has started rests while it is out of view. */
+/** Plays videos from our own server in the list. Pauses while scrolled out of view. */
 export function GalleryVideoPlayer({ index, ...video }: VideoProps & { index: number }) {
   const { item } = video;
   const isVisible = useIsVisible(index);
@@ -32,7 +32,7 @@ export function GalleryVideoPlayer({ index, ...video }: VideoProps & { index: nu
   );
 }
 
-/** Videos of other services open where they are. */
+/** Opens the page of a YouTube or Vimeo video. */
 export function GalleryExternalVideo({ onOpenUrl, ...video }: VideoProps & { onOpenUrl?(url: string): void }) {
   const url = getVideoURL(video.item);
   if (!url) return <GalleryPicture {...video} />;
@@ -45,7 +45,7 @@ export function GalleryExternalVideo({ onOpenUrl, ...video }: VideoProps & { onO
   );
 }
 
-/** Stands for a video that plays elsewhere. */
+/** The preview of a video that doesn't play within the list. */
 export const GalleryVideoThumbnail = ({ onPlayPress, ...video }: VideoProps & { onPlayPress?(): void }) => (
   <GalleryPicture {...video}>
     <VideoPlayButton size="small" onPlayPress={onPlayPress} />

@@ -5,11 +5,11 @@ import { PlayPauseButton } from '../VideoPlayer/PlayPauseButton.tsx';
 
 interface VideoPlayButtonProps {
   size?: 'small' | 'medium';
-  /** Only where nothing below the button takes the press. */
+  /** Omit it if a view below the button handles presses. */
   onPlayPress?(): void;
 }
 
-/** Marks a picture as a video's. */
+/** Shows that a picture is a video. */
 export const VideoPlayButton = ({ size = 'medium', onPlayPress }: VideoPlayButtonProps) => (
   <View pointerEvents="box-none" style={styles.cover}>
     <PlayPauseButton onPress={onPlayPress} style={styles[size]} iconStyle={styles[`${size}Icon`]} />

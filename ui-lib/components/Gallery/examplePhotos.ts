@@ -11,7 +11,7 @@ const PHOTOS = [
   { width: 800, height: 300, address: banner },
 ];
 
-/** Photos of several shapes, each with an address of its own, for examples and tests. */
+/** Photos with various aspect ratios and different URLs, for examples and tests. */
 export const examplePhotos = (count: number): GalleryItem[] =>
   Array.from({ length: count }, (_, id) => {
     const { width, height, address } = PHOTOS[id % PHOTOS.length]!;

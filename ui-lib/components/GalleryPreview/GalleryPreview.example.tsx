@@ -8,7 +8,7 @@ const Preview = ({ count, total }: { count: number; total?: number }) => (
   </View>
 );
 
-/** As wide as the screen. */
+/** Fills the width of the screen. */
 export const Defaults = () => (
   <View style={{ marginHorizontal: -16 }}>
     <GalleryPreview mediaItems={examplePhotos(5)} />

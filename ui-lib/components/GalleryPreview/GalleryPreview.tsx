@@ -9,7 +9,7 @@ import { type GalleryItem, getMediaImageUrl, isPicture } from '../Gallery/galler
 const MAX_MEDIA_PREVIEW = 5;
 const PHOTO_SEPARATOR_SIZE = 4;
 
-/** Which items stand in the rows of the right half, by the number of items. The first one fills the left half. */
+/** Indices of the items in each row of the right half, by the number of items. Item 0 fills the left half. */
 const RIGHT_HALVES: readonly (readonly (readonly number[])[])[] = [
   [],
   [],
@@ -25,19 +25,19 @@ const RIGHT_HALVES: readonly (readonly (readonly number[])[])[] = [
 const half = (length: number) => length / 2 - PHOTO_SEPARATOR_SIZE / 2;
 
 export interface GalleryPreviewProps {
-  /** The first five are shown. */
+  /** Only the first five are shown. */
   mediaItems: GalleryItem[];
-  /** Of the whole gallery: the last picture tells how many are not shown. */
+  /** The size of the whole gallery. The last picture shows how many more there are. */
   totalItemsCount?: number;
-  /** By default the screen's. */
+  /** Defaults to the width of the screen. */
   containerWidth?: number;
   mediaSourceGenerator?(item: GalleryItem, size: { width: number; height: number }): ImageSource;
-  /** Draws what is neither photo nor video. */
+  /** Renders custom items. */
   renderCustomMediaItem?(item: GalleryItem, style: ViewStyle, cornerStyle: ViewStyle): ReactNode;
   testID?: string;
 }
 
-/** The first pictures of a gallery as a collage, twice as wide as high. */
+/** A collage of a gallery's first pictures, twice as wide as it is high. */
 export function GalleryPreview(props: GalleryPreviewProps) {
   const { mediaItems, totalItemsCount = 0, mediaSourceGenerator, renderCustomMediaItem } = props;
   const screenWidth = useScreenWidth();

@@ -22,21 +22,21 @@ type TextProps = { [Name in TextName]?: string } & { [Name in `${TextName}Typogr
 } & { [Name in `${TextName}Lines`]?: number };
 
 export interface GridListItemProps extends TextProps, AccessibilityProps {
-  /** A number is a square. */
+  /** A number means a square. */
   itemSize?: number | { width?: number; height?: number };
   avatar?: AvatarProps;
   thumbnail?: ThumbnailProps;
   renderCustomItem?(): ReactNode;
-  /** Drawn over the cell's corner. */
+  /** Drawn on top of the cell's corner. */
   renderOverlay?(): ReactNode;
-  /** The texts lie over the picture. */
+  /** Shows the text on top of the picture. */
   overlayText?: boolean;
   overlayTextContainerStyle?: StyleProp<ViewStyle>;
   alignToStart?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   onPress?(item: GridListItemProps): void;
   testID?: string;
-  /** Drawn over the avatar or thumbnail. */
+  /** Drawn on top of the avatar or thumbnail. */
   children?: ReactNode;
 }
 
@@ -106,7 +106,6 @@ function GridListItemView(props: GridListItemProps) {
 }
 GridListItemView.displayName = 'GridListItem';
 
-/** A picture with up to three texts. */
 export const GridListItem = asBaseComponent(GridListItemView);
 
 const styles = createStyles(() => ({

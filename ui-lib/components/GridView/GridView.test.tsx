@@ -8,7 +8,7 @@ afterEach(() => phone?.reset());
 
 const turn = (width: number, height: number) => phone?.set({ isTablet: false, window: { width, height } });
 
-/** How many cells stand in the first row, and how wide they are. */
+/** Measures the number and width of the cells in the first row. */
 function layout(container: Element) {
   const boxes = Array.from(container.querySelectorAll('[data-testid="cell"]'), (cell) => cell.getBoundingClientRect());
   return { columns: boxes.filter(({ top }) => top === boxes[0]?.top).length, width: Math.round(boxes[0]?.width ?? 0) };

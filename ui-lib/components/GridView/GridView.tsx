@@ -20,17 +20,17 @@ import { GridListItem, type GridListItemProps } from './GridListItem.tsx';
 export interface GridViewProps extends ThemeProps {
   items?: GridListItemProps[];
   numColumns?: number;
-  /** Space between cells, across and down. */
+  /** Horizontal and vertical space between cells. */
   itemSpacing?: number;
-  /** Without it the grid fills the page. */
+  /** Fills the page by default. */
   viewWidth?: number;
-  /** Cells stay as they were first: a screen held sideways shows more of them in a row. */
+  /** Keeps the initial cell size, so that a rotated screen shows more cells per row. */
   keepItemSize?: boolean;
-  /** How many more there are, over the last cell. */
+  /** The number of further items, shown on top of the last cell. */
   lastItemLabel?: number | string;
 }
 
-/** A page keeps its content within its own side margins, and on tablets within those of the screen. */
+/** The screen width minus the page's margins, and minus the screen's own margins on tablets. */
 const pageWidth = (screenWidth: number) =>
   screenWidth - 2 * (Spacings.page + (Constants.isTablet ? Constants.getTabletMargins() : 0));
 
@@ -39,7 +39,7 @@ function useCells({ numColumns = 3, itemSpacing = Spacings.s4, viewWidth, keepIt
   const width = Math.floor(viewWidth ?? pageWidth(screenWidth));
   const size = (width - itemSpacing * (numColumns - 1)) / numColumns;
   const [first, setFirst] = useState<{ size: number; width: number }>();
-  // A caller that measures its width has none at first.
+  // Callers that measure `viewWidth` pass 0 at first.
   if (!first && size > 0) setFirst({ size, width });
   if (!keepItemSize || !first) return { width, size, columns: numColumns, itemSpacing };
 
@@ -76,7 +76,7 @@ function GridViewView(props: GridViewProps) {
       {size > 0 &&
         items.map((item, index) => (
           <GridListItem
-            // biome-ignore lint/suspicious/noArrayIndexKey: a cell has its place.
+            // biome-ignore lint/suspicious/noArrayIndexKey: items have no ids.
             key={index}
             {...item}
             itemSize={typeof item.itemSize === 'object' ? { height: item.itemSize.height, width: size } : size}
@@ -101,7 +101,6 @@ function GridViewView(props: GridViewProps) {
 }
 GridViewView.displayName = 'GridView';
 
-/** Cells of one size in rows. */
 export const GridView = asBaseComponent(GridViewView);
 
 const styles = createStyles(() => ({

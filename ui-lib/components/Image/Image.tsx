@@ -1,7 +1,7 @@
 import { Image as ToolkitImage } from '@vop/controls';
 import { ImageService } from '../../services/ImageService.ts';
 
-/** The toolkit's image, with the sizes and modes in which the media service gives pictures. */
+/** The toolkit's image plus the sizes and modes that the media server supports. */
 export const Image = Object.assign(ToolkitImage, {
   imageSizes: ImageService.SIZES,
   imageModes: ImageService.MODES,
@@ -9,7 +9,7 @@ export const Image = Object.assign(ToolkitImage, {
 
 type Size = number | { width?: number; height?: number };
 
-/** Width and height out of a size property; what it leaves open is `fallback`. */
+/** Reads width and height from a `size` prop. Uses `fallback` for missing values. */
 export function getImageSize(size?: Size, fallback = 100) {
   const { width = fallback, height = fallback } =
     typeof size === 'number' ? { width: size, height: size } : (size ?? {});

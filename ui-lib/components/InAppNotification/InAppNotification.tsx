@@ -28,19 +28,19 @@ export interface InAppNotificationProps {
   ref?: Ref<{ closeNotification(): void }>;
   title?: string;
   message?: string;
-  /** Shown in a header line above title and message. */
+  /** Shown in a line above the title. */
   placeName?: string;
   avatarProps?: AvatarProps;
   imageProps?: ImageProps;
   onPress?(): void;
-  /** The card has gone by itself, or by its close button. */
+  /** Called after the card has closed, by itself or by its close button. */
   onDismiss?(): void;
-  /** Milliseconds for which it stays. */
+  /** How long the card stays, in milliseconds. */
   autoDismiss?: number;
   testID?: string;
 }
 
-/** A card at the upper edge that tells of a notification which arrives while the app is used. */
+/** A card at the top of the screen for notifications that arrive while the app is open. */
 export function InAppNotification(props: InAppNotificationProps) {
   const {
     ref,
@@ -57,7 +57,7 @@ export function InAppNotification(props: InAppNotificationProps) {
   const [isShown, setIsShown] = useState(true);
   const hide = () => setIsShown(false);
   useHandle(ref, { closeNotification: hide });
-  // The side margins change with it.
+  // Renders again when the width changes, because the margins depend on it.
   useScreenWidth();
 
   const closeButton = Constants.isIOS && (

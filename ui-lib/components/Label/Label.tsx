@@ -21,5 +21,5 @@ const LabelView = ({ avatar, ...props }: LabelProps) => (
   />
 );
 
-/** A word or two about the thing that it stands by. */
+/** A small tag with a word or two. */
 export const Label = Object.assign(memo(LabelView), { displayName: 'Label', sizes: LabelSize, presets });

@@ -24,7 +24,7 @@ import {
   presets,
 } from './labelPresets.ts';
 
-/** In pixels, on an ordinary phone. */
+/** Heights in points on a regular phone. */
 export enum LabelSize {
   SMALL = 20,
   LARGE = 24,
@@ -34,14 +34,14 @@ export interface PlainLabelProps extends ThemeProps {
   text?: string;
   size?: LabelSize;
   preset?: LabelPreset;
-  /** Colour of the text; a preset brings its own. */
+  /** Text color. Presets have their own. */
   color?: string;
   backgroundColor?: string;
   icon?: ImageSource;
   iconColor?: string;
-  /** Draws a picture of the given size before the text. */
+  /** Renders a picture of this size before the text. */
   renderAvatar?(size: number, margins: ViewStyle): ReactNode;
-  /** Gives the label a dismiss button. */
+  /** Adds a dismiss button. */
   onDismiss?(): void;
   dismissColor?: string;
   textStyle?: StyleProp<TextStyle>;
@@ -50,7 +50,7 @@ export interface PlainLabelProps extends ThemeProps {
   testID?: string;
 }
 
-/** `edge` lies between the text and the pill's ends, `gap` between an avatar and the text. */
+/** `edge` is the space between the text and the pill's ends, `gap` the space between avatar and text. */
 const getMetrics = (size: LabelSize) =>
   size === LabelSize.SMALL
     ? { height: Spacings.s5, borderRadius: BorderRadiuses.br10, edge: 6, beforeIcon: 2, avatar: 16, gap: Spacings.s1 }
@@ -77,7 +77,7 @@ function AppLabel({ look, style }: AppLabelProps) {
   );
 }
 
-/** A label without an avatar of its own, so that an avatar can wear one. */
+/** `Label` without avatar support, so that `Avatar` can use it without a circular import. */
 export function PlainLabel(props: PlainLabelProps) {
   const themed = useThemeProps<PlainLabelProps>(PlainLabel, props);
   const { size = LabelSize.LARGE, preset, onDismiss, useCustomTheme, testID } = themed;
@@ -132,7 +132,7 @@ export function PlainLabel(props: PlainLabelProps) {
   );
 }
 
-/** The name under which a design system sets the look of all labels. */
+/** Theme presets refer to it by this name. */
 PlainLabel.displayName = 'Label';
 PlainLabel.defaultProps = { size: LabelSize.LARGE } as Partial<PlainLabelProps>;
 

@@ -37,7 +37,7 @@ const looks: Partial<Record<LabelPreset, () => LabelColors>> = {
   premium: () => ({ color: Colors.white, backgroundColor: Colors.premium30 }),
 };
 
-/** Which colours, given by hand, mean which preset. */
+/** Maps custom colors to the preset that looks the same. */
 const meanings = (): [LabelPreset, backgrounds: string[], texts: string[]][] => [
   ['primary', primaryTints(80, 70), primaryTints(10, 20, 30)],
   ['success', tokens('green80', 'green70'), tokens('green10', 'green20', 'green30')],
@@ -55,7 +55,7 @@ export function inferPreset({ color, backgroundColor }: LabelColors): LabelPrese
   )?.[0];
 }
 
-/** What to write in place of colours that mean a preset. */
+/** The warning for custom colors that match a preset. */
 export function presetAdvice(preset: LabelPreset, backgroundColor: LabelColors['backgroundColor']): string {
   const [token = ''] = Object.entries(Colors).find(([, value]) => value === backgroundColor) ?? [];
   return `Please avoid sending color or backgroundColor to label. For ${token} use 'preset={Label.presets.${preset.toUpperCase()}}' instead.`;
@@ -74,7 +74,7 @@ export interface AppLook {
   borderWidth?: number;
 }
 
-/** The apps of the family show their logos. */
+/** Presets for the family's apps, with their logos. */
 export const appLooks: Partial<Record<LabelPreset, () => AppLook>> = {
   commons: () => ({
     backgroundColor: Colors.primary,

@@ -3,7 +3,7 @@ import { render } from 'vitest-browser-react';
 import '../../preview.ts';
 import { AgendaDateTime, type AgendaDateTimeProps } from './AgendaDateTime.tsx';
 
-// Shortly before midnight in Berlin, and a day later in Tokyo.
+// Just before midnight in Berlin, but the next day in Tokyo.
 const timestamp = Date.UTC(2027, 2, 5, 22, 30);
 
 test.each<[AgendaDateTimeProps, string]>([

@@ -8,13 +8,13 @@ const AgendaTypes = { Date: 'date', Time: 'time' } as const;
 export interface AgendaDateTimeProps extends Omit<ViewProps, 'style' | 'children'> {
   type?: (typeof AgendaTypes)[keyof typeof AgendaTypes];
   timestamp?: number | string | Date;
-  /** The moment is shown as it is there. */
+  /** Shows the local time there. */
   timezone?: string;
-  /** In place of the day. */
+  /** Replaces the day. */
   mainText?: string;
-  /** In place of the month. */
+  /** Replaces the month. */
   subText?: string;
-  /** Minutes, shown under the time. */
+  /** In minutes. Shown below the time. */
   duration?: number;
   disabled?: boolean;
   /** Replaces the block's own paddings and widths. */
@@ -81,7 +81,7 @@ function AgendaDateTimeView(props: AgendaDateTimeProps) {
 AgendaDateTimeView.displayName = 'AgendaDateTime';
 AgendaDateTimeView.agendaTypes = AgendaTypes;
 
-/** The day, or the time, at the start of an agenda's line. */
+/** The day or time at the start of an agenda row. */
 export const AgendaDateTime = asBaseComponent(AgendaDateTimeView);
 
 const styles = createStyles(() => ({

@@ -6,13 +6,13 @@ import { styles } from './listItemStyles.ts';
 
 export type ContentElementProps = Omit<TextProps, 'color' | 'row' | 'children'> & {
   text?: string;
-  /** The title, the subtitle or the description. */
+  /** Title, subtitle or description. */
   row?: 0 | 1 | 2;
-  /** Anything but "left" makes it the small text at the line's end. */
+  /** Anything but "left" means the small text at the end of the line. */
   position?: 'left' | 'right';
   typography?: keyof TypographyTokens;
   color?: string;
-  /** Greatest number of lines; 0 for no limit. */
+  /** Maximum number of lines. 0 means no limit. */
   lines?: number;
   leadingIcon?: ImageProps;
   trailingIcon?: ImageProps;
@@ -25,7 +25,6 @@ function lineStyle({ row, position = 'left', leadingIcon, trailingIcon }: Conten
   return row === 2 && styles.description;
 }
 
-/** One line of a list item's text. */
 export const ContentElement = memo(function ContentElement(props: ContentElementProps) {
   const { text, row, position, typography, color, lines = 1, leadingIcon, trailingIcon, style, ...rest } = props;
   const line = (

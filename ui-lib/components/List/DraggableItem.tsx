@@ -6,13 +6,13 @@ import { ListItem } from './ListItem.tsx';
 import type { ListItemProps } from './listItemProps.ts';
 
 export interface DraggableItemProps extends ListItemProps {
-  /** The row is being dragged; the gesture is the list's. */
+  /** Whether the row is being dragged. The list handles the gesture. */
   active?: boolean;
 }
 
 const EASING = Easing.inOut(Easing.ease);
 
-/** A list item that lifts off its list. */
+/** A list item that is raised while it is dragged. */
 export function DraggableItem({ active = false, containerStyle, ...item }: DraggableItemProps) {
   const lift = useAnimatedTo(active ? 1 : 0, { duration: 120, easing: EASING });
   const wasActive = useRef(active);

@@ -6,7 +6,7 @@ import { uiI18n } from '../../strings/index.ts';
 import { createStyles } from '../../style/tokens.ts';
 import { Loader } from '../Loader/Loader.tsx';
 
-/** Milliseconds for which a lost connection goes unmentioned. */
+/** How long to wait before mentioning a lost connection, in milliseconds. */
 const NOTICE_DELAY = 2000;
 
 function LazyLoaderView({ isConnected }: ConnectionProps) {
@@ -34,7 +34,7 @@ function LazyLoaderView({ isConnected }: ConnectionProps) {
 }
 LazyLoaderView.displayName = 'List.LazyLoader';
 
-/** The end of a list that loads more rows. */
+/** The last row of a list that loads more rows. */
 export const LazyLoader = withConnectionState(LazyLoaderView);
 
 const styles = createStyles(() => ({

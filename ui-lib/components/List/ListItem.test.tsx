@@ -62,7 +62,7 @@ test('keeps in step with its caller', async () => {
   const checkbox = getByTestId('row.checkbox');
   await getByTestId('row').click();
   await expect.element(checkbox).not.toBeChecked();
-  // The caller did not take the change over.
+  // The caller ignores the change.
   await rerender(row(true));
   await expect.element(checkbox).toBeChecked();
   await rerender(row(false));

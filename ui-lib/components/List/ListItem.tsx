@@ -89,7 +89,7 @@ function Row({ item, selected, toggleSelected }: RowProps) {
     'aria-expanded': item.preset === PRESET.EXPANDABLE ? !item.isCollapsed : undefined,
     ...extractAccessibilityProps(item),
   } as const;
-  // A button hides what it holds from screen readers. Beside other controls only the item's texts are one.
+  // Screen readers can't reach controls inside a button. If there are any, only the text acts as a button.
   const holdsControls = Boolean(item.button || checkbox || item.toggle || item.radioButton || onSelected);
   const content = (
     <>
@@ -136,7 +136,7 @@ function Row({ item, selected, toggleSelected }: RowProps) {
       onPressIn={item.onPressIn}
       onPressOut={item.onPressOut}
       onPress={() => press(checkbox || multiSelectMode)}
-      // Without a use for long presses, a slow press must count as an ordinary one.
+      // Only if long presses do something. Otherwise slow presses would be lost.
       onLongPress={onLongPress || onSelected || checkbox || multiSelectMode ? longPress : undefined}
       style={style}
     >
@@ -154,12 +154,11 @@ function ListItemView(item: ListItemProps) {
 ListItemView.displayName = 'List.Item';
 ListItemView.defaultProps = { separatorMode: SEPARATOR_MODES.PARTIAL } as Partial<ListItemProps>;
 ListItemView.itemSizes = ITEM_SIZES;
-/** Deprecated: an avatar's sizes are `AvatarSize`. */
+/** @deprecated Use `AvatarSize`. */
 ListItemView.avatarSizes = AVATAR_SIZES;
 ListItemView.separatorModes = SEPARATOR_MODES;
 ListItemView.preset = PRESET;
 ListItemView.alignTopOptions = ALIGN_PART_TO_TOP;
 ListItemView.getItemSize = getItemSize;
 
-/** One line of a list. */
 export const ListItem = asBaseComponent(ListItemView);

@@ -119,7 +119,7 @@ export function ListItemLeftPart({ item, selected, onPress }: LeftPartProps) {
     </>
   );
 
-  // A touchable that does nothing would keep the press from whatever lies around the item.
+  // A touchable without a handler would swallow presses meant for the view around the item.
   if (!isPressable(item)) return <View style={style}>{content}</View>;
   return (
     <TouchableOpacity

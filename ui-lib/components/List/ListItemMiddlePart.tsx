@@ -11,7 +11,6 @@ interface MiddlePartProps extends ListItemPartProps, Pick<ViewProps, 'role' | 't
   tags: ReactNode;
 }
 
-/** The texts. */
 export function ListItemMiddlePart({ item, tags, ...view }: MiddlePartProps) {
   const { title, titleColor, titleTypography, titleProps, titleLines, subtitle, subtitleLines } = item;
   const { description, accessoryLabel, customElement, disabled, hidden, useDarkTheme } = item;

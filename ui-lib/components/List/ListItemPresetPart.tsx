@@ -8,7 +8,7 @@ import { getAvatarSize, hasThreeRows } from './listItemModel.ts';
 import { type ListItemPartProps, type ListItemProps, PRESET } from './listItemProps.ts';
 import { styles, WIDE_THUMBNAIL_SIZE, WIDER_THUMBNAIL_SIZE } from './listItemStyles.ts';
 
-/** As wide as the left part of the rows around it. */
+/** Matches the width of the left part in neighboring rows. */
 function getWidth(item: ListItemProps) {
   const { avatarSize, thumbnail, wideThumbnail } = item;
   if (avatarSize !== undefined) return getAvatarPixels(getAvatarSize(avatarSize));

@@ -29,7 +29,6 @@ function renderButton(button: ButtonProps, index: number, item: ListItemProps) {
 interface RightPartProps extends ListItemPartProps {
   selected: boolean;
   toggleSelected(): void;
-  /** Badges and labels. */
   tags: ReactNode;
 }
 

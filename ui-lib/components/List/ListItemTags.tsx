@@ -12,7 +12,6 @@ function getBadges({ badge, badgeText, badgeColor = Colors.blue30, testID }: Lis
 
 const getLabelProps = (label: ItemLabel): LabelProps => (typeof label === 'string' ? { text: label } : label);
 
-/** An item's badges, then its labels. */
 export function renderTags(item: ListItemProps) {
   const badges = getBadges(item);
   const labels = [item.label ?? []].flat().map(getLabelProps);
@@ -21,11 +20,11 @@ export function renderTags(item: ListItemProps) {
   return (
     <View style={styles.tags}>
       {badges.map((badge, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: badges have nothing else to tell them apart.
+        // biome-ignore lint/suspicious/noArrayIndexKey: badges have no ids.
         <Badge key={index} {...badge} />
       ))}
       {labels.map((label, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: two labels may say the same.
+        // biome-ignore lint/suspicious/noArrayIndexKey: labels may repeat.
         <Label key={index} size={LabelSize.SMALL} {...(!label.useCustomTheme && quiet)} {...label} />
       ))}
     </View>

@@ -12,7 +12,6 @@ export interface SectionHeaderProps {
   testID?: string;
 }
 
-/** A titled band between the rows of a list. */
 export function SectionHeader({ label, type = types.SORT, action, testID }: SectionHeaderProps) {
   return (
     <View testID={testID} style={[styles.band, styles[type], action && styles.withAction]}>
@@ -32,7 +31,7 @@ const styles = createStyles(() => ({
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: Spacings.s5,
-    // Covers the line below the row before it.
+    // Covers the separator of the previous row.
     marginTop: -1,
   },
   sort: { height: Spacings.s5, backgroundColor: Colors.grey80 },

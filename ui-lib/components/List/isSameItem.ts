@@ -1,6 +1,6 @@
 import type { ListItemProps } from './listItemProps.ts';
 
-/** Callers write these records anew at each drawing; what counts is what they hold. */
+/** Callers create these objects on every render, so compare their contents. */
 const COMPARED_BY_CONTENT = new Set<string>([
   'agendaTimeBlock',
   'avatar',
@@ -23,7 +23,7 @@ function haveSameEntries(a: unknown, b: unknown, isSame: Comparison): boolean {
   return keys.length === Object.keys(b).length && keys.every((key) => key in b && isSame(a[key], b[key], key));
 }
 
-/** Whether an item would be drawn as before. */
+/** Whether the item would look the same. */
 export const isSameItem = (before: ListItemProps, after: ListItemProps) =>
   haveSameEntries(before, after, (a, b, key) =>
     COMPARED_BY_CONTENT.has(key) ? haveSameEntries(a, b, Object.is) : Object.is(a, b),

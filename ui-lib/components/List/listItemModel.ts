@@ -14,7 +14,7 @@ const HEIGHTS: Record<ItemSize, number> = { xsmall: 44, small: 56, medium: 72, l
 
 export const getItemSize = (size?: ItemSize) => size && HEIGHTS[size];
 
-// A part has its place once one of its properties is given, be it false or null: rows of a list stay aligned that way.
+// Passing any of a part's props, even false or null, reserves its space. That keeps the rows of a list aligned.
 const isAnyGiven = (...values: unknown[]) => values.some((value) => value !== undefined);
 
 export const hasLeft = (props: ListItemProps) =>
@@ -28,7 +28,7 @@ export const hasLeft = (props: ListItemProps) =>
     props.draggable,
   );
 
-/** Whether badges and labels stand in the middle, below an accessory label. */
+/** Whether badges and labels move to the middle part, below the accessory label. */
 export const hasMiddleRight = ({ accessoryLabel, subtitle }: ListItemProps) => Boolean(accessoryLabel && subtitle);
 
 export const hasRight = (props: ListItemProps) =>
@@ -83,7 +83,7 @@ const SUCCESSORS: Partial<Record<ListAvatarSize, 'XXSMALL' | 'XSMALL' | 'SMALL' 
   [AVATAR_SIZES.XLARGE]: 'MEDIUM',
 };
 
-/** The size for the avatar itself, also for a deprecated name. */
+/** Also translates deprecated names. */
 export function getAvatarSize(size: ListAvatarSize): AvatarSize | number {
   const successor = SUCCESSORS[size];
   if (!successor) return size as AvatarSize | number;

@@ -20,7 +20,7 @@ import type { AgendaDateTimeProps } from './AgendaDateTime.tsx';
 
 export const ITEM_SIZES = { XSMALL: 'xsmall', SMALL: 'small', MEDIUM: 'medium', LARGE: 'large' } as const;
 export const SEPARATOR_MODES = { AGENDA: 'agenda', NONE: 'none', PARTIAL: 'partial', FULL: 'full' } as const;
-/** Deprecated: an avatar's sizes are `AvatarSize`. */
+/** @deprecated Use `AvatarSize`. */
 export const AVATAR_SIZES = { SMALL: 'small', MEDIUM: 'medium', LARGE: 'large', XLARGE: 'xLarge' } as const;
 export const PRESET = { EXPANDABLE: 'expandable', ADD_NEW: 'addNew' } as const;
 export const ALIGN_PART_TO_TOP = { LEFT: 'left', RIGHT: 'right' } as const;
@@ -33,15 +33,15 @@ export type AlignPartToTop = ValueOf<typeof ALIGN_PART_TO_TOP>;
 export type ListAvatarSize = ValueOf<typeof AVATAR_SIZES> | AvatarSize | number;
 
 interface ListItemPresetPartProps {
-  /** A picture in the left part's place: a chevron, or a plus for "add one more". */
+  /** Replaces the left part with a chevron, or with a plus for "add another". */
   preset?: ListItemPreset;
-  /** Of an expandable item: its chevron turns when this changes. */
+  /** For expandable items: turns the chevron. */
   isCollapsed?: boolean;
 }
 
 interface ListItemLeftPartProps {
   avatar?: AvatarProps;
-  /** Stronger than the avatar's own size. */
+  /** Overrides the avatar's own size. */
   avatarSize?: ListAvatarSize;
   /** A day or a time. */
   agendaTimeBlock?: AgendaDateTimeProps;
@@ -56,26 +56,26 @@ interface ListItemMiddlePartProps {
   title?: string;
   titleColor?: string;
   titleTypography?: keyof TypographyTokens;
-  /** Further properties of the title's text. */
+  /** More props for the title. */
   titleProps?: TextProps;
-  /** At most; 0 for no limit. */
+  /** Maximum number of lines. 0 means no limit. */
   titleLines?: number;
   subtitle?: string;
   subtitleLines?: number;
   description?: string;
-  /** Small text at the end of the title's line. */
+  /** Small text at the end of the title line. */
   accessoryLabel?: string;
-  /** Takes the place of the texts. */
+  /** Replaces the text. */
   customElement?: ReactNode;
 }
 
 interface ListItemRightPartProps {
   button?: ButtonProps | ButtonProps[];
-  /** Shows whether the item is selected, and makes a press anywhere on the item change that. */
+  /** Shows a checkbox. Pressing anywhere on the item toggles it. */
   checkbox?: Omit<CheckboxProps, 'onValueChange'> & { onValueChange?(value: boolean, item: ListItemProps): void };
   toggle?: SwitchProps;
   radioButton?: RadioButtonProps;
-  /** An arrow: the item leads on to another screen. */
+  /** Shows an arrow, for items that open another screen. */
   showAccessoryIndicator?: boolean;
   showLoader?: boolean;
   showCheckmark?: boolean;
@@ -86,7 +86,7 @@ export type ItemLabel = string | LabelProps;
 
 interface ListItemTagsProps {
   badge?: BadgeProps | BadgeProps[];
-  /** A single badge with this text, without `badge`. */
+  /** Short for a single `badge` with this text. */
   badgeText?: string | number;
   badgeColor?: string;
   label?: ItemLabel | ItemLabel[];
@@ -101,34 +101,34 @@ export interface ListItemProps
     ThemeProps,
     AccessibilityProps,
     Pick<TouchableOpacityProps, 'onPressIn' | 'onPressOut' | 'throttleTime' | 'testID'> {
-  /** Without it the item is as high as its content. */
+  /** By default, the item is as high as its content. */
   itemSize?: ItemSize;
-  /** The size is the least height. */
+  /** Makes `itemSize` the minimum height. */
   minItemSize?: boolean;
   separatorMode?: SeparatorMode;
   containerStyle?: StyleProp<ViewStyle>;
   backgroundColor?: string;
-  /** Reaches out of its parent's side padding. */
+  /** Extends over the parent's side padding. */
   clearPadding?: boolean;
   disabled?: boolean;
-  /** Greyed, for what others do not see. */
+  /** Grayed out, for items that visitors can't see. */
   hidden?: boolean;
-  /** Shows a handle and takes no presses. */
+  /** Shows a drag handle, and ignores presses. */
   draggable?: boolean;
-  /** Only the controls on the item take presses. */
+  /** Makes only the item's controls pressable. */
   useView?: boolean;
-  /** Gets the item's own properties, so that one handler can serve a whole list. */
+  /** Gets the item's props, so that a list needs only one handler. */
   onPress?(item: ListItemProps, nextSelected: boolean): void;
   onLongPress?(item: ListItemProps): void;
-  /** Comes back with the item's properties. */
+  /** Passed to the handlers with the other props. */
   customValue?: unknown;
   selected?: boolean;
   onSelected?(selected: boolean, item: ListItemProps): void;
-  /** A press selects the item, which shows it. */
+  /** Makes a press select the item. */
   multiSelectMode?: boolean;
   isNew?: boolean;
   newIndicatorColor?: string;
-  /** Hatched, for time that is not to be had. */
+  /** Hatched, for blocked time. */
   blocked?: boolean;
   alignTop?: AlignPartToTop[];
 }

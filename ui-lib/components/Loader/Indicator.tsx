@@ -5,21 +5,21 @@ import { uiI18n } from '../../strings/index.ts';
 import { createStyles } from '../../style/tokens.ts';
 import { LottieAnimation, type LottieAnimationProps } from '../LottieAnimation/LottieAnimation.tsx';
 
-/** A spinner, or a ring that fills with the progress. */
+/** A spinner, or a ring that shows the progress. */
 export const LoaderType = { INDETERMINATE: 'indeterminate', PROGRESS: 'progress' } as const;
 export type LoaderType = (typeof LoaderType)[keyof typeof LoaderType];
 
 export type IndicatorProps = Omit<LottieAnimationProps, 'source' | 'ref' | 'width' | 'height'> & {
   pixels: number;
   type: LoaderType;
-  /** Puts the animation on a white circle. */
+  /** Draws a white circle behind the animation. */
   showBackground?: boolean;
-  /** One line under the animation. */
+  /** One line of text below the animation. */
   message?: string;
   labelStyle?: StyleProp<TextStyle>;
 };
 
-/** The animations differ in the thickness of their lines. */
+/** Smaller animations have relatively thicker lines. */
 function templateFor(pixels: number, isProgress: boolean) {
   const size = pixels <= 24 ? 'Small' : pixels < 48 ? 'Medium' : '';
   return Assets.animations[`loader${isProgress ? 'Progress' : 'Pending'}${size}`];
@@ -31,7 +31,6 @@ function twoColors(color: IndicatorProps['color']) {
   return [main, second || Colors.dark60];
 }
 
-/** The animation with its message. */
 export function Indicator(props: IndicatorProps) {
   const { pixels, type, progress, color, showBackground, message, labelStyle, testID, ...others } = props;
   const isProgress = type === LoaderType.PROGRESS;

@@ -12,9 +12,9 @@ const PIXELS: Partial<Record<string, number>> = { xSmall: 16, small: 24, medium:
 export type LoaderProps = Omit<IndicatorProps, 'pixels' | 'type'> & {
   size?: LoaderSize;
   type?: LoaderType;
-  /** Lies over its parent and takes its size from there. */
+  /** Covers the parent, and adapts to its size. */
   overlay?: boolean;
-  /** Whether an overlay is shown; it fades in and out. */
+  /** Fades an overlay in and out. */
   visible?: boolean;
   overlayBackground?: string;
 };

@@ -6,12 +6,12 @@ import { Animated, StyleSheet } from 'react-native';
 interface OverlayProps {
   visible: boolean;
   background?: string;
-  /** Gets the size of an animation that suits the parent's width. */
+  /** Gets an animation size that fits the parent's width. */
   onSize(pixels: number): void;
   children: ReactNode;
 }
 
-/** A veil over the parent, which can still be used. */
+/** A translucent layer on top of the parent. It lets touches through. */
 export function Overlay({ visible, background = Colors.rgba(Colors.white, 0.85), onSize, children }: OverlayProps) {
   const opacity = useAnimatedTo(visible ? 1 : 0, { duration: 400 }, visible ? 0 : 1);
   return (

@@ -1,7 +1,7 @@
 import { View } from '@vop/controls';
 import { Loader, type LoaderProps } from '../Loader/Loader.tsx';
 
-/** A loader in the middle of all the room there is. */
+/** Fills the available space and centers the loader. */
 export function LoaderScreen(props: LoaderProps) {
   return (
     <View flex center>

@@ -5,11 +5,11 @@ import { render } from 'vitest-browser-react';
 import '../../preview.ts';
 import { LottieAnimation, type LottieAnimationHandle, type LottieAnimationProps } from './LottieAnimation.tsx';
 
-/** The arc of a determinate ring grows with the progress. */
+/** The ring's arc grows with the progress. */
 const source = Assets.animations.loaderProgress;
 const arc = () => document.querySelectorAll('path')[1]?.getAttribute('d') ?? '';
 
-/** The animations follow it, so that a test can say how long one has played. */
+/** Drives the animations, so that tests control how long they play. */
 const clock = { toFake: ['Date', 'requestAnimationFrame', 'cancelAnimationFrame'] } satisfies Parameters<
   typeof vi.useFakeTimers
 >[0];
@@ -41,7 +41,7 @@ it('begins again without end in a loop, but not when it takes no time', async ()
 
 it('holds a point until it is told to go on, and catches up with one that grew meanwhile', async () => {
   const { onEndAnimation, change } = await show({ progress: 0 });
-  // The player is fetched first.
+  // Wait until the player has loaded.
   await expect.poll(arc).not.toBe('');
   const start = arc();
   onEndAnimation.mockClear();

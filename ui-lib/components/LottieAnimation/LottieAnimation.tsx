@@ -5,20 +5,19 @@ import { Animated } from 'react-native';
 import { type AnimationProps, generateSource, getAnimationProps } from '../../services/animation.ts';
 
 export interface LottieAnimationHandle {
-  /** Plays from a point, by default the present one, to another, by default the end. */
+  /** Plays from the current progress to the end, unless told otherwise. */
   play(from?: number | null, to?: number): void;
-  /** Shows a point, by default the first frame; a run under way ends unheard. */
+  /** Jumps to a progress, by default 0. Stops playing without calling `onEndAnimation`. */
   resetTo(point?: number): void;
 }
 
 export type LottieAnimationProps = AnimationProps &
   Omit<ViewProps, keyof AnimationProps | 'ref' | 'children'> & {
     ref?: Ref<LottieAnimationHandle>;
-    /** Called when a run has ended and nothing follows. */
+    /** Called when the animation has stopped, but not when another run replaces it. */
     onEndAnimation?(): void;
   };
 
-/** Plays an animation template. */
 export const LottieAnimation = memo(function LottieAnimation(props: LottieAnimationProps) {
   const { ref, source, progress, loop, duration, easing, color, onEndAnimation, useCustomTheme, style, ...box } = props;
   const { width, height } = getAnimationProps(props);
@@ -32,7 +31,7 @@ export const LottieAnimation = memo(function LottieAnimation(props: LottieAnimat
     run.current = started;
     const { duration, easing } = getAnimationProps(latest.current);
     Animated.timing(position, { toValue: target, duration, easing, useNativeDriver: false }).start(({ finished }) => {
-      // The run that takes another's place stops it, and is then the one that counts.
+      // A new run stops the previous one, whose end must be ignored.
       if (run.current !== started) return;
       run.current = undefined;
       if (finished) goOn(target);
@@ -41,7 +40,7 @@ export const LottieAnimation = memo(function LottieAnimation(props: LottieAnimat
 
   function goOn(reached: number) {
     const { toValue, duration, loop } = getAnimationProps(latest.current);
-    // A loop without duration would never let go of the app.
+    // A loop without a duration would freeze the app.
     if (loop && duration > 0) {
       position.setValue(0);
       start(toValue);
@@ -65,7 +64,7 @@ export const LottieAnimation = memo(function LottieAnimation(props: LottieAnimat
     resetTo,
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another `progress` begins a run.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new `progress` starts a run.
   useEffect(() => {
     if (!run.current) start(getAnimationProps(latest.current).toValue);
   }, [progress]);

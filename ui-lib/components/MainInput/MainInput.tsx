@@ -15,7 +15,7 @@ import { ThemeService } from '../../services/ThemeService.ts';
 
 const LEAST_WIDTH = 92;
 
-/** A large, centred field for one short thing, such as a code. It is at least as wide as its placeholder. */
+/** A large, centered field for a short text, such as a code. It is at least as wide as its placeholder. */
 function MainInputView(props: TextFieldProps) {
   const { placeholder = '', markRequired, autoCapitalize, style, containerStyle } = props;
   const [minWidth, setMinWidth] = useState(LEAST_WIDTH);
@@ -23,7 +23,7 @@ function MainInputView(props: TextFieldProps) {
   const themeColor = ThemeService.getThemeColor(props, scope);
   const typography = { ...Typography.title, letterSpacing: autoCapitalize === 'characters' ? 3 : 0 };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the field does not change its width while it is used.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the width stays the same while the field is in use.
   useEffect(() => {
     const hint = requiredPlaceholder(placeholder, markRequired);
     if (!hint) return;

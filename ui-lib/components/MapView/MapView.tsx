@@ -12,17 +12,17 @@ import { type MapPlaceProps, useMapPlace } from './useMapPlace.ts';
 
 export interface MapSettings {
   zoom: number;
-  /** By default as wide as the view. */
+  /** Defaults to the width of the view. */
   width?: number;
   height: number;
 }
 
 export interface MapViewProps extends MapPlaceProps {
   mapSettings?: MapSettings;
-  /** A press offers the device's navigation apps. */
+  /** Makes a press open a choice of navigation apps. */
   openExternally?: boolean;
   onPress?(): void;
-  /** Drawn in place of the map. */
+  /** Replaces the map. */
   renderCustom?(): ReactNode;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -30,7 +30,6 @@ export interface MapViewProps extends MapPlaceProps {
 
 const DEFAULT_SETTINGS: MapSettings = { zoom: 14, height: 200 };
 
-/** Shows where a place is. */
 export function MapView(props: MapViewProps) {
   const { location, coordinates, openExternally, onPress, renderCustom, style, testID } = props;
   const { zoom, width: givenWidth, height } = props.mapSettings ?? DEFAULT_SETTINGS;

@@ -1,13 +1,13 @@
 import { type Coordinates, findPlaces, placeText } from '../../services/LocationServices.ts';
 
-/** Where a place lies; fails when nobody knows. */
+/** Rejects if the place isn't found. */
 export async function getCoordinatesFromLocation(location: string): Promise<Coordinates> {
   const [place] = await findPlaces(location);
   if (!place?.location) throw new Error(`Nobody knows where "${location}" lies`);
   return place.location;
 }
 
-/** The address at, or next to, the coordinates; fails when there is none. */
+/** Returns the nearest address. Rejects if there is none. */
 export async function getLocationFromCoordinates(coordinates: Coordinates): Promise<string> {
   const [place] = await findPlaces(placeText(coordinates));
   if (!place) throw new Error(`Nobody knows a place at ${placeText(coordinates)}`);

@@ -3,15 +3,15 @@ import { type Coordinates, LocationServices, type Place } from '../../services/L
 import { getCoordinatesFromLocation } from './geocoding.ts';
 
 export interface MapPlaceProps {
-  /** An address, or a place's name. */
+  /** An address or the name of a place. */
   location?: string;
-  /** Stronger than `location`, which need not be looked up then. */
+  /** Overrides `location`, which then doesn't need to be looked up. */
   coordinates?: Coordinates;
-  /** Centres the map on the coordinates of `location`. */
+  /** Centers the map on the coordinates of `location`. */
   migrate?: boolean;
 }
 
-/** The place as a map can show it; nothing when it cannot be shown. */
+/** Returns undefined if the map can't show the place. */
 async function findPlace({ location, coordinates, migrate }: MapPlaceProps): Promise<Place | undefined> {
   if (migrate) {
     try {
@@ -24,12 +24,12 @@ async function findPlace({ location, coordinates, migrate }: MapPlaceProps): Pro
   return place && (await LocationServices.isValidMapImageAddress(place)) ? place : undefined;
 }
 
-/** Looks the place up once the map's width is known, and again for each new place. Until then the last one stays. */
+/** Looks the place up once the width is known. Keeps returning the previous place until a new one is found. */
 export function useMapPlace({ location, coordinates, migrate }: MapPlaceProps, width?: number) {
   const [answer, setAnswer] = useState<{ place?: Place }>();
   const [attempts, setAttempts] = useState(0);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new attempt asks again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a retry looks it up again.
   useEffect(() => {
     if (width === undefined) return;
     let isLatest = true;

@@ -19,7 +19,7 @@ export function Selectable() {
     <Row>
       {selected.map((value, index) => (
         <MediaItem
-          // biome-ignore lint/suspicious/noArrayIndexKey: an item is its place.
+          // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes.
           key={index}
           source={source}
           accessibilityLabel={`Picture ${index + 1}`}

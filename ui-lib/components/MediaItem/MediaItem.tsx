@@ -21,21 +21,21 @@ import { getPlace, type MediaElement, MediaItemElement, position } from './Media
 export type { MediaElement };
 
 export type MediaItemProps = Omit<ImageProps, 'width' | 'height' | 'onPress'> & {
-  /** Of a square, or width and height. */
+  /** A number means a square. */
   size?: number | { width?: number; height?: number };
   onPress?(): void;
-  /** What lies over the picture. */
+  /** Drawn on top of the picture. */
   elements?: MediaElement[] | Record<string, MediaElement>;
-  /** Of a video, as it is to be shown. */
+  /** A video's length, shown as it is. */
   duration?: string | number;
   gif?: boolean;
-  /** Gives the item a button that takes it away. */
+  /** Adds a button that removes the item. */
   onDismiss?(): void;
-  /** Makes the item the place where another one is added. */
+  /** Turns the item into an "add" button. */
   addNew?(): void;
 };
 
-/** By how much a selected picture is narrower. */
+/** How much narrower a selected picture gets. */
 const SHRINK = 6;
 
 function MediaItemView(props: MediaItemProps) {
@@ -125,7 +125,7 @@ function MediaItemView(props: MediaItemProps) {
 MediaItemView.displayName = 'MediaItem';
 MediaItemView.position = position;
 
-/** A photo or a video as a thumbnail. */
+/** The thumbnail of a photo or video. */
 export const MediaItem = asBaseComponent(MediaItemView, { pure: true });
 
 const styles = createStyles(() => ({

@@ -23,14 +23,14 @@ export const position = {
 } as const;
 type Position = (typeof position)[keyof typeof position];
 
-/** The properties of one thing that lies over the picture, under the name of its kind. */
+/** Props of the elements on top of the picture, by kind. */
 interface Kinds {
   button: ButtonProps;
   toggleButton: ToggleButtonProps;
   label: LabelProps;
-  /** A label without a pill around it. */
+  /** A label without a background. */
   textualLabel: LabelProps;
-  /** Its value selects the item. */
+  /** Its value also selects the item. */
   checkbox: CheckboxProps;
   icon: ImageProps;
   customElement: ReactElement;
@@ -42,12 +42,12 @@ export interface MediaElement extends Partial<Kinds> {
 
 interface Kind<Props> {
   position: Position;
-  /** Distance from the edges. */
+  /** The distance from the edges. */
   getInset?(props: Props): number | undefined;
   draw(props: Props, place: StyleProp<ViewStyle>): ReactNode;
 }
 
-/** Left and right are mirrored where the language runs from right to left. */
+/** Mirrors left and right in right-to-left languages. */
 export function getPlace(corner: Position, inset = 8): ViewStyle {
   if (corner === position.CENTER) return {};
   return {
@@ -64,7 +64,7 @@ const kinds: { [Name in keyof Kinds]: Kind<Kinds[Name]> } = {
   },
   toggleButton: {
     position: position.BOTTOM_LEFT,
-    // An animation has room around its drawing.
+    // Animations already have space around the drawing.
     getInset: ({ animationProps }) => (animationProps ? 0 : undefined),
     draw: ({ style, ...props }, place) => (
       <View style={[place, style]}>

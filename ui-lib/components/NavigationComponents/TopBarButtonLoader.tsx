@@ -4,7 +4,7 @@ import { getCurrentNavigationStyle } from '../../style/navigation/currentStyle.t
 import { Loader } from '../Loader/Loader.tsx';
 
 interface TopBarButtonLoaderProps {
-  /** The business whose colours the top bar has. */
+  /** The business whose theme the top bar uses. */
   themeId?: string;
   isDarkTheme?: boolean;
 }
@@ -14,7 +14,7 @@ function barColors({ themeId, isDarkTheme }: TopBarButtonLoaderProps) {
   return [topBar.rightButtonColor, Colors.getColorTint(topBar.rightButtonColor, 60)];
 }
 
-/** A spinner in the place and colour of a top-bar button. */
+/** A spinner that replaces a top-bar button. */
 export function TopBarButtonLoader(props: TopBarButtonLoaderProps) {
   const [colors] = useState(() => barColors(props));
   return (

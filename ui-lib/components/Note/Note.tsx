@@ -23,13 +23,13 @@ const types = { GENERAL: 'general', MAJOR: 'major', CRITICAL: 'critical', SUCCES
 type NoteType = (typeof types)[keyof typeof types];
 
 export interface NoteProps extends ThemeProps {
-  /** Chooses the colour of the stripe. */
+  /** Sets the color of the stripe. */
   type?: NoteType;
   title?: string;
   text?: string;
-  /** The author; shown when both are given. */
+  /** The author. Only shown with both a picture and a name. */
   user?: { imageSource?: ImageSource; name?: string };
-  /** Short texts below. */
+  /** Short texts below the content. */
   extraContent?: string | readonly string[];
   testID?: string;
 }
@@ -96,7 +96,7 @@ function NoteView(props: NoteProps) {
         {details.length > 0 && (
           <View row centerV style={styles.details}>
             {details.map((detail, index) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: two details may say the same.
+              // biome-ignore lint/suspicious/noArrayIndexKey: texts may repeat.
               <Fragment key={index}>
                 {index > 0 && <View testID={testIDOf(`.dot#${index - 1}`)} style={styles.dot} />}
                 {detail}
@@ -111,7 +111,7 @@ function NoteView(props: NoteProps) {
 NoteView.displayName = 'Note';
 NoteView.types = types;
 
-/** A remark in a card, of which a long one can be unfolded. */
+/** A note in a card. Long ones can be expanded. */
 export const Note = asBaseComponent(NoteView, { pure: true });
 
 const styles = createStyles(() => {

@@ -5,7 +5,7 @@ import type { LayoutChangeEvent } from 'react-native';
 
 const SHORT = 3;
 
-/** Cuts a text after three lines until it is unfolded. Another text or another width folds it again. */
+/** Truncates a text after three lines until the user expands it. A new text or width truncates it again. */
 export function useFoldedText(text = '') {
   const [width, setWidth] = useState(0);
   const [isLong, setLong] = useState(false);
@@ -22,7 +22,7 @@ export function useFoldedText(text = '') {
       },
       (error: unknown) => {
         console.warn('Cannot measure the text of a note', error);
-        // The next layout tries again.
+        // Try again with the next layout.
         if (isCurrent) setWidth(0);
       },
     );

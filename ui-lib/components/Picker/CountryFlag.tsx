@@ -2,7 +2,7 @@ import { type ImageSource, Thumbnail } from '@vop/controls';
 import { CoveredContext, whenIdle } from '@vop/platform';
 import { useContext, useEffect, useState } from 'react';
 
-/** A flag in a list. Drawing flags takes longer than drawing the list itself, which therefore goes first. */
+/** Renders after the list that contains it, because flags take longer to draw than the rest of the list. */
 export function CountryFlag({ source }: { source?: ImageSource }) {
   const [isDue, setDue] = useState(false);
   const isCovered = useContext(CoveredContext);

@@ -30,19 +30,19 @@ import { useOpeningAt } from './useOpeningAt.ts';
 import { useTypedItems } from './useTypedItems.tsx';
 
 export interface PickerProps extends Omit<ToolkitPickerProps, 'renderItem'> {
-  /** Lists countries, currencies, languages or time zones, by their codes. */
+  /** A built-in list of countries, currencies, languages or time zones. The values are their codes. */
   type?: PickerType;
-  /** Of such a list only the items with these values. */
+  /** Limits a built-in list to these values. */
   listFilter?: readonly string[];
   searchProps?: SearchInputProps;
-  /** Shows the selected item above the list, too. */
+  /** Repeats the selected item above the list. */
   hoistSelectedItem?: boolean;
-  /** A dialog in place of the whole screen. */
+  /** Opens a dialog instead of a full screen. */
   useDialog?: boolean;
-  /** With `mode` "MULTI" only its `pannableHeaderProps` count. */
+  /** With `mode` "MULTI", only `pannableHeaderProps` is used. */
   dialogProps?: PickerDialogProps;
   itemsContainerStyle?: StyleProp<ViewStyle>;
-  /** Gets a typed list's record, with `migrate` an item's value, else the item. */
+  /** `item` is a built-in list's record, with `migrate` the item's value, and otherwise the item. */
   renderItem?(item: any, props: { isSelected: boolean; listItemProps?: ListItemProps }, label: string): ReactNode;
 }
 
@@ -53,7 +53,7 @@ const TITLES = {
   timezone: 'Picker.DIALOG_TIMEZONE_TITLE',
 } as const;
 
-/** Android's wheels are larger, and in the theme's colour. */
+/** On Android, wheels are larger and use the theme's color. */
 function wheelStyle(props: PickerProps, tint: string): Partial<ToolkitPickerProps> {
   const labelStyle = { ...Typography.body, color: tint };
   return {
@@ -120,7 +120,7 @@ function PickerView(props: PickerProps) {
     const label = record ? labelOf(record) : items[selected ?? '']?.label;
     if (selected === undefined || label === undefined) return null;
     return (
-      // What it would choose is chosen already.
+      // Pressing the item that is already selected only closes the picker.
       <TouchableOpacity role="button" aria-pressed onPress={onCancel} style={useDialog ? Dividers.d10 : Dividers.d20}>
         {renderRow(selected, { isSelected: true }, label)}
       </TouchableOpacity>
@@ -136,7 +136,7 @@ function PickerView(props: PickerProps) {
     </PickerDialog>
   );
 
-  /** Of a typed list the label is made from the records. */
+  /** Built-in lists derive the label from their records. */
   const typedLabel = (values: string | string[]) =>
     [values]
       .flat()
@@ -191,9 +191,9 @@ PickerView.displayName = 'Picker';
 PickerView.Item = ToolkitPicker.Item;
 PickerView.itemsOf = ToolkitPicker.itemsOf;
 
-/** A field for a choice from a list of one's own, or from the world's countries, currencies, languages or time zones. */
+/** Lets the user choose from custom items or from a built-in list. */
 export const Picker = Object.defineProperties(
   asBaseComponent(PickerView),
-  // As they are: read here, the lists would be empty for good.
+  // Copies the getters themselves. Their values are still empty at this point.
   Object.getOwnPropertyDescriptors(pickerStatics),
 ) as BaseComponentType<typeof PickerView> & typeof pickerStatics;

@@ -23,13 +23,12 @@ interface Props {
   topBarProps: PickerProps['topBarProps'];
   dialogProps?: PickerDialogProps;
   itemsContainerStyle?: StyleProp<ViewStyle>;
-  /** Stand above the rows. */
+  /** Shown above the rows. */
   children: ReactNode;
 }
 
 const renderRow = ({ item }: { item: ReactElement }) => item;
 
-/** The rows in a dialog, which leaves the screen behind it in sight. */
 export function PickerDialog({ modal, isMulti, topBarProps, dialogProps, itemsContainerStyle, children }: Props) {
   const { scrollEnabled, ...sizes } = useScrollEnabler();
   const { isScrollAtEnd, onScroll } = useScrollReached();

@@ -18,12 +18,12 @@ interface PickerListItemProps {
   value: string | number;
   label: string;
   isSelected: boolean;
-  /** All rows are as high as a short one. */
+  /** Gives all rows the height of a short one. */
   hasFixedHeight: boolean;
   listItemProps?: ListItemProps;
 }
 
-/** A row as the picker draws it unless told otherwise. */
+/** The default row. */
 export function PickerListItem(props: PickerListItemProps) {
   const { picker, value, label, isSelected, hasFixedHeight, listItemProps } = props;
   const isMulti = picker.mode === 'MULTI';
@@ -31,7 +31,7 @@ export function PickerListItem(props: PickerListItemProps) {
   const flag = isCountry ? Assets.icons.flags[pickerStatics.getAlpha3CountryValue(value) as string] : undefined;
   const color = isSelected ? Colors.primary : undefined;
   return (
-    // The picker takes the presses, and says what is selected.
+    // The picker around it handles presses and accessibility.
     <View pointerEvents="none">
       <ListItem
         useCustomTheme={picker.useCustomTheme}

@@ -9,7 +9,7 @@ interface PickerSearchProps extends SearchInputProps {
   modal: PickerModalProps;
 }
 
-/** Filters the rows, but not at every letter of somebody who types fast. */
+/** Filters the rows, throttled for fast typing. */
 export function PickerSearch({ modal, ...props }: PickerSearchProps) {
   const [change] = useState(() => throttle(modal.onSearchChange, 200));
   useEffect(() => {

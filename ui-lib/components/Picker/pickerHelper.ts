@@ -10,7 +10,7 @@ interface Given {
   useNativePicker?: boolean;
 }
 
-/** The selection as the control takes it: of an untyped picker's items the whole record. */
+/** Converts the value to what the control expects: for custom items, the whole item. */
 export function getValue<Item extends object>(
   { value, type, useNativePicker }: Given,
   items: Readonly<Record<string, Item>>,

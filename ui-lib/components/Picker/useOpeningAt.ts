@@ -3,7 +3,7 @@ import type { FlatList } from 'react-native';
 
 export const ROW_HEIGHT = 56;
 
-/** For a list of rows of one height, which opens with the row of this place in its middle. */
+/** Makes a list open with the row at this index in the middle. All rows must have the same height. */
 export function useOpeningAt(place: number) {
   const ref = useRef<FlatList>(null);
   const placed = useRef<FlatList>(null);
@@ -12,8 +12,8 @@ export function useOpeningAt(place: number) {
   function scroll() {
     if (place > 0) ref.current?.scrollToIndex({ index: place, viewPosition: 0.5, animated: false });
   }
-  // The list is drawn before it opens, and another row may be chosen until then.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new place counts.
+  // The list renders before it opens, and the selection can still change until then.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new index matters.
   useEffect(() => {
     if (!isOpen.current) scroll();
   }, [place]);

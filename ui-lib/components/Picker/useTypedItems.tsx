@@ -6,7 +6,6 @@ interface TypedRecord {
   value: string;
 }
 
-/** What all typed lists have in common. */
 interface TypedList {
   getList(): Readonly<Record<string, TypedRecord>>;
   getItemLabel(item: TypedRecord): string;
@@ -19,7 +18,7 @@ interface Given {
   children?: ReactNode;
 }
 
-/** A picker's items: those of its typed list, or else its children. */
+/** A picker's items: its children, or those of a built-in list. */
 export function useTypedItems({ type, listFilter, children }: Given) {
   const { list, load } = useTypedList(type) as { list?: TypedList; load(): void };
   const records = useMemo(() => list?.getList(), [list]);
@@ -38,9 +37,9 @@ export function useTypedItems({ type, listFilter, children }: Given) {
       ));
   }, [list, records, filter]);
   return {
-    /** For the control, which draws them. */
+    /** To be rendered by the control. */
     children: type ? typedItems : children,
-    /** Of the typed list, by value. */
+    /** The built-in list's records by value. */
     records,
     labelOf: (record: TypedRecord) => list?.getItemLabel(record),
     load,

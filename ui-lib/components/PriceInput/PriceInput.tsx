@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 export type PriceInputProps = Omit<MaskedInputProps, 'transform' | 'renderText'>;
 
-/** Digits as hundredths: "123" gives 1 and 23. */
+/** Treats the digits as cents: "123" becomes 1 and 23. */
 function getPriceObject(digits: string) {
   const padded = digits.padStart(3, '0');
   return { whole: padded.slice(0, -2), fraction: padded.slice(-2) };
@@ -44,5 +44,5 @@ PriceInputView.displayName = 'PriceInput';
 PriceInputView.getPriceObject = getPriceObject;
 PriceInputView.getFormattedValue = getFormattedValue;
 
-/** An amount, typed from its last digit on. */
+/** An amount of money. New digits enter from the right, as on a cash register. */
 export const PriceInput = asBaseComponent(PriceInputView);

@@ -40,5 +40,5 @@ SearchInputView.displayName = 'SearchInput';
 SearchInputView.inputTypes = inputTypes;
 SearchInputView.onChangeTagsActions = ChipsInput.changes;
 
-/** A search box: one row with a text, which can be cleared, and a way out; or with chips. */
+/** A search box for one text, or for several that become chips. */
 export const SearchInput = asBaseComponent(SearchInputView);

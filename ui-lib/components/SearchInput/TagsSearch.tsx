@@ -5,7 +5,7 @@ import { createStyles } from '../../style/tokens.ts';
 import type { SearchFieldProps } from './searchInputProps.ts';
 import { getInk, styles as shared, TAGS_HEIGHT } from './searchInputStyles.ts';
 
-/** Chips, of which a few lines are shown. */
+/** Shows a few lines of chips and scrolls if there are more. */
 export function TagsSearch({ ref, invertColors, containerStyle, ...input }: SearchFieldProps) {
   const scroll = useRef<ScrollView>(null);
   const field = useRef<ChipsInputHandle>(null);
@@ -21,7 +21,7 @@ export function TagsSearch({ ref, invertColors, containerStyle, ...input }: Sear
       bounces={false}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
-      // A new tag may push the text out of view.
+      // Keeps the text in view when a new tag pushes it down.
       onContentSizeChange={() => scroll.current?.scrollToEnd()}
       style={styles.scroll}
       contentContainerStyle={styles.content}
@@ -42,8 +42,8 @@ export function TagsSearch({ ref, invertColors, containerStyle, ...input }: Sear
 
 const styles = createStyles(() => ({
   scroll: { flex: 1, minHeight: TAGS_HEIGHT, maxHeight: 122, marginEnd: Spacings.s4 },
-  // Below each line of chips there is some room already.
+  // Every line of chips already has some space below it.
   content: { flexGrow: 1, justifyContent: 'center', paddingTop: 14, paddingBottom: 14 - Spacings.s2 },
-  // Undoes the size that the field has by itself.
+  // Overrides the field's default height.
   field: { minHeight: 0 },
 }));

@@ -20,7 +20,7 @@ import { createStyles } from '../../style/tokens.ts';
 import type { SearchFieldProps } from './searchInputProps.ts';
 import { getInk, styles as shared } from './searchInputStyles.ts';
 
-/** One text, which can be cleared, and a way out. */
+/** A text field with buttons to clear it and to cancel. */
 export function TextSearch({
   ref,
   value = '',
@@ -33,7 +33,7 @@ export function TextSearch({
   const scope = useContext(ThemeContext);
   const field = useRef<TextInput>(null);
   const [text, setText] = useShownValue(value);
-  // Follows typing alone, not a text that the caller puts in.
+  // Only follows typing, not texts that the caller sets.
   const [hasTyped, setHasTyped] = useState(Boolean(value));
   const clearButton = usePresence(hasTyped, { duration: 160 });
 

@@ -15,22 +15,22 @@ export interface SearchInputProps
     Pick<ChipsInputProps, 'tags' | 'onChangeTags'>,
     ThemeProps {
   ref?: Ref<SearchInputHandle>;
-  /** With "tags" every text that is entered becomes a chip. */
+  /** "tags" turns every text that is entered into a chip. */
   type?: (typeof inputTypes)[keyof typeof inputTypes];
-  /** Before the chips, in place of the icon. */
+  /** Replaces the icon before the chips. */
   label?: string;
-  /** Gives the box a "Cancel" button. */
+  /** Adds a "Cancel" button. */
   onDismiss?(): void;
-  /** The box is the top of its screen: as high as a top bar, and clear of the status bar. */
+  /** For a box that replaces the top bar: makes it as high, and adds space for the status bar. */
   useSafeArea?: boolean;
-  /** White text and icons, for dark backgrounds. */
+  /** Makes text and icons white, for dark backgrounds. */
   invertColors?: boolean;
-  /** Styles the text, in spite of its name. */
+  /** Despite its name, this styles the text. */
   containerStyle?: StyleProp<TextStyle>;
-  /** Styles the whole row. */
+  /** The style of the whole row. */
   style?: StyleProp<ViewStyle>;
   inaccessible?: boolean;
 }
 
-/** What a field of the box gets; the box draws the rest. */
+/** The props that the box passes on to its field. */
 export type SearchFieldProps = Omit<SearchInputProps, 'type' | 'label' | 'useSafeArea' | 'style' | 'inaccessible'>;

@@ -1,7 +1,7 @@
 import { Colors, Spacings, Typography } from '@vop/controls';
 import { createStyles } from '../../style/tokens.ts';
 
-/** The least height of a box with tags. */
+/** The minimum height of a box with tags. */
 export const TAGS_HEIGHT = 56;
 
 export const getInk = (invertColors?: boolean) => (invertColors ? Colors.white : Colors.grey10);
@@ -10,7 +10,7 @@ export const styles = createStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
   icon: { width: 24, height: 24, marginHorizontal: Spacings.s4 },
   label: { ...Typography.text70, marginHorizontal: 16 },
-  // However many lines of tags there are, it stays beside the first.
+  // Aligned with the first line of tags.
   besideTags: { alignSelf: 'flex-start', minHeight: TAGS_HEIGHT, justifyContent: 'center' },
   text: {
     ...Typography.body,
@@ -18,7 +18,7 @@ export const styles = createStyles(() => ({
     flex: 1,
     minWidth: 0,
     color: Colors.grey10,
-    // The caret shows the focus; the browser's frame would fill the row.
+    // The caret shows the focus. The browser's outline would surround the whole row.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

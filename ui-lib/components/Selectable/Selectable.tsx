@@ -17,7 +17,7 @@ type Markable = ReactElement<{ style?: StyleProp<ViewStyle>; children?: ReactNod
 
 export interface SelectableProps extends ThemeProps {
   selected?: boolean;
-  /** One element while it is selected. */
+  /** The element to mark. */
   children?: ReactNode;
   indicatorSize?: number;
   indicatorIcon?: ImageSource;
@@ -52,5 +52,5 @@ function SelectableView(props: SelectableProps) {
 }
 SelectableView.displayName = 'Selectable';
 
-/** Marks an element as selected, with a border and a badge on its corner. */
+/** Marks an element as selected, with a border and a badge in its corner. */
 export const Selectable = asBaseComponent(SelectableView);

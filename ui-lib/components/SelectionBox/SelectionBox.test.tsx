@@ -14,7 +14,7 @@ test('an item that the user takes out has gone when the caller learns of it', as
   await vi.waitFor(() => expect(onItemRemove).toHaveBeenCalledWith(toItems('aca'), toItems('b')[0]));
   await vi.waitFor(() => expect(container.textContent).not.toContain('b'));
   await rerender(<SelectionBox items={toItems('aca')} {...{ onItemRemove }} />);
-  // Equal items go together.
+  // Equal items are removed together.
   await getByRole('button', { name: 'a, Dismiss' }).first().click();
   await vi.waitFor(() => expect(onItemRemove).toHaveBeenLastCalledWith(toItems('c'), toItems('a')[0]));
   expect(onItemRemove).toHaveBeenCalledTimes(2);
@@ -23,9 +23,9 @@ test('an item that the user takes out has gone when the caller learns of it', as
 test('several can be taken out at once', async () => {
   const onItemRemove = vi.fn();
   const { getByRole } = await render(<SelectionBox items={toItems('abc')} {...{ onItemRemove }} />);
-  // Not by the pointer: it could miss the second, which moves when the first has gone.
+  // Clicks by script, because the second button moves once the first item is gone.
   for (const name of ['a, Dismiss', 'c, Dismiss']) (getByRole('button', { name }).element() as HTMLElement).click();
-  // Either may be the first to have gone.
+  // The order isn't fixed.
   await vi.waitFor(() => expect(onItemRemove.mock.lastCall?.[0]).toEqual(toItems('b')));
   expect(onItemRemove.mock.calls.map(([, removed]) => removed.name).sort()).toEqual(['a', 'c']);
 });

@@ -9,11 +9,11 @@ const types = { avatar: 'avatar', thumbnail: 'thumbnail' } as const;
 export interface SelectionBoxProps<Item extends SelectionItem = SelectionItem> {
   items: readonly Item[];
   type?: (typeof types)[keyof typeof types];
-  /** Of each avatar or thumbnail. */
+  /** The size of each avatar or thumbnail. */
   size?: number;
-  /** Tells the items apart; by default their titles and pictures do. */
+  /** By default the key consists of the title and the picture. */
   keyExtractor?(item: Item, index: number): string;
-  /** The user has removed an item; the caller passes the remaining ones back. */
+  /** Called when the user removes an item. Pass the remaining ones back. */
   onItemRemove?(remaining: Item[], removed: Item): void;
 }
 
@@ -28,9 +28,9 @@ function SelectionBoxView({
   onItemRemove,
 }: SelectionBoxProps) {
   const { entries, forget } = useLeavingItems(items, keyExtractor);
-  // Of several that are removed at once, the caller's list still holds the first when the next has gone.
+  // If several items are removed quickly, the caller's list may still contain the first when the next one is gone.
   const removed = useRef<SelectionItem[]>([]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new list is the caller's answer.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new list means that the caller has caught up.
   useEffect(() => {
     removed.current = [];
   }, [items]);
@@ -57,5 +57,5 @@ function SelectionBoxView({
 SelectionBoxView.displayName = 'SelectionBox';
 SelectionBoxView.types = types;
 
-/** What has been chosen, in one line from which it can be taken out again. */
+/** A row of selected items that the user can remove. */
 export const SelectionBox = asBaseComponent(SelectionBoxView, { pure: true });

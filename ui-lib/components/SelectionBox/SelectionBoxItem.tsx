@@ -5,18 +5,18 @@ import { uiI18n } from '../../strings/index.ts';
 import { createStyles } from '../../style/tokens.ts';
 import { Avatar, type AvatarProps } from '../Avatar/Avatar.tsx';
 
-/** What draws the avatar or thumbnail, and the text below. */
+/** Props of the avatar or thumbnail, and the text below it. */
 export type SelectionItem = (AvatarProps | ThumbnailProps) & { title?: string };
 
 export interface SelectionBoxItemProps {
   type: 'avatar' | 'thumbnail';
   item: SelectionItem;
   size: number;
-  /** The caller has taken the item out. */
+  /** The caller has removed the item. */
   isLeaving: boolean;
-  /** It has gone for good. */
+  /** Called when the item has disappeared after the caller removed it. */
   onGone(): void;
-  /** The user has taken it out, and it can no longer be seen. */
+  /** Called when the item has disappeared after the user removed it. */
   onRemoved(): void;
 }
 
@@ -28,7 +28,7 @@ export function SelectionBoxItem({ type, item, size, isLeaving, onGone, onRemove
   const [isDismissed, setDismissed] = useState(false);
   const isWanted = !isLeaving && !isDismissed;
   const content = usePresence(isWanted, { duration: isWanted ? 200 : 140, easing: OVERSHOOT, entersAtFirst: true });
-  // Then the neighbours close the gap.
+  // After the content has faded out, the gap closes.
   const place = usePresence(content.isPresent, {
     ...COLLAPSE,
     onEnd: (isPresent) => !isPresent && !isLeaving && onRemoved(),

@@ -18,10 +18,10 @@ export const contentTypes = { AVATAR: 'avatar', THUMBNAIL: 'thumbnail' } as cons
 
 interface ListItemSettings {
   size?: (typeof sizes)[keyof typeof sizes];
-  /** What stands at the start of the row. */
+  /** The shape at the start of the row. */
   contentType?: (typeof contentTypes)[keyof typeof contentTypes];
   hideSeparator?: boolean;
-  /** Below the last of several rows, too. */
+  /** Adds a separator below the last of several rows. */
   showLastSeparator?: boolean;
 }
 
@@ -29,9 +29,9 @@ export interface PlaceholderProps
   extends ListItemSettings,
     AccessibilityProps,
     Pick<ShimmerProps, 'shimmerColors' | 'reversed'> {
-  /** Without one it is a single shape of the given size. */
+  /** By default, a single shape of the given size. */
   template?: (typeof templates)[keyof typeof templates];
-  /** Stronger than the settings of the same names beside it. */
+  /** Overrides the props of the same names. */
   listProps?: ListItemSettings & { renderEndContent?(): ReactNode };
   width?: number;
   height?: number;
@@ -62,7 +62,7 @@ function Shape({ width = 0, height = 0, circle, borderRadius = BorderRadiuses.br
   );
 }
 
-/** In place of a line of text. */
+/** Stands for a line of text. */
 const Strip = ({ height = 8, width, marginTop = 0 }: { height?: number; width: number; marginTop?: number }) => (
   <Shape height={height} width={width} style={{ marginTop }} />
 );
@@ -105,7 +105,7 @@ function TextShapes() {
   );
 }
 
-/** Grey shapes where content will be. */
+/** Gray shapes that stand for content. */
 export function Placeholder(props: PlaceholderProps) {
   const { template, width, height, circle, borderRadius, shimmerColors, reversed } = props;
   const isListItem = template === 'listItem';

@@ -14,7 +14,7 @@ test('several placeholders give way to one content', async () => {
   await rerender(tree(true));
   await expect.element(getByText('Content')).toBeVisible();
   await expect.poll(() => placeholders.elements().length).toBe(0);
-  // It stays, whatever its caller says now.
+  // The content stays, even if `showContent` is false again.
   await rerender(tree(false));
   await expect.element(getByText('Content')).toBeVisible();
 });

@@ -5,19 +5,19 @@ import { Animated, Easing } from 'react-native';
 import { contentTypes, Placeholder, type PlaceholderProps, sizes, templates } from './Placeholder.tsx';
 
 export interface SkeletonViewProps extends PlaceholderProps {
-  /** False at first, then true once the content is there: the placeholder gives way to it. */
+  /** Set it to true once the content is ready: the placeholder then fades out. */
   showContent?: boolean;
   renderContent?(props: SkeletonViewProps): ReactNode;
-  /** Deprecated: `renderContent`. */
+  /** @deprecated Use `renderContent`. */
   children?: ReactNode;
-  /** Draws as many, one below the other. */
+  /** Repeats the placeholder this many times. */
   times?: number;
   timesKey?: string;
 }
 
 const FADE = { duration: 400, easing: Easing.ease, useNativeDriver: false };
 
-/** Shows the placeholder, until the content is there and the placeholder has faded. */
+/** Shows the placeholder until it has faded out, then the content. */
 function Fading({ showContent, renderContent, children, ...props }: SkeletonViewProps) {
   const [isWaiting, setWaiting] = useState(!showContent);
   const [opacity] = useState(() => new Animated.Value(0));
@@ -63,7 +63,7 @@ function SkeletonViewView({ times = 0, timesKey, showLastSeparator, ...props }: 
       key={timesKey ? `${timesKey}-${index}` : index}
       testID={testID && `${testID}-${index}`}
       hideSeparator={hideSeparator || (index === times - 1 && !showsLastSeparator)}
-      // The content is there once, not in each copy's place.
+      // Only the first copy renders the content.
       renderContent={index === 0 ? renderContent : renderNothing}
     />
   ));
@@ -74,5 +74,5 @@ SkeletonViewView.templates = templates;
 SkeletonViewView.sizes = sizes;
 SkeletonViewView.contentTypes = contentTypes;
 
-/** Stands in for content that is still on its way. */
+/** A placeholder for content that is still loading. */
 export const SkeletonView = asBaseComponent(SkeletonViewView);

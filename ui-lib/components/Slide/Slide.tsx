@@ -2,22 +2,21 @@ import { Colors, Text, Typography, View } from '@vop/controls';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
-/** A centred text that is cut has its dots beyond the end of its last line, and needs room for them there. */
+/** Space for the ellipsis, which browsers draw beyond the last line of a truncated, centered text. */
 const DOTS_WIDTH = 24;
 
 export interface SlideProps {
   message?: string;
   description?: string;
   messageColor?: string;
-  /** Of the description. */
+  /** The color of the description. */
   textColor?: string;
   textAlign?: TextStyle['textAlign'];
   containerStyle?: StyleProp<ViewStyle>;
-  /** Shown above the texts. */
+  /** Shown above the text. */
   children?: ReactNode;
 }
 
-/** One page of an introduction. */
 export function Slide(props: SlideProps) {
   const { message = 'message', description = 'description', textAlign = 'center', containerStyle, children } = props;
   const { messageColor = Colors.dark10, textColor = Colors.dark10 } = props;
@@ -46,6 +45,6 @@ const styles = StyleSheet.create({
   content: { marginBottom: 40 },
   texts: { paddingHorizontal: 40 - DOTS_WIDTH },
   text: { paddingHorizontal: DOTS_WIDTH },
-  // The lines are too low for letters that reach below them, and what is cut after two lines hides the rest.
+  // Room for descenders: the lines are too low for them, and truncated text is clipped.
   message: { paddingBottom: 4, marginBottom: 4 },
 });

@@ -7,18 +7,17 @@ export interface StateContentProps {
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
   subtitle?: string;
-  /** Drawn below title and subtitle. */
+  /** Shown below title and subtitle. */
   actionItem?: ReactNode;
-  /** Under the title, where there is neither subtitle nor `actionItem`. */
+  /** Shown below the title if there is neither a subtitle nor an `actionItem`. */
   contentView?: ReactNode;
-  /** Replaces everything else here. */
+  /** Replaces all other content. */
   customContent?: ReactNode;
-  /** The page's background; on a dark one the texts are white. */
+  /** The page's background. Text is white on dark ones. */
   backgroundColor?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** What a state screen has to say. */
 export function StateContent(props: StateContentProps) {
   const { title, titleStyle, subtitle, actionItem, contentView, customContent, backgroundColor, style } = props;
   if (customContent) return <View style={style}>{customContent}</View>;

@@ -14,7 +14,7 @@ import { useState } from 'react';
 import { createStyles } from '../../style/tokens.ts';
 
 export interface StepperProps extends ThemeProps {
-  /** Where it is given, it is the value shown: a step shows once the caller passes it back. */
+  /** If given, always the value shown: pass new values back. */
   value?: number;
   minValue?: number;
   maxValue?: number;
@@ -24,7 +24,6 @@ export interface StepperProps extends ThemeProps {
   accessibilityLabel?: string;
 }
 
-/** What every stepper draws. */
 export function StepperRow(props: StepperProps & { small?: boolean }) {
   const { value, minValue, maxValue, onValueChange, disabled, small, testID } = props;
   const [held, setHeld] = useState(value ?? minValue ?? 0);
@@ -60,7 +59,7 @@ export function StepperRow(props: StepperProps & { small?: boolean }) {
     AccessibilityInfo.announceForAccessibility(isAllowed ? String(next) : `${limit} stepper value, ${held}, reached`);
   }
 
-  // The row is one control for keys and screen readers, the buttons are for fingers.
+  // Keyboards and screen readers use the row as a single control. The buttons are only for touch.
   const renderButton = ({ next, isAllowed, icon, testID }: (typeof steps)['increment']) => (
     <Button
       link
@@ -104,7 +103,6 @@ export function StepperRow(props: StepperProps & { small?: boolean }) {
 const StepperView = (props: StepperProps) => <StepperRow {...props} />;
 StepperView.displayName = 'Stepper';
 
-/** Changes a whole number by one. */
 export const Stepper = asBaseComponent(StepperView);
 
 const styles = createStyles(() => ({

@@ -29,7 +29,7 @@ import { Image } from '../Image/Image.tsx';
 export interface TabBarItemProps extends ThemeProps {
   label?: string;
   icon?: ImageSource;
-  /** Of the icon; without them it has the colours of the label. */
+  /** Defaults to the label's color, like `iconSelectedColor`. */
   iconColor?: string;
   iconSelectedColor?: string;
   labelStyle?: StyleProp<TextStyle>;
@@ -41,18 +41,18 @@ export interface TabBarItemProps extends ThemeProps {
   /** A line at the end of the tab. */
   showDivider?: boolean;
   width?: number;
-  /** The tab does something, but is never the selected one. */
+  /** Makes the tab act like a button that is never selected. */
   ignore?: boolean;
   onPress?(): void;
   backgroundColor?: string;
   activeBackgroundColor?: string;
   accessibilityLabel?: string;
   testID?: string;
-  /** Drawn after the label. */
+  /** Shown after the label. */
   children?: ReactNode;
 }
 
-/** What the bar gives each of its tabs. */
+/** With the props that the bar adds. */
 export interface TabInBarProps extends TabBarItemProps {
   selected?: boolean;
   indicatorStyle?: StyleProp<ViewStyle>;
@@ -66,7 +66,7 @@ function TabBarItemView(props: TabInBarProps) {
   const { label, icon, selected = false, maxLines = 1, badgeProps, showDivider, width } = props;
   const { labelStyle, selectedLabelStyle, activeBackgroundColor, backgroundColor, indicatorStyle } = props;
 
-  // The label changes once the line below it has come or gone.
+  // The label changes after the line below it has finished its animation.
   const [isMarked, setMarked] = useState(selected);
   const shown = useAnimatedTo(selected ? 1 : 0, {
     duration: 150,
@@ -124,7 +124,7 @@ export const TabBarItem = asBaseComponent(TabBarItemView, { pure: true });
 const styles = createStyles(() => {
   const margin = Constants.isTablet ? Spacings.s7 : Spacings.s5;
   return {
-    // An equal share, but never less than the content needs.
+    // Equal widths, but never narrower than the content.
     sharing: { flexGrow: 1, flexBasis: 0, minWidth: 'auto' },
     content: {
       flex: 1,

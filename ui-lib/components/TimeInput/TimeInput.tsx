@@ -18,7 +18,7 @@ interface TimeValue<Part = string> {
 
 export interface TimeInputHandle {
   focus(): void;
-  /** What the segments hold. */
+  /** The digits typed so far. */
   hours: string;
   minutes: string;
 }
@@ -26,9 +26,9 @@ export interface TimeInputHandle {
 export interface TimeInputProps
   extends Omit<MaskedInputProps, 'ref' | 'value' | 'onChangeText' | 'transform' | 'renderText'> {
   ref?: Ref<TimeInputHandle>;
-  /** What the input starts with. */
+  /** The initial value. */
   value?: TimeValue<string | number>;
-  /** Each part has two digits once something was typed into it. */
+  /** Pads hours and minutes to two digits once the user has typed into them. */
   onChangeText?(value: TimeValue): void;
 }
 
@@ -46,13 +46,13 @@ interface DigitsProps {
   text: string;
   unit: string;
   isFocused: boolean;
-  /** Nothing typed in either segment, and nothing about to be. */
+  /** Both segments are empty and neither has the focus. */
   isIdle: boolean;
-  /** Something typed, and nothing more about to be. */
+  /** The user has typed something, and neither segment has the focus. */
   isDone: boolean;
 }
 
-/** Two digits and their unit; a line shows where the next digit goes. */
+/** Two digits and their unit, with a line where the next digit will appear. */
 function Digits({ text, unit, isFocused, isIdle, isDone }: DigitsProps) {
   const color = isIdle ? Colors.dark40 : Colors.dark10;
   const { fontFamily, fontWeight } = Typography.text20L;
@@ -132,10 +132,10 @@ function TimeInputView({ ref, value, onChangeText, onBlur, containerStyle, ...pr
 }
 TimeInputView.displayName = 'TimeInput';
 
-/** A duration in hours and minutes. */
+/** For durations in hours and minutes. */
 export const TimeInput = asBaseComponent(TimeInputView);
 
-/** As digits run in every language. React Native for the web refuses it in a style sheet. */
+/** Digits are always left-to-right. An inline style, because react-native-web rejects `direction` in style sheets. */
 const leftToRight = { direction: 'ltr' } as const;
 
 const styles = StyleSheet.create({

@@ -12,7 +12,6 @@ interface Settings extends TimeSettings {
 const numberItems = (numbers: number[], toLabel: (value: number) => string = String) =>
   numbers.map((value) => ({ value, label: toLabel(value) }));
 
-/** The wheels for a time. */
 export function getTimeSections(settings: Settings): WheelPickerProps[] {
   const { value, is24Hour, minuteInterval = 1 } = settings;
   const words = Formatters.Format();
@@ -43,7 +42,7 @@ export function getTimeSections(settings: Settings): WheelPickerProps[] {
   const last = sections.length - 1;
   return sections.map((section, index) => ({
     ...section,
-    // The wheels gather in the middle.
+    // Moves the wheels towards the middle.
     style: { flex: 1, alignItems: index === 0 ? 'flex-end' : index === last ? 'flex-start' : 'center' },
   }));
 }

@@ -4,12 +4,10 @@ import { uiI18n } from '../../strings/index.ts';
 export const AmPm = { AM: 'AM', PM: 'PM' } as const;
 export type AmPm = (typeof AmPm)[keyof typeof AmPm];
 
-/** A time of day as a clock shows it. */
 export interface TimeValue {
-  /** From 1 to 12, or with 24 hours from 0 to 23. */
+  /** From 1 to 12, or from 0 to 23 without `amPm`. */
   hours: number;
   minutes: number;
-  /** Of the 12 hours. */
   amPm?: AmPm;
 }
 
@@ -17,10 +15,10 @@ export const getAmPmString = (amPm: AmPm) => uiI18n.i18n(amPm === AmPm.PM ? 'Tim
 
 export const isPm = (hours: number) => hours >= 12;
 
-/** Without it the hour is one of the day's 24. */
+/** Derives it from the hour if it is missing. */
 export const getAmPm = ({ hours, amPm = isPm(hours) ? AmPm.PM : AmPm.AM }: TimeValue) => amPm;
 
-/** Midnight keeps the hour 0. */
+/** Midnight is hour 0, even with 12 hours. */
 export function getTimeFromDate(date: Date, is24Hour = false): TimeValue {
   const hours = date.getHours();
   const minutes = date.getMinutes();
@@ -37,7 +35,7 @@ export function hoursOfDay({ hours, amPm }: TimeValue) {
 }
 
 export function getTimeString(time: TimeValue, is24Hour = false): string {
-  // A day without a change of clocks, on which every time exists.
+  // In UTC, where no time is skipped by summer time.
   const timeZone = 'UTC';
   const instant = Date.UTC(2000, 0, 1, is24Hour ? time.hours : hoursOfDay(time), time.minutes);
   const formatter = Formatters.Date(instant, { timeZone });
@@ -47,11 +45,11 @@ export function getTimeString(time: TimeValue, is24Hour = false): string {
 export interface TimeSettings {
   value: TimeValue;
   is24Hour?: boolean;
-  /** The step from one minute to the next that can be chosen. */
+  /** Offers only multiples of this. */
   minuteInterval?: number;
 }
 
-/** The time in the form of the wheels. */
+/** Converts the time to a value that the wheels offer. */
 export function normalizeTimeValue({ value, is24Hour, minuteInterval = 1 }: TimeSettings): TimeValue {
   const minutes = Math.floor(value.minutes / minuteInterval) * minuteInterval;
   if (is24Hour) return { ...value, minutes };

@@ -14,21 +14,21 @@ import {
 } from '../LottieAnimation/LottieAnimation.tsx';
 
 export interface ToggleButtonProps extends Omit<TouchableOpacityProps, 'onPress' | 'children'> {
-  /** 0 is off, 1 is on. The caller keeps it. */
+  /** 0 is off, 1 is on. Pass new values back. */
   value?: number;
   onValueChange?(value: 0 | 1): void;
-  /** An animation from off, its first frame, to on, its last. */
+  /** An animation whose first frame is off, and whose last is on. */
   animationProps?: LottieAnimationProps | null;
-  /** By value; without an animation. */
+  /** Icons by value, if there is no animation. */
   icons?: Readonly<Record<number, ImageSource>>;
-  /** Of the button around an icon. */
+  /** Props of the button around the icon. */
   buttonProps?: ButtonProps;
 }
 
 function ToggleButtonView(props: ToggleButtonProps) {
   const { value = 0, onValueChange, animationProps, icons, buttonProps, ...touchable } = props;
   const animation = useRef<LottieAnimationHandle>(null);
-  // At first it shows its value without playing.
+  // Doesn't animate the initial value.
   const [wasPressed, setPressed] = useState(false);
   const change = () => onValueChange?.(value ? 0 : 1);
   const pressed = { 'aria-pressed': Boolean(value) };
@@ -54,7 +54,7 @@ function ToggleButtonView(props: ToggleButtonProps) {
       throttleTime={0}
       onPress={() => {
         setPressed(true);
-        // Off comes at once, not backwards.
+        // Turning off isn't animated.
         if (value === 1) animation.current?.resetTo(0);
         change();
       }}
@@ -65,5 +65,4 @@ function ToggleButtonView(props: ToggleButtonProps) {
 }
 ToggleButtonView.displayName = 'ToggleButton';
 
-/** An icon, or an animation, that is on or off. */
 export const ToggleButton = asBaseComponent(ToggleButtonView);

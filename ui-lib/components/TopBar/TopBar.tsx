@@ -15,20 +15,20 @@ interface SubtitleInfo {
 export interface TopBarProps {
   title?: string;
   subtitle?: string;
-  /** Draws the second line in place of the text. */
+  /** Replaces the subtitle's text. */
   renderSubtitle?(info: SubtitleInfo): ReactNode;
   titleStyle?: StyleProp<TextStyle>;
   subtitleStyle?: StyleProp<TextStyle>;
   centered?: boolean;
-  /** Drawn before the title. */
+  /** Shown before the title. */
   leftCustomElement?(): ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
-  /** The business whose colours the top bar has. */
+  /** The business whose theme the top bar uses. */
   themeId?: string;
   testID?: string;
 }
 
-/** On iOS the bar keeps its height, however large the person's text is. */
+/** Limits the text size on iOS, where the bar's height is fixed. */
 function fitBar(value: number | undefined, most: number) {
   return Constants.isIOS && value !== undefined ? Math.min(Math.round(device.fontScale * value), most) : value;
 }
@@ -78,7 +78,6 @@ function TopBarView(props: TopBarProps) {
 }
 TopBarView.displayName = 'TopBar';
 
-/** Title and subtitle for the top bar of a screen. */
 export const TopBar = asBaseComponent(TopBarView);
 
 const styles = createStyles(() => ({

@@ -15,7 +15,7 @@ const renderSubtitle: TopBarProps['renderSubtitle'] = ({ subtitle, typography, t
   </View>
 );
 
-/** A screen's title, with a choice under it. */
+/** A title with a picker below it. */
 export function TopBarPicker(props: TopBarPickerProps) {
   const { title, placeholder } = props;
   return (

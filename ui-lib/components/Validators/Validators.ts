@@ -1,6 +1,6 @@
 import { isEmail } from '@vop/controls';
 
-/** Absent, or a text, list or record with nothing in it. */
+/** Whether the value is missing or an empty string, list or object. */
 export const isEmptyValue = (value: unknown): boolean =>
   value === undefined ||
   value === null ||
@@ -22,7 +22,6 @@ const patterns = {
   price: /^\d{1,9}(?:\.\d{1,2})?$/,
 };
 
-/** Whether a field's value will do. */
 export const Validators = {
   required: (value: unknown) => !isEmptyValue(value),
   email: (text: string) => isEmail(text),

@@ -8,20 +8,20 @@ import { errorTexts } from '../ErrorScreen/errorTexts.ts';
 import { Image } from '../Image/Image.tsx';
 
 export interface VideoProps extends Omit<VideoViewProps, 'source' | 'style'> {
-  /** An address, or the id of a video of the media service. */
+  /** A URL, or the id of a video on the media server. */
   videoUrl: string;
-  /** Of the media service; by default the app's own. */
+  /** The media server's URL. Defaults to the app's own. */
   baseUrl?: string;
-  /** A picture of the media service, shown until the video plays. */
+  /** The id of a picture on the media server. Shown until the video plays. */
   firstFrameImageId?: string;
-  /** The user wants the video to be paused, or to play. Only the caller decides it. */
+  /** Called when the user presses play or pause. Pass the new value back as `paused`. */
   onPlayPress?(paused: boolean): void;
   style?: StyleProp<ViewStyle>;
 }
 
 const isAddress = (text: string) => /^(ftp|http)s?:\/\//i.test(text);
 
-/** A video in the page, which loops. */
+/** A looping inline video. */
 export function Video(props: VideoProps) {
   const { videoUrl, baseUrl, firstFrameImageId, onPlayPress, style, paused = false, ...video } = props;
   const [mediaApi] = useState(() => VopMediaApi(baseUrl));

@@ -5,14 +5,14 @@ import { Video } from './Video.tsx';
 
 export interface VopMediaProps {
   mediaType: 'picture' | 'video';
-  /** The picture, or the first frame of the video. */
+  /** The id of the picture or of the video's first frame. */
   imageId: string;
-  /** The video's address, or its id. */
+  /** The video's URL or id. */
   url: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A picture or a video of the media service. */
+/** A picture or video from the media server. */
 export const VopMedia = ({ mediaType, imageId, url, style }: VopMediaProps) => (
   <View>
     {mediaType === 'video' ? (

@@ -2,7 +2,7 @@ import { Constants, Modal, type ModalProps } from '@vop/controls';
 import { StatusBar } from 'react-native';
 
 export interface FullScreenModalProps extends ModalProps {
-  /** On Android, as long as the modal is visible. */
+  /** Hides it while the modal is visible. Android only. */
   hideStatusBar?: boolean;
 }
 

@@ -6,7 +6,7 @@ export interface PlayPauseButtonProps {
   isPaused?: boolean;
   style?: StyleProp<ViewStyle>;
   iconStyle?: StyleProp<Omit<ImageStyle, 'tintColor'>>;
-  /** Without it there is only the picture of a button, on something that is pressed as a whole. */
+  /** Omit it if the view around the button handles presses. The button is then only a picture. */
   onPress?(): void;
 }
 

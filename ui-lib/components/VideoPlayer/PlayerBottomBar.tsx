@@ -9,15 +9,14 @@ const IconButton = ({ style, ...button }: ButtonProps) => (
   <Button {...button} backgroundColor="transparent" iconStyle={styles.icon} style={[styles.button, style]} />
 );
 
-/** The times, the slider between them, and the buttons after them. */
 export function PlayerBottomBar() {
   const player = useContext(VideoPlayerContext);
   const { isPreviewMode, isMuted, isFullScreen, displayTimeElapsed, displayTimeLeft, displayDuration } = player;
   const { width } = useStableTextSize(displayTimeElapsed, Typography.text80BO);
   const lastValue = useRef(0);
   const fullScreenButton = useRef<View>(null);
-  // The button that was pressed has gone: each of the two surfaces has its own.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only as the surface appears.
+  // The inline player and the full-screen one each have this button. Moves the focus from one to the other.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when this player appears.
   useEffect(() => {
     if (player.wasFullScreen) fullScreenButton.current?.focus();
   }, []);
@@ -44,7 +43,7 @@ export function PlayerBottomBar() {
             activeThumbStyle={styles.heldThumb}
             style={styles.slider}
             onDragStart={() => {
-              // A thumb that is held and let go stays where it is.
+              // Keeps the position if the user only touches the thumb.
               lastValue.current = player.sliderValue;
               player.onSeekStart();
             }}

@@ -15,7 +15,6 @@ const SeekButton = (button: ButtonProps) => (
   />
 );
 
-/** The buttons in the middle of the video. */
 export function PlayerControllers() {
   const { isPaused, isLoading, isPreviewMode, showSeekButtons, togglePause, seekBackward, seekForward } =
     useContext(VideoPlayerContext);

@@ -32,7 +32,7 @@ function NativeVideoPlayer({ style, overlayStyle, ...props }: VideoPlayerProps) 
   );
 }
 
-/** Plays a video with controls, in the page or on the full screen. For one of YouTube or Vimeo only `style` counts. */
+/** Plays a video inline or full-screen. YouTube and Vimeo videos use their own player and only support `style`. */
 export const VideoPlayer = memo(function VideoPlayer(props: VideoPlayerProps) {
   const { uri } = props.source;
   if (isWebPlayerURL(uri)) return <WebVideoPlayer url={uri} style={props.style} />;

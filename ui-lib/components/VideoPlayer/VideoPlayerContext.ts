@@ -1,5 +1,5 @@
 import { createContext } from 'react';
 import type { PlayerState } from './usePlayerState.ts';
 
-/** The state of the player around a part. There are no parts outside of a player. */
+/** The state of the surrounding player. Its parts are never used outside of one, so there is no default. */
 export const VideoPlayerContext = createContext({} as PlayerState);

@@ -4,12 +4,11 @@ import { WebView } from '../WebView/WebView.tsx';
 import { getSource } from './webVideo.ts';
 
 export interface WebVideoPlayerProps {
-  /** Address of a player of YouTube or Vimeo. */
+  /** The URL of a YouTube or Vimeo player. */
   url: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Shows a video in the player of the service that it is from. */
 export const WebVideoPlayer = ({ url, style }: WebVideoPlayerProps) => (
   <View style={style}>
     <WebView
@@ -17,7 +16,7 @@ export const WebVideoPlayer = ({ url, style }: WebVideoPlayerProps) => (
       contentMode="mobile"
       scrollEnabled={false}
       source={getSource(url)}
-      // Some Android phones crash when a fully opaque page with a video leaves the screen.
+      // Some Android phones crash when a fully opaque web view with a video closes.
       style={Constants.isAndroid && { opacity: 0.99 }}
     />
   </View>

@@ -2,7 +2,7 @@ import { measureText, type TextSize } from '@vop/platform';
 import { useEffect, useState } from 'react';
 import type { TextStyle } from 'react-native';
 
-/** A text's size with the typeface's widest digit in place of each: a clock that shows it keeps its width. */
+/** Measures a text as if all digits were the widest one, so that a running clock keeps its width. */
 export function useStableTextSize(text: string, typography: TextStyle): TextSize {
   const [size, setSize] = useState<TextSize>({ width: 0, height: 0, lineCount: 0 });
   const widest = text.replace(/\d/g, '0');

@@ -5,18 +5,18 @@ const VIMEO = /https?:\/\/(.+\.)?vimeo\.com\/video\/[\w\-.~:/?#[\]@!$&'()*+,;=]/
 
 export const isYouTubeVideo = (address: string) => YOUTUBE.test(address);
 export const isVimeoVideo = (address: string) => VIMEO.test(address);
-/** Whether the video has a player of its own, which is a web page. */
+/** Whether the video can only be played on its own web page. */
 export const isWebPlayerURL = (address: string) => isYouTubeVideo(address) || isVimeoVideo(address);
 
-/** The page that plays a video. */
+/** The URL of the page that plays the video. */
 export function getSource(address: string): { uri: string } {
   if (!isYouTubeVideo(address)) return { uri: address };
-  // May be followed by a query, such as a start time.
+  // The id may include a query, such as a start time.
   const [, id = ''] = address.slice(address.indexOf('embed/')).split('/');
   const player = new URL(`/embed/${id}`, YouTubeBaseURL);
   const parameters = {
     loop: '1',
-    // A single video is only repeated as a list of itself.
+    // YouTube only loops playlists, so this makes one of the single video.
     playlist: player.pathname.slice('/embed/'.length),
     controls: '1',
     origin: YouTubeBaseURL,

@@ -9,7 +9,7 @@ export interface VisualPickerCard
 export interface VisualPickerProps extends Omit<ActionSheetProps, 'options' | 'gridOptions' | 'optionsContainerStyle'> {
   items?: readonly VisualPickerCard[];
   itemHeight?: number;
-  /** A press on a card leaves the sheet open. */
+  /** Keeps the sheet open when a card is pressed. */
   avoidDismiss?: boolean;
 }
 
@@ -32,5 +32,4 @@ function VisualPickerView({ items, itemHeight = 90, avoidDismiss, ...sheet }: Vi
 }
 VisualPickerView.displayName = 'VisualPicker';
 
-/** A sheet of pictures to choose from. */
 export const VisualPicker = Object.assign(asBaseComponent(VisualPickerView), { Item: VisualPickerItem });

@@ -19,17 +19,16 @@ export interface VisualPickerItemProps extends Omit<CardProps, 'children' | 'hei
   imageSource?: ImageSource;
   imageProps?: ImageProps;
   imageStyle?: StyleProp<ImageStyle>;
-  /** In place of the title. */
+  /** Replaces the title. */
   customElement?: ReactNode;
 }
 
-/** A packaged picture leaves the title less room than one from the net, which is cut to fit. */
+/** Bundled pictures keep their size and leave less space for the title than downloaded ones, which are cropped. */
 function titleMargins(height: number, isPackaged: boolean) {
   if (isPackaged) return { marginBottom: height > 99 ? Spacings.s2 : Spacings.s1 };
   return { marginVertical: height > 160 ? 6 : Spacings.s1 };
 }
 
-/** A picture with a title, as a card. */
 export function VisualPickerItem(props: VisualPickerItemProps) {
   const { height = 0, title, titleProps, imageSource, imageProps, imageStyle, customElement, ...card } = props;
   const hasText = Boolean(title || customElement);

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { type StepperProps, StepperRow } from '../Stepper/Stepper.tsx';
 
 export interface VopStepperProps extends Omit<StepperProps, 'onValueChange'> {
-  /** Comes back with every value. */
+  /** Passed to `onValueChange`. */
   id?: unknown;
   onValueChange?(value: number, id: unknown): void;
   small?: boolean;
@@ -20,11 +20,11 @@ function warnOfLimits({ id, minValue, maxValue, value = minValue ?? 0 }: VopStep
 
 function VopStepperView(props: VopStepperProps) {
   const { id, onValueChange, ...stepper } = props;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: warns once.
   useEffect(() => warnOfLimits(props), []);
   return <StepperRow {...stepper} onValueChange={(value) => onValueChange?.(value, id)} />;
 }
 VopStepperView.displayName = 'VopStepper';
 
-/** A stepper that says which one has changed. */
+/** A stepper that passes its `id` to the callback. */
 export const VopStepper = asBaseComponent(VopStepperView, { pure: true });

@@ -5,7 +5,7 @@ import { WebView } from './WebView.tsx';
 
 setConnected(true);
 
-/** An address that no browser can open. */
+/** A URL that no browser can open. */
 export const Failure = () => (
   <View style={{ height: 400, borderWidth: 1, borderColor: Colors.grey60 }}>
     <WebView source={{ uri: 'http://' }} />

@@ -10,7 +10,7 @@ const { i18n } = uiI18n;
 
 const FailedPage = withConnectionState(({ isConnected, onPress }: ConnectionProps & { onPress(): void }) => (
   <StateScreen
-    // Held sideways, a phone has no room for it above the button.
+    // In landscape there is no space for it above the button.
     imageSource={useOrientation() === 'portrait' ? Assets.illustrations.cloud : undefined}
     title={i18n(isConnected ? 'WebView.FAILED_TITLE' : 'WebView.OFFLINE_TITLE')}
     subtitle={i18n(isConnected ? 'WebView.FAILED_SUBTITLE' : 'WebView.OFFLINE_SUBTITLE')}
@@ -24,7 +24,7 @@ const loading = (
   </View>
 );
 
-/** The phone's web view for pages that people see: it shows that a page loads, and says so when it cannot. */
+/** The phone's web view plus a loading indicator and an error message. */
 export const WebView = (props: WebViewProps) => (
   <PhoneWebView
     renderLoading={() => loading}

@@ -14,7 +14,7 @@ export function getIconBackgroundOptionsStyle(themeId?: string, isDarkTheme?: bo
   return getIconBackgroundOptions(color, Colors.rgba(color, 0.6));
 }
 
-/** Light buttons on "light", dark ones on "dark"; on a business's colour, those that can be seen there. */
+/** Whether buttons are light. If `style` is a business, the ones with more contrast on its color. */
 function isLightStyle(style: string) {
   if (style === StatusBarStyle.LIGHT || style === StatusBarStyle.DARK) return style === StatusBarStyle.LIGHT;
   return Colors.isDark(ThemeService.getPrimaryColorById(style));
@@ -24,7 +24,7 @@ export const NavigationStyle = {
   getDefaultNavigationStyle,
   getScreenNavigationStyle,
   getIconBackgroundOptionsStyle,
-  /** A spinner in place of a right button. */
+  /** A spinner that replaces a right button. */
   getRightButtonLoader: (themeId?: string, isDarkTheme?: boolean): TopBarButton => ({
     id: LOADER,
     component: { name: NavigationConstants.componentsNames.LOADER_BUTTON, passProps: { themeId, isDarkTheme } },
@@ -46,7 +46,7 @@ export const NavigationStyle = {
       ],
     },
   }),
-  /** The bar lies over the content. `style` is "light", "dark", or the business whose colour lies beneath. */
+  /** For a bar on top of the content. `style` is "light", "dark", or the id of the business whose color is below. */
   getTransparentNavigationStyle(style: string = StatusBarStyle.LIGHT): Options {
     const isLight = isLightStyle(style);
     const color = isLight ? Colors.white : Colors.default;
@@ -72,7 +72,7 @@ export const NavigationStyle = {
       },
     };
   },
-  /** Touches beside the card reach the screen below. */
+  /** Touches outside the card reach the screen below. */
   getInAppNotificationNavigationStyle: (): Options => ({
     layout: { componentBackgroundColor: 'transparent', backgroundColor: 'transparent' },
     overlay: { interceptTouchOutside: false },

@@ -6,7 +6,7 @@ const { PUSH, SET_ROOT, SET_STACK_ROOT, SHOW_MODAL } = NavigationConstants.comma
 
 interface StyleRequest {
   businessId?: string;
-  /** No business's colours. */
+  /** Ignores the business's colors. */
   ignoreTheme?: boolean;
   command?: string;
   isDarkTheme?: boolean;
@@ -15,9 +15,9 @@ interface StyleRequest {
 const isInModal = () => screens.modalCount() > 0;
 
 export const VopNavigation = {
-  /** How many modals are open. */
+  /** The number of open modals. */
   getModalsCounter: () => screens.modalCount(),
-  /** The options of the screen that a command is about to show. */
+  /** The options for a screen that `command` is about to show. */
   getNavigationThemeStyle(request: StyleRequest = {}, defaultCommand?: string): Options {
     const { command = defaultCommand, isDarkTheme } = request;
     const themeId = request.ignoreTheme ? 'none' : request.businessId;

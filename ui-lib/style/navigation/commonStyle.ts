@@ -12,7 +12,7 @@ const closeButton = (): TopBarButton => ({
   accessibilityLabel: uiI18n.i18n('Phone.close'),
 });
 
-/** Left buttons of the screen's own, even an empty list, take the close button's place. */
+/** If the screen has its own left buttons, even an empty list, they replace the close button. */
 const withCloseButton = (options: Options = {}): Options => ({
   ...options,
   topBar: { ...options.topBar, leftButtons: options.topBar?.leftButtons ?? [closeButton()] },
@@ -25,7 +25,7 @@ function addCloseButton(layout: Layout): Layout {
   return { ...layout, children: [screen, ...others] };
 }
 
-/** Gives every modal a close button, and right buttons their distance and spelling. */
+/** Adds a close button to every modal, and the default spacing to right buttons. */
 export function setupCommonStyle() {
   screens.addLayoutProcessor((layout, command) =>
     command === NavigationConstants.commands.SHOW_MODAL ? addCloseButton(layout) : layout,
@@ -37,7 +37,6 @@ export function setupCommonStyle() {
 
 export const isTopBarTransparent = (options?: Options): boolean => options?.topBar?.drawBehind ?? false;
 
-/** The circle behind a top-bar button's icon. */
 export function getIconBackgroundOptions(color: string, disabledColor: string) {
   const height = Constants.isAndroid ? 36 : 32;
   return { color, disabledColor, height, width: height, cornerRadius: height / 2 };

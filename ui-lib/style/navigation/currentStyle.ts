@@ -1,7 +1,7 @@
 import { getModalNavigationStyle, getScreenNavigationStyle } from './defaultOptions.ts';
 import { VopNavigation } from './VopNavigation.ts';
 
-/** Of the top bar for which a component is being made. A modal that opens later does not change the bar beneath it. */
+/** The style of the current top bar. Read it once per component: modals that open later don't change the bar below. */
 export const getCurrentNavigationStyle = (
   themeId?: string,
   isDarkTheme?: boolean,

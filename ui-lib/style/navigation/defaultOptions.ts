@@ -6,7 +6,7 @@ import { StatusBarStyle } from './NavigationConstants.ts';
 type TopBar = NonNullable<Options['topBar']>;
 type Color = { color: string };
 
-/** What every default style sets, so that parts of the bar can be drawn to match. */
+/** The options that every default style sets. Custom parts of the bar read them to match its colors. */
 export interface BarOptions extends Options {
   topBar: TopBar & { title: Color; subtitle: Color; rightButtonColor: string };
 }
@@ -50,11 +50,11 @@ export function getScreenNavigationStyle(themeId?: string, isDarkTheme?: boolean
   );
 }
 
-/** Of a modal's first screen, whose close button keeps to the neutral colour. */
+/** For a modal's first screen. Its close button always has the neutral color. */
 export function getModalNavigationStyle(themeId?: string, isDarkTheme?: boolean): BarOptions {
   const options = getScreenNavigationStyle(themeId, isDarkTheme);
   return { ...options, topBar: { ...options.topBar, leftButtonColor: options.topBar.title.color } };
 }
 
-/** The style of a screen pushed inside a modal. */
+/** For screens that are pushed within a modal. */
 export const getModalScreenNavigationStyle = getScreenNavigationStyle;

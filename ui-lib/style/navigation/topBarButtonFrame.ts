@@ -2,7 +2,7 @@ import { Constants } from '@vop/controls';
 
 const SIDE = 48;
 
-/** Where the n-th top-bar button stands in the window, counted from 1 at the edge where reading ends. */
+/** The frame of a right top-bar button in the window. Positions start at 1, from the outer edge. */
 export function getTopBarButtonFrame(position: number) {
   const { isIOS, isRTL, screenWidth, statusBarHeight, topBarHeight } = Constants;
   const gap = isIOS ? 9 : 0;

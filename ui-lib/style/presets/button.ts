@@ -11,7 +11,7 @@ function getActiveBackgroundColor(background: string | undefined, props: PropsOf
   return Colors.areEqual(background, Colors.white) ? Colors.grey70 : Colors.getColorTint(background, 20);
 }
 
-/** A bar across the screen, on tablets out of the side margins. */
+/** A bar across the screen, including a tablet's side margins. */
 function fullWidthStyle({ useSafeArea, enableShadow }: PropsOf['Button']): ViewStyle[] {
   const bottom = (Constants.isIOS && useSafeArea && Constants.getSafeAreaInsets().bottom) || 0;
   return [

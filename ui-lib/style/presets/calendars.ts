@@ -4,7 +4,7 @@ import type { Presets } from './preset.ts';
 
 const look = () => ({ words: getCalendarWords(), firstDay: Formatters.Date().firstDayOfWeek() });
 
-/** Calendars speak the app's language. */
+/** Translates the calendars. */
 export const calendarPresets: Presets = {
   defaults: {
     Agenda: look,

@@ -6,7 +6,6 @@ import { inputPresets } from './inputs.ts';
 import { libraryComponentPresets } from './libraryComponents.ts';
 import { tabPresets } from './tabs.ts';
 
-/** The library's look, by component. */
 export function registerPresets() {
   for (const { defaults = {}, forced = {} } of [
     buttonPresets,

@@ -78,7 +78,7 @@ function chipsInput(props: ThemeProps, scope: ThemeScope) {
     selectionColor: theme,
     getTagProps: tagLook(theme),
     inputStyle: { flex: 1, color: Colors.grey10 },
-    // No fixed height: tags that did not fit could not be reached.
+    // No fixed height, otherwise tags that don't fit would be unreachable.
     style: { flex: 1, minHeight: 160, flexDirection: 'row', alignItems: 'center', overflow: 'hidden' } as const,
   };
 }
@@ -127,7 +127,7 @@ export const inputPresets: Presets = {
   forced: {
     Dialog: (props) => props.useTemplate && { containerStyle: dialogContainerStyle(props) },
     DateTimePicker: ({ dialogProps }) => ({ dialogProps: { ...getDialogStyle(), ...dialogProps } }),
-    // The button is always in the theme's colour, whatever the caller's record says.
+    // The button always has the theme's color, even if the caller passes another one.
     TextField: (props, scope) => {
       const theme = getThemeColor(props, scope);
       const { rightButtonProps } = props;

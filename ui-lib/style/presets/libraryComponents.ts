@@ -51,7 +51,7 @@ export const libraryComponentPresets: Presets = {
     },
   },
   forced: {
-    // Forced, since a caller's `chipItemProps` would replace a default as a whole; here they are merged.
+    // Forced, so that it merges with the caller's `chipItemProps`, which would replace a default completely.
     FilterChips: (props, scope) => ({
       chipItemProps: { ...chipItemProps(props, scope), ...props.chipItemProps },
     }),

@@ -22,7 +22,7 @@ type ComponentName = {
 
 type ControlProps = { [Name in ComponentName]: ComponentProps<Controls[Name]> };
 
-/** The library's own components that have presets. */
+/** The library's own components with presets. */
 interface LibraryProps {
   AvatarStrip: AvatarStripProps;
   CollapsingHeader: CollapsingHeaderProps;
@@ -38,26 +38,26 @@ interface LibraryProps {
   'TabController.TabBar': TabControllerBarProps;
 }
 
-/** The controls that are a part of another one. */
+/** Controls that belong to another one. */
 interface PartProps {
   KeyboardAccessoryView: ComponentProps<Controls['Keyboard']['KeyboardAccessoryView']>;
   'Wizard.Step': ComponentProps<Controls['Wizard']['Step']>;
 }
 
-/** A component's properties by its display name. */
+/** Props by the component's display name. */
 export type PropsOf = ControlProps & PartProps & LibraryProps;
 
 type Nothing = null | undefined | false | '';
 type PresetFor<P> = Partial<P> | ((props: P, scope: ThemeScope) => Partial<P> | Nothing);
 type PresetTable = { [Name in keyof PropsOf]?: PresetFor<PropsOf[Name]> };
 
-/** Defaults give way to the caller's properties, forced presets do not. */
+/** The caller's props override defaults, but not forced presets. */
 export interface Presets {
   defaults?: PresetTable;
   forced?: PresetTable;
 }
 
-/** Gives the same result, the same object too, while the arguments are the same as at the last call. */
+/** Returns the previous result, as the same object, if the arguments haven't changed since the last call. */
 export function keepLast<Args extends unknown[], Result>(make: (...args: Args) => Result): (...args: Args) => Result {
   let last: { args: Args; result: Result } | undefined;
   return (...args) => {

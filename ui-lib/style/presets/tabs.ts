@@ -12,7 +12,7 @@ const indicatorStyle = (theme: string, isDark = false) => [
 ];
 const barStyle = () => ({ borderBottomWidth: 1, borderColor: Colors.grey60 });
 
-/** The whole screen's width, with the content within the side margins. */
+/** Extends the background to the edges of the screen, but keeps the content within the side margins. */
 const acrossTablet = () => {
   const margin = Constants.getTabletMargins();
   return { width: Constants.screenWidth, marginStart: -margin, paddingHorizontal: margin };

@@ -7,7 +7,7 @@ const { i18n } = localeDatasetI18n;
 
 const flagOf = (code: string) => Assets.icons.flags[code];
 
-/** Every country by its alpha-2 code. */
+/** All countries by alpha-2 code. */
 export const getList = once(() => {
   const countries = getAllCountries();
   registerFlags(countries);
@@ -28,13 +28,13 @@ export const getList = once(() => {
 
 export type CountryItem = ReturnType<typeof getList>[string];
 
-/** Turns the key of a record's name into the name. */
+/** Translates the record's name. */
 const named = <T extends { displayName: string }>(record: T): T => {
   const key = record.displayName;
   return Object.defineProperty(record, 'displayName', { get: () => i18n(key) });
 };
 
-/** The dataset's own records with all names translated, by position. */
+/** The dataset's records with translated names, by index. */
 export const getListWithSubdivisions = once(() => {
   const countries = getAllCountries();
   registerFlags(countries);
@@ -51,11 +51,11 @@ export const getListWithSubdivisions = once(() => {
   );
 });
 
-/** Alpha-2 codes to alpha-3 codes. */
+/** Maps alpha-2 to alpha-3 codes. */
 export const getIdsMapByAlpha2 = once(
   (): Record<string, string> => Object.fromEntries(getAllCountries().map(({ shortKey, key }) => [shortKey, key])),
 );
-/** Alpha-3 codes to alpha-2 codes. */
+/** Maps alpha-3 to alpha-2 codes. */
 export const getIdsMapByAlpha3 = once((): Record<string, string> => invert(getIdsMapByAlpha2()));
 
 export const isAlpha2 = (code: unknown): code is string => typeof code === 'string' && code.length === 2;
@@ -63,5 +63,5 @@ export const isAlpha3 = (code: unknown): code is string => typeof code === 'stri
 
 export const getItemLabel = ({ label, value }: { label: string; value: string }) => `${label} (${value})`;
 
-/** A country is found by its dial code, too. */
+/** Countries can also be found by dial code. */
 export const getSearchText = ({ dialCode }: { dialCode?: string }) => dialCode;

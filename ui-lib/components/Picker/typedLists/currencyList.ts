@@ -1,15 +1,15 @@
 import { getCurrencyName } from '../../../strings/currencyNames.ts';
 
 interface Currency {
-  /** Digits after the decimal point. */
+  /** Number of digits after the decimal point. */
   decimals: number;
   label: string;
   symbol: string;
-  /** The symbol stands after the amount. */
+  /** The symbol comes after the amount. */
   after?: true;
 }
 
-/** In the order of the picker. */
+/** In the order in which the picker shows them. */
 const CODES = (
   'AUD BRL CAD DKK EUR HKD JPY MYR NOK NZD PLN GBP SEK CHF THB USD INR UZS VEF ILS ZAR MXN RUB UAH CLP TWD ISK CZK ' +
   'HUF PHP SGD TRY COP ARS KRW PEN UYU PYG BOB PAB CRC IDR NGN OMR KES BGN TOP AED VND SBD GHS AFN DZD AMD AWG AZN ' +
@@ -19,7 +19,7 @@ const CODES = (
   'WST TZS KZT TTD TND TMT UGX VUV YER CNY IQD'
 ).split(' ');
 
-/** The same, in the order in which a table of all currencies shows them. */
+/** The same codes in the order for tables of all currencies. */
 export const order = (
   'AFN DZD ARS AMD AWG AUD AZN BSD BHD BBD BYR BZD BMD BOB BRL GBP BND BGN BIF XOF XAF XPF CAD CVE KYD GHC CLP COP ' +
   'KMF BAM NIO CRC HRK CZK GMD DKK DJF STD DOP XCD EGP ETB EUR FKP FJD CDF GHS GIP HTG GNF GYD HKD HUF ISK INR IDR ' +
@@ -31,7 +31,7 @@ export const order = (
 
 const DECIMALS: Readonly<Record<string, number>> = { JPY: 0, CLP: 0, ISK: 0, KRW: 0, PYG: 0, VND: 0, OMR: 3 };
 
-/** The other currencies have none but their code, which stands after the amount. */
+/** All other currencies show their code after the amount. */
 const SYMBOLS: Readonly<Record<string, Pick<Currency, 'symbol' | 'after'>>> = {
   AUD: { symbol: 'A$' },
   BRL: { symbol: 'R$' },

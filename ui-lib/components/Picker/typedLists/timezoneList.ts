@@ -1,7 +1,7 @@
 import { getAllTimezones, localeDatasetI18n } from '@vop/locale-dataset';
 import { keyBy, once } from 'es-toolkit';
 
-/** Every time zone by its id. */
+/** All time zones by id. */
 export const getList = once(() =>
   keyBy(
     getAllTimezones().map(({ key, displayName }) => ({

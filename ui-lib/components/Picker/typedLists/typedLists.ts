@@ -5,7 +5,7 @@ import * as currency from './currencyList.ts';
 import * as language from './languageList.ts';
 import * as timezone from './timezoneList.ts';
 
-/** What a picker can list by itself. */
+/** The built-in lists. */
 export const PickerType = {
   COUNTRY: 'country',
   CURRENCY: 'currency',
@@ -18,7 +18,7 @@ export const typedLists = { country, currency, language, timezone };
 
 let areNamesThere = false;
 
-/** The list, once the names in it have been fetched. `load` tries again after a failure. */
+/** Returns the list once its names have loaded. Call `load` to retry after a failure. */
 export function useTypedList(type: PickerType | undefined) {
   const [, redraw] = useState(areNamesThere);
   const load = () => {
