@@ -7,16 +7,16 @@ import { Colors } from '../foundation/tokens.ts';
 export interface AnimatedScannerProps extends ThemeProps {
   /** From 0 to 100. */
   progress?: number;
-  /** Milliseconds in which the line runs to a new progress. */
+  /** How long the line takes to reach a new progress, in milliseconds. */
   duration?: number;
   backgroundColor?: string;
   opacity?: number;
   accessibilityLabel?: string;
-  /** Of the track in which the line runs. */
+  /** The style of the track. */
   style?: StyleProp<ViewStyle>;
 }
 
-/** A line along the bottom edge of the view around it, as long as what is done. */
+/** A progress line along the bottom edge of its parent. */
 function AnimatedScannerView(props: AnimatedScannerProps) {
   const { progress = 0, duration = 1000, backgroundColor = Colors.primary, opacity = 1 } = props;
   const reached = useAnimatedTo(progress, { duration }, 0);

@@ -13,11 +13,11 @@ export type BadgeSize = keyof typeof SIZES;
 
 export type BadgeProps = WithModifiers<
   TouchableOpacityProps & {
-    /** The pimples are plain dots. */
+    /** The "pimple" sizes are plain dots. */
     size?: BadgeSize;
     label?: string | number;
     labelStyle?: TextProps['style'];
-    /** Digits that a number may have: with 2, 100 reads "99+". */
+    /** The maximum number of digits: with 2, 100 becomes "99+". */
     labelFormatterLimit?: number;
     icon?: ImageSource;
     containerStyle?: StyleProp<ViewStyle>;
@@ -46,7 +46,7 @@ function BadgeView(props: BadgeProps) {
   } = rest;
   const side = SIZES[size];
   const text = size.startsWith('pimple') ? '' : format(label, labelFormatterLimit);
-  // An icon without a fill is the whole badge.
+  // A badge with an icon has no background by default.
   const fill = backgroundColor ?? background ?? (icon === undefined ? Colors.red30 : undefined);
   const ink = Colors.getReadable(fill, Colors.white, Colors.grey10);
   const iconSide = fill ? Math.round(side * 0.7) : side;

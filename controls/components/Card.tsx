@@ -15,9 +15,9 @@ export type CardProps = WithModifiers<
     borderColor?: string;
     borderWidth?: number;
     elevation?: number;
-    /** False removes every shadow, also one from `containerStyle`. */
+    /** Pass false to remove all shadows, including those from `containerStyle`. */
     enableShadow?: boolean;
-    /** Not read: in a browser the card is plain white. */
+    /** Has no effect in browsers: the card is plain white. */
     enableBlur?: boolean;
     selected?: boolean;
     selectionOptions?: { color?: string };
@@ -26,7 +26,7 @@ export type CardProps = WithModifiers<
   }
 >;
 
-/** The card's radius, for pictures that reach its corners. */
+/** The card's border radius, for pictures in its corners. */
 const RadiusContext = createContext(0);
 
 const flat = { shadowColor: undefined, shadowOpacity: undefined, shadowRadius: undefined, shadowOffset: undefined };
@@ -101,7 +101,7 @@ export type CardPictureProps = ViewProps &
     imageProps?: ImageProps;
   };
 
-/** Reaches the card's edges. */
+/** A picture that extends to the card's edges. */
 function CardPicture({ imageSource, imageStyle, imageProps, overlayType, overlayColor, ...view }: CardPictureProps) {
   const borderRadius = useContext(RadiusContext);
   return (

@@ -20,7 +20,7 @@ test('Enter makes a tag of the text, Backspace marks the last one and then remov
   expect(onChangeText).toHaveBeenLastCalledWith('');
   await userEvent.keyboard('{Backspace}');
   expect(onChangeTags.mock.calls).toEqual([[['Bakery', invalid, 'ab'], ADDED, 'ab']]);
-  // Typing goes on, so the tag is to stay.
+  // More typing unmarks the tag, so it must stay.
   await userEvent.keyboard('c{Backspace}{Backspace}{Backspace}{Backspace}{Backspace}');
   expect(onChangeTags.mock.calls.slice(1)).toEqual([
     [['Bakery', invalid], REMOVED, 'ab'],

@@ -27,7 +27,7 @@ export type TagsChange = (typeof changes)[keyof typeof changes];
 export interface ChipsInputHandle {
   focus(): void;
   blur(): void;
-  /** Empties the text; the tags stay. */
+  /** Clears the text but keeps the tags. */
   clear(): void;
 }
 
@@ -35,12 +35,12 @@ export interface ChipsInputProps extends Omit<TextInputProps, 'style' | 'default
   ref?: Ref<ChipsInputHandle>;
   tags?: readonly Tag[];
   onChangeTags?(tags: Tag[], change: TagsChange, tag: Tag): void;
-  /** Takes the place of the chip. The next press or Backspace removes a marked tag. */
+  /** Replaces the chip. `isMarked` means that the next press or Backspace removes the tag. */
   renderTag?(tag: Tag, index: number, isMarked: boolean, label: string): ReactNode;
-  /** Gives the chip of a tag its look. */
+  /** Returns props for a tag's chip. */
   getTagProps?(tag: Tag, isMarked: boolean, label: string): ChipProps;
   inputStyle?: StyleProp<TextStyle>;
-  /** Of the box around tags and text. */
+  /** The style of the box around tags and text. */
   style?: StyleProp<ViewStyle>;
 }
 
@@ -51,7 +51,7 @@ const getPlainProps = (_tag: Tag, isMarked: boolean): ChipProps => ({
   containerStyle: { marginEnd: Spacings.s2, marginBottom: Spacings.s2 },
 });
 
-/** A field in which every text that is entered becomes a tag. */
+/** A text field that turns every entered text into a tag. */
 export function ChipsInputView(props: ChipsInputProps) {
   const { ref, tags = NO_TAGS, value = '', inputStyle, style, ...rest } = props;
   const { onChangeTags, renderTag, getTagProps = getPlainProps, useCustomTheme: _, ...input } = rest;
@@ -104,7 +104,7 @@ export function ChipsInputView(props: ChipsInputProps) {
         const isMarked = index === marked;
         return (
           <TouchableOpacity
-            // biome-ignore lint/suspicious/noArrayIndexKey: a tag is its place, since the same text may be there twice.
+            // biome-ignore lint/suspicious/noArrayIndexKey: tags may repeat.
             key={index}
             accessibilityRole="button"
             style={styles.tag}
@@ -157,7 +157,7 @@ const styles = StyleSheet.create({
     minWidth: 80,
     minHeight: 28,
     padding: 0,
-    // The caret shows the focus.
+    // No outline: the caret shows the focus.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

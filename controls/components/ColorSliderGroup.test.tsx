@@ -10,7 +10,7 @@ afterEach(() => phone?.reset());
 
 const onValueChange = vi.fn();
 
-/** The thumbs' middles go from 14 to 314. */
+/** The centers of the thumbs move between 14 and 314. */
 function Example({ dir }: { dir: string }) {
   const [color, setColor] = useState('#bf4040');
   return (

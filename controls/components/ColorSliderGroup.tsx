@@ -10,21 +10,21 @@ import { View, type ViewProps } from './View.tsx';
 
 export type ColorSliderGroupProps = ViewProps & {
   value?: string;
-  /** Called while a slider moves, with a colour such as "#2b5ff5". */
+  /** Called while a slider moves, with a color such as "#2b5ff5". */
   onValueChange?(color: string): void;
   labels?: { hue?: string; saturation?: string; lightness?: string };
 };
 
 const toPercent = (share: number) => `${Math.round(share * 100)}%`;
 
-/** In the order of `Hsl`. The track shows the colours at `stops`. */
+/** In the order of `Hsl`. The track shows the colors at `stops`. */
 const SLIDERS = [
   { name: 'hue', stops: [0, 60, 120, 180, 240, 300, 360], toText: (degrees: number) => `${Math.round(degrees)}°` },
   { name: 'saturation', stops: [0, 1], toText: toPercent },
   { name: 'lightness', stops: [0, 0.5, 1], toText: toPercent },
 ] as const;
 
-/** Grey says nothing of its hue, black and white nothing of their saturation: there the sliders stay. */
+/** Gray has no hue, and black and white have no saturation. Keeps the previous values for these. */
 function adopt(color: string, [hue, saturation]: Hsl): Hsl {
   const [newHue, newSaturation, lightness] = hslOf(color);
   if (newSaturation > 0) return [newHue, newSaturation, lightness];
@@ -33,7 +33,7 @@ function adopt(color: string, [hue, saturation]: Hsl): Hsl {
 
 function ColorSliderGroupView(props: ColorSliderGroupProps) {
   const { value = Colors.primary, onValueChange, labels, useCustomTheme: _, style, ...view } = props;
-  // Not made of the colour each time: one that was dragged to black would come back as grey.
+  // State of its own: derived from the color, a slider dragged to black would lose hue and saturation.
   const [hsl, setHsl] = useState(() => hslOf(value));
   const [known, setKnown] = useState(value);
   if (known !== value) {
@@ -50,7 +50,7 @@ function ColorSliderGroupView(props: ColorSliderGroupProps) {
     <View {...view} style={[styles.sliders, style]}>
       {SLIDERS.map(({ name, stops, toText }, index) => {
         const label = labels?.[name];
-        // All hues are to be seen, also from grey.
+        // Shows all hues at full saturation, even if the color is gray.
         const shown: Hsl = name === 'hue' ? [hsl[0], 1, 0.5] : hsl;
         return (
           <View key={name} style={styles.slider}>
@@ -76,7 +76,7 @@ function ColorSliderGroupView(props: ColorSliderGroupProps) {
 }
 ColorSliderGroupView.displayName = 'ColorSliderGroup';
 
-/** Sliders for a colour's hue, saturation and lightness. */
+/** Sliders for hue, saturation and lightness. */
 export const ColorSliderGroup = asBaseComponent(ColorSliderGroupView);
 
 const styles = StyleSheet.create({ sliders: { gap: 16 }, slider: { gap: 4 } });

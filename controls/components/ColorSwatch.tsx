@@ -13,7 +13,7 @@ import { View } from './View.tsx';
 export const SWATCH_SIZE = 40;
 
 export type ColorSwatchProps = Omit<RadioButtonProps, 'color'> & {
-  /** Also its `value`, where that is not given. */
+  /** Also the default for `value`. */
   color: string;
 };
 
@@ -35,7 +35,7 @@ function ColorSwatchView(props: ColorSwatchProps) {
 }
 ColorSwatchView.displayName = 'ColorSwatch';
 
-/** A patch of a colour to choose: a radio button in other clothes. */
+/** A selectable color. Behaves like a radio button. */
 export const ColorSwatch = asBaseComponent(ColorSwatchView);
 
 const styles = StyleSheet.create({
@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
     width: SWATCH_SIZE,
     height: SWATCH_SIZE,
     borderRadius: SWATCH_SIZE / 2,
-    // Sets white apart from what lies around it.
+    // Makes white visible on white.
     borderWidth: 1,
     borderColor: 'rgba(0, 0, 0, 0.25)',
     alignItems: 'center',

@@ -9,9 +9,9 @@ export interface DashLineProps {
   dashGap?: number;
   dashThickness?: number;
   dashColor?: string;
-  /** Styles each single dash. */
+  /** The style of each dash. */
   dashStyle?: StyleProp<ViewStyle>;
-  /** A column direction makes the line run downwards. */
+  /** `flexDirection: 'column'` makes the line vertical. */
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
@@ -34,7 +34,7 @@ function DashLineView(props: DashLineProps) {
       onLayout={({ nativeEvent: { layout } }) => setLength(isRow ? layout.width : layout.height)}
     >
       {Array.from({ length: Math.ceil(length / (dashGap + dashLength)) }, (_, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the dashes are all alike.
+        // biome-ignore lint/suspicious/noArrayIndexKey: all dashes are the same.
         <View key={index} style={[dash, dashStyle]} />
       ))}
     </View>

@@ -29,7 +29,7 @@ async function open({ isRTL }: { isRTL: boolean }) {
   );
   const row = screen.getByText('Rye for Ada');
   const home = row.element().getBoundingClientRect().left;
-  /** How far the row stands aside, where reading leads. */
+  /** How far the row has moved in reading direction. */
   const shift = () => Math.round(row.element().getBoundingClientRect().left - home) * (isRTL ? -1 : 1) + 0;
   return { ...screen, row, shift, onPress, onRowPress, forward: isRTL ? -1 : 1 };
 }
@@ -48,7 +48,7 @@ directions('a swipe bares the buttons, which a press anywhere or a swipe back hi
   await getByRole('button', { name: 'Delete' }).click();
   expect(onPress).toHaveBeenCalledTimes(1);
   await expect.poll(shift).toBe(0);
-  // As when the user leaves the app and comes back.
+  // Blurs and focuses the button, as when the user leaves the app and returns.
   const pressed = getByRole('button', { name: 'Delete' }).element() as HTMLElement;
   pressed.blur();
   pressed.focus();
@@ -92,7 +92,7 @@ test('the list around it still scrolls under the finger', async () => {
   );
   const rye = getByText('Rye').element();
   const { left } = rye.getBoundingClientRect();
-  // The frame that tests run in is drawn smaller than it is.
+  // The iframe that tests run in is scaled down.
   const scale = window.frameElement!.getBoundingClientRect().width / window.innerWidth;
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...places: [x: number, y: number][]) =>
     cdp().send('Input.dispatchTouchEvent', {

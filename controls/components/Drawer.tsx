@@ -24,27 +24,27 @@ export interface DrawerItem {
   icon?: ImageSource;
   background?: string;
   onPress?(): void;
-  /** For an icon without a label. */
+  /** For icons without a label. */
   accessibilityLabel?: string;
   testID?: string;
 }
 
 export interface DrawerProps extends ThemeProps {
-  /** Stands where reading starts. */
+  /** At the left side, or at the right side in right-to-left languages. */
   leftItem?: DrawerItem;
   rightItems?: DrawerItem[];
   itemsTextStyle?: StyleProp<TextStyle>;
-  /** Not read in a browser. */
+  /** Has no effect in browsers. */
   useNativeAnimations?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
-  /** The row. */
+  /** The row's content. */
   children?: ReactNode;
 }
 
 type Side = 'left' | 'right';
 
-/** Points per millisecond from which a flick opens or closes, however short it is. */
+/** The speed from which even a short flick opens or closes the drawer, in points per millisecond. */
 const FLICK = 0.3;
 
 function ItemButton({
@@ -80,11 +80,11 @@ function DrawerView(props: DrawerProps) {
   const forward = Constants.isRTL ? -1 : 1;
   const widths = useRef({ left: 0, right: 0 });
   const opened = useRef<Side>(undefined);
-  /** Also while it is dragged. */
+  /** Whether the row is open or being dragged. */
   const [isAside, setAside] = useState(false);
   const [shift] = useState(() => new Animated.Value(0));
 
-  /** How far the row stands from its place, in the direction of reading. */
+  /** The row's offset in reading direction when a side is open. */
   const placeOf = (side?: Side) => (side ? (side === 'left' ? widths.current.left : -widths.current.right) : 0);
 
   function open(side?: Side) {
@@ -112,7 +112,8 @@ function DrawerView(props: DrawerProps) {
 
   const renderItems = (side: Side, items: DrawerItem[]) => (
     <View
-      // A pressed button has the focus, too, and gets it again whenever the user comes back to the app.
+      // Only for keyboard focus. A pressed button also has the focus, and gets it back when the user returns to the
+      // app.
       onFocus={() => isFocusVisible() && open(side)}
       onBlur={() => open()}
       onLayout={({ nativeEvent }: LayoutChangeEvent) => {
@@ -123,7 +124,7 @@ function DrawerView(props: DrawerProps) {
     >
       {items.map((item, index) => (
         <ItemButton
-          // biome-ignore lint/suspicious/noArrayIndexKey: a button is its place.
+          // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes.
           key={index}
           item={item}
           textStyle={itemsTextStyle}
@@ -143,7 +144,7 @@ function DrawerView(props: DrawerProps) {
         style={[styles.row, { backgroundColor: Colors.white, transform: [{ translateX: shift }] }]}
       >
         {children}
-        {/* Where the row stands aside, a press on it closes the drawer, and does nothing else. */}
+        {/* While the drawer is open, pressing the row only closes it. */}
         {isAside && <Pressable aria-hidden tabIndex={-1} onPress={() => open()} style={StyleSheet.absoluteFill} />}
       </Animated.View>
       {rightItems.length > 0 && renderItems('right', rightItems)}
@@ -152,12 +153,12 @@ function DrawerView(props: DrawerProps) {
 }
 DrawerView.displayName = 'Drawer';
 
-/** A row that slides aside under the finger and bares buttons. */
+/** A row that can be swiped aside to show buttons. */
 export const Drawer = asBaseComponent(DrawerView);
 
 const styles = StyleSheet.create({
   clip: { overflow: 'hidden' },
-  // Above the buttons, also those that come after it for the Tab key.
+  // On top of all buttons, including those that follow it in tab order.
   row: { zIndex: 1, ...draggable.x },
   items: { position: 'absolute', top: 0, bottom: 0, flexDirection: 'row' },
   start: { start: 0 },

@@ -10,7 +10,7 @@ export interface FaderProps {
   tintColor?: string;
 }
 
-/** Lets the content above the bottom edge fade out, where more of it follows. */
+/** Fades out the content above the bottom edge to show that there is more. */
 function FaderView({ visible, size = 100, tintColor = Colors.white }: FaderProps) {
   if (!visible) return null;
   return (

@@ -10,7 +10,7 @@ export interface FloatingButtonProps {
   testID?: string;
 }
 
-/** Slides up into the place where it stands. */
+/** Slides up when it appears. */
 function SlidingButton({ button, style, testID }: FloatingButtonProps) {
   const shown = useAnimatedTo(1, { duration: 300, easing: Easing.out(Easing.cubic) }, 0);
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [40, 0] });

@@ -5,13 +5,13 @@ import { gradient } from '../foundation/gradient.ts';
 import { Slider, type SliderProps } from './Slider.tsx';
 
 export type GradientSliderProps = SliderProps & {
-  /** Those that the slider runs through, evenly spaced. */
+  /** The track's colors, evenly spaced. */
   colors: readonly string[];
 };
 
 const THUMB = 28;
 
-/** The colours begin and end where the thumb's middle does. */
+/** The gradient starts and ends at the positions that the thumb's center can reach. */
 function track(colors: readonly string[]) {
   const stops = [`${colors[0]} ${THUMB / 2}px`, ...colors.slice(1, -1), `${colors.at(-1)} calc(100% - ${THUMB / 2}px)`];
   return gradient(Constants.isRTL ? 'to left' : 'to right', stops);
@@ -30,11 +30,10 @@ function GradientSliderView({ colors, trackStyle, thumbStyle, ...slider }: Gradi
 }
 GradientSliderView.displayName = 'GradientSlider';
 
-/** A slider whose track shows the colours that it runs through. */
 export const GradientSlider = asBaseComponent(GradientSliderView);
 
 const styles = StyleSheet.create({
-  // The edge of what is white.
+  // Makes white visible on white.
   track: { height: 16, borderRadius: 8, boxShadow: 'inset 0 0 0 1px rgba(0, 0, 0, 0.15)' },
   thumb: {
     width: THUMB,

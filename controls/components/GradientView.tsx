@@ -8,7 +8,7 @@ interface Point {
 }
 
 export interface GradientOptions {
-  /** A point of the view: 0, 0 is its top left corner, 1, 1 its bottom right one. */
+  /** (0, 0) is the view's top left corner, (1, 1) the bottom right one. */
   start?: Point;
   end?: Point;
   colors: readonly string[];
@@ -18,7 +18,7 @@ function background({ start = { x: 0.5, y: 0 }, end = { x: 0.5, y: 1 }, colors }
   const across = Math.sign(end.x - start.x);
   const down = Math.sign(end.y - start.y);
   const direction = [down > 0 ? 'bottom' : down < 0 ? 'top' : '', across > 0 ? 'right' : across < 0 ? 'left' : ''];
-  /** How far along the way through the box a point lies. */
+  /** How far a point lies along the gradient's diagonal. */
   const progress = ({ x, y }: Point) => {
     const parts = [across && (across > 0 ? x : 1 - x), down && (down > 0 ? y : 1 - y)];
     return (parts[0]! + parts[1]!) / (Math.abs(across) + Math.abs(down) || 1);

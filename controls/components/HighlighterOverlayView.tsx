@@ -3,7 +3,6 @@ import { type View as NativeView, StyleSheet } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
 import { View, type ViewProps } from './View.tsx';
 
-/** Where something stands in the window. */
 export interface WindowFrame {
   x: number;
   y: number;
@@ -12,7 +11,7 @@ export interface WindowFrame {
 }
 
 export type HighlighterOverlayViewProps = ViewProps & {
-  /** Stays light. */
+  /** The part that isn't darkened. */
   frame?: WindowFrame;
 };
 
@@ -34,11 +33,11 @@ function OverlayView({ frame, style, children, ...view }: HighlighterOverlayView
 }
 OverlayView.displayName = 'HighlighterOverlayView';
 
-/** Darkens the view that it lies in, except for a frame. */
+/** Darkens its parent except for one frame. */
 export const HighlighterOverlayView = asBaseComponent(OverlayView);
 
 const styles = StyleSheet.create({
   clip: { overflow: 'hidden' },
-  // Its shadow reaches beyond every screen.
+  // The shadow is larger than any screen.
   gap: { position: 'absolute', borderRadius: 8, boxShadow: '0 0 0 9999px rgba(0, 0, 0, 0.75)' },
 });

@@ -5,9 +5,9 @@ import { keyboardPress } from '../foundation/keyboard.ts';
 import { Text, type TextProps } from './Text.tsx';
 
 export interface HyperlinkTextProps {
-  /** A text, or one text element. */
+  /** A string, or a single text element. */
   children?: string | ReactElement<TextProps>;
-  /** What is shown in an address's place. */
+  /** Returns the text to show instead of a URL. */
   linkText?(url: string): string;
   linkStyle?: StyleProp<TextStyle>;
   linkProps?(url: string): TextProps;
@@ -18,15 +18,15 @@ const CHARACTER = `[^\\s"'“”‘’<>()]`;
 const IN_BRACKETS = `\\(${CHARACTER}*\\)`;
 
 /**
- * An address ends before a blank, a quote or an apostrophe, and before the punctuation that closes a sentence, a bracket
- * included that was opened before the address.
+ * A URL ends before a space, a quotation mark or an apostrophe. It doesn't include punctuation at the end of a
+ * sentence, nor a closing bracket that was opened before the URL.
  */
 const ADDRESS = new RegExp(
   `(https?://(?:${CHARACTER}|${IN_BRACKETS})*(?:[^\\s"'“”‘’<>.,;:!?()[\\]{}…]|${IN_BRACKETS}))`,
   'gi',
 );
 
-/** Makes the web addresses of a text into links. Opens nothing itself. */
+/** Turns URLs in a text into links. Opening them is up to `onPress`. */
 function HyperlinkTextView({ children, linkText, linkStyle, linkProps, onPress }: HyperlinkTextProps) {
   const withLinks = (text: string) =>
     text.split(ADDRESS).map((part, index) =>
@@ -34,7 +34,7 @@ function HyperlinkTextView({ children, linkText, linkStyle, linkProps, onPress }
         part
       ) : (
         <NativeText
-          // biome-ignore lint/suspicious/noArrayIndexKey: the parts have nothing else to tell them apart.
+          // biome-ignore lint/suspicious/noArrayIndexKey: the parts have no ids.
           key={index}
           accessibilityRole="link"
           {...(onPress && keyboardPress(() => onPress(part)))}

@@ -1,2 +1,2 @@
-/** For controls that are tried out before they get a name of their own. There are none at present. */
+/** For experimental controls. There are none at the moment. */
 export const Incubator = {};

@@ -6,9 +6,9 @@ import { SafeAreaSpacerView } from './SafeAreaSpacerView.tsx';
 import { View, type ViewProps } from './View.tsx';
 
 export type KeyboardAccessoryViewProps = ViewProps & {
-  /** Draws the strip, in place of the children, from these properties. */
+  /** Replaces the children. Gets the component's props. */
   renderContent?(props: any): ReactNode;
-  /** Keeps the strip clear of the phone's lower edge while the keyboard is down. */
+  /** Adds the bottom safe area while the keyboard is closed. */
   useSafeArea?: boolean;
 };
 
@@ -16,7 +16,7 @@ function AccessoryView(props: KeyboardAccessoryViewProps) {
   const { renderContent, useSafeArea, children, style, ...view } = props;
   const keyboardHeight = useKeyboardHeight();
   return (
-    // Android lays the screen out above the keyboard by itself.
+    // On Android the screen already ends above the keyboard.
     <View {...view} style={[{ marginBottom: Constants.isIOS ? keyboardHeight : 0 }, style]}>
       {renderContent ? renderContent(props) : children}
       {useSafeArea && keyboardHeight === 0 && <SafeAreaSpacerView />}
@@ -25,5 +25,5 @@ function AccessoryView(props: KeyboardAccessoryViewProps) {
 }
 AccessoryView.displayName = 'KeyboardAccessoryView';
 
-/** A strip at the foot of the screen that stays above the keyboard. */
+/** A bar at the bottom of the screen that stays above the keyboard. */
 export const KeyboardAccessoryView = asBaseComponent(AccessoryView);

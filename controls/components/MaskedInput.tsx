@@ -9,14 +9,14 @@ export interface MaskedInputHandle {
 
 export interface MaskedInputProps extends Omit<TextInputProps, 'style'> {
   ref?: Ref<MaskedInputHandle>;
-  /** Makes what is held, and reported, out of what was typed. */
+  /** Converts typed text to the value. */
   transform(text: string): string;
-  /** Draws the held text. */
+  /** Renders the value. */
   renderText(text: string): ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A hidden field over a text that is drawn another way than it is typed. */
+/** A hidden text field on top of a formatted value. */
 function MaskedInputView(props: MaskedInputProps) {
   const { ref, value, defaultValue = '', onChangeText, transform, renderText, containerStyle, ...input } = props;
   const field = useRef<TextInput>(null);
@@ -34,7 +34,7 @@ function MaskedInputView(props: MaskedInputProps) {
   return (
     <Pressable tabIndex={-1} onPress={focus} style={containerStyle}>
       {renderText(text)}
-      {/* Out of reach of presses, which would put the caret into the middle of the text. */}
+      {/* Ignores presses, because they could move the caret into the middle of the text. */}
       <TextInput
         caretHidden
         keyboardType="numeric"
@@ -51,5 +51,5 @@ MaskedInputView.displayName = 'MaskedInput';
 
 export const MaskedInput = asBaseComponent(MaskedInputView);
 
-// An iPhone zooms in on fields with smaller letters, also on those that nobody sees.
+// iPhones zoom in on fields with a smaller font, even on invisible ones.
 const styles = StyleSheet.create({ field: { opacity: 0, pointerEvents: 'none', fontSize: 16 } });

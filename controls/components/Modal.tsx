@@ -3,7 +3,7 @@ import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
 
 export type { ModalProps };
 
-/** Covers the whole screen, whatever the edges that the content around it keeps clear of. */
+/** Covers the whole screen, including the safe areas of the content around it. */
 function ModalView({ visible = false, children, ...props }: ModalProps) {
   return (
     <NativeModal {...props} visible={visible}>

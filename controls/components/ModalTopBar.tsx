@@ -12,12 +12,12 @@ import { View } from './View.tsx';
 export interface ModalTopBarProps extends ThemeProps {
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
-  /** Drawn in place of the cancel label, which then names it for screen readers. */
+  /** Replaces the cancel label, which screen readers still read. */
   cancelIcon?: ImageSource;
   cancelLabel?: string;
   cancelLabelStyle?: StyleProp<TextStyle>;
   onCancel?(): void;
-  /** Without it there is no such button. */
+  /** Without it there is no "done" button. */
   doneLabel?: string;
   doneLabelStyle?: StyleProp<TextStyle>;
   doneDisabled?: boolean;
@@ -25,7 +25,7 @@ export interface ModalTopBarProps extends ThemeProps {
   testID?: string;
 }
 
-/** The top of a full-screen modal: the way out, what it is about, and "Done". */
+/** The top bar of a full-screen modal, with buttons to cancel and to finish. */
 function ModalTopBarView(props: ModalTopBarProps) {
   const { title, cancelIcon, cancelLabel, onCancel, doneLabel, onDone, useCustomTheme, testID } = props;
   const { top, left, right } = useInsets();
@@ -83,7 +83,7 @@ export const ModalTopBar = asBaseComponent(ModalTopBarView);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  // Sides of one width keep the title in the middle.
+  // Equally wide sides keep the title centered.
   side: { flex: 1 },
   start: { alignItems: 'flex-start' },
   end: { alignItems: 'flex-end' },

@@ -6,12 +6,11 @@ export interface NumberSpinnerProps extends Omit<WheelPickerProps, 'items' | 'se
   onValueChange?(value: number): void;
   min?: number;
   max?: number;
-  /** The numbers to choose from, in place of those from `min` to `max`. */
+  /** The available numbers. Overrides `min` and `max`. */
   options?: readonly number[];
   formatter?(value: number): string;
 }
 
-/** A wheel of numbers. */
 function NumberSpinnerView(props: NumberSpinnerProps) {
   const { min = 0, max = min, options, formatter = String, onValueChange, ...wheel } = props;
   const numbers = options ?? Array.from({ length: Math.max(0, max - min + 1) }, (_, index) => min + index);

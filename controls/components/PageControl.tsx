@@ -9,13 +9,13 @@ export type PageControlProps = WithModifiers<
   ViewProps & {
     numOfPages: number;
     currentPage: number;
-    /** How wide and high a dot is. */
+    /** The diameter of a dot. */
     size?: number;
     spacing?: number;
     color?: string;
     inactiveColor?: string;
     growCurrent?: boolean;
-    /** Shows at most five dots, which move along. */
+    /** Shows at most five dots at a time. */
     limitShownPages?: boolean;
     onDotPress?(page: number): void;
     containerStyle?: StyleProp<ViewStyle>;

@@ -9,5 +9,5 @@ const PanGesture = ({ style, ...view }: ViewProps) => (
 );
 PanGesture.displayName = 'PanGestureView';
 
-/** The part of a `PanningProvider` by which one pulls it. */
+/** The part of a `PanningProvider` that the user can drag. */
 export const PanGestureView = asBaseComponent(PanGesture);

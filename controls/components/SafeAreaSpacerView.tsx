@@ -7,5 +7,5 @@ const SafeAreaSpacer = ({ style, ...view }: ViewProps) => (
 );
 SafeAreaSpacer.displayName = 'SafeAreaSpacerView';
 
-/** Keeps what stands above it clear of the phone's lower edge. */
+/** Takes up the bottom safe area. */
 export const SafeAreaSpacerView = asBaseComponent(SafeAreaSpacer);

@@ -9,7 +9,7 @@ import { useHandle } from '../foundation/useHandle.ts';
 import { View, type ViewProps } from './View.tsx';
 
 export interface ScrollBarHandle {
-  /** `x` counts from where reading starts. */
+  /** `x` starts at the right in right-to-left languages. */
   scrollTo(to: { x: number; animated?: boolean }): void;
 }
 
@@ -19,19 +19,19 @@ export interface ScrollBarProps<Item = any>
     'scrollEnabled' | 'contentContainerStyle' | 'onContentSizeChange' | 'onLayout' | 'testID'
   > {
   ref?: Ref<ScrollBarHandle>;
-  /** Items for `renderItem`; without them the children are drawn. */
+  /** Items for `renderItem`. By default, renders the children. */
   data?: readonly Item[];
   renderItem?(info: { item: Item; index: number }): ReactNode;
   keyExtractor?(item: Item, index: number): string;
-  /** Its value is not used, but a change of it draws the items anew. */
+  /** Change it to render the items again. The value itself isn't used. */
   extraData?: unknown;
   onScroll?(event: ScrollEvent): void;
-  /** Component around the strip; by default a plain view. */
+  /** The component around the strip. Defaults to a plain view. */
   containerView?: ComponentType<ViewProps>;
   containerProps?: ViewProps;
   height?: number;
   style?: StyleProp<ViewStyle>;
-  /** Colour into which an edge fades while there is more content behind it. */
+  /** The color that an edge fades to while there is more content. */
   gradientColor?: string;
   gradientMargins?: number;
   children?: ReactNode;
@@ -53,7 +53,7 @@ function Fade({ side, color, margin = 0 }: { side: 'start' | 'end'; color: strin
   );
 }
 
-/** A horizontal strip whose edges fade where there is more to see. */
+/** A horizontal scroll view whose edges fade out while there is more content. */
 function ScrollBarView(props: ScrollBarProps) {
   const { data, renderItem, keyExtractor, containerView: Container = View, gradientColor = Colors.white } = props;
   const scroll = useRef<ScrollView>(null);
@@ -101,7 +101,7 @@ function ScrollBarView(props: ScrollBarProps) {
   );
 }
 ScrollBarView.displayName = 'ScrollBar';
-/** How far the fade at an edge reaches over the items. */
+/** The width of the fade at the edges. */
 ScrollBarView.fadeWidth = FADE_WIDTH;
 
 export const ScrollBar = asBaseComponent(ScrollBarView);

@@ -8,13 +8,13 @@ import { View } from './View.tsx';
 export interface ShimmerProps {
   width?: DimensionValue;
   height?: DimensionValue;
-  /** Three colours: left edge, moving gleam, right edge. */
+  /** Three colors: left edge, highlight, right edge. */
   shimmerColors?: readonly string[];
-  /** The gleam runs from right to left. */
+  /** Moves the highlight from right to left. */
   reversed?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
-  /** Take the placeholder's place. */
+  /** Replaces the placeholder. */
   children?: ReactNode;
 }
 

@@ -10,7 +10,7 @@ afterEach(() => phone?.reset());
 
 const onLayout = vi.fn();
 
-/** The thumb's middle goes from 10 to 210, so that 2 points are 1 of 100. */
+/** The center of the thumb moves between 10 and 210, so that 2 points equal 1 percent. */
 const Example = ({ dir = 'ltr', ...props }: SliderProps & { dir?: string }) => (
   <View {...{ dir }} style={{ width: 220 }}>
     <Slider testID="slider" accessibilityLabel="Volume" maximumValue={100} onLayout={onLayout} {...props} />

@@ -10,28 +10,28 @@ import { View, type ViewProps } from './View.tsx';
 export type SliderProps = ViewProps & {
   minimumValue?: number;
   maximumValue?: number;
-  /** Between one value and the next; with 0 there are no steps. */
+  /** The distance between two values. 0 means continuous. */
   step?: number;
-  /** The slider goes to every new value, though not while it is dragged. */
+  /** The slider moves to every new value, but not while the user drags it. */
   value?: number;
-  /** A press on the track and a change by keyboard are short drags. */
+  /** Also called for presses on the track and changes by keyboard. */
   onDragStart?(): void;
   onValueChange?(value: number): void;
   onDragEnd?(): void;
   trackStyle?: StyleProp<ViewStyle>;
-  /** Of the track before the thumb, and after it. */
+  /** The color of the track before the thumb. `maximumTrackTintColor` is the one after it. */
   minimumTrackTintColor?: string | null;
   maximumTrackTintColor?: string | null;
   thumbTintColor?: string | null;
   thumbStyle?: StyleProp<ViewStyle>;
-  /** Joins `thumbStyle` while the thumb is held. */
+  /** Added to `thumbStyle` during a drag. */
   activeThumbStyle?: StyleProp<ViewStyle>;
 };
 
-/** Into how many steps the keys and a screen reader divide a track that has none. */
+/** The number of steps for keyboards and screen readers if `step` is 0. */
 const KEY_STEPS = 50;
 
-/** Scrolling may take a finger from the slider, but not whatever else can be dragged, such as a sheet. */
+/** Only scrolling may take over a touch from the slider, not other draggable views such as sheets. */
 const isByScrolling = ({ nativeEvent }: GestureResponderEvent) => (nativeEvent as { type?: string }).type === 'scroll';
 
 function SliderView(props: SliderProps) {
@@ -65,7 +65,7 @@ function SliderView(props: SliderProps) {
     thumbStyle,
     isHeld && (activeThumbStyle ?? styles.held),
   ]);
-  // The thumb's middle keeps this far from the ends, also while the thumb is larger.
+  // The distance between the center of the thumb and the track's ends, even while the thumb is enlarged.
   const inset = Number(StyleSheet.flatten([styles.thumb, thumbStyle]).width) / 2;
   const room = width - 2 * inset;
   const range = maximumValue - minimumValue;
@@ -75,7 +75,7 @@ function SliderView(props: SliderProps) {
 
   function change(wanted: number) {
     const steps = Math.round((wanted - minimumValue) / step);
-    // Steps such as 0.1 would add up to 0.30000000000000004.
+    // Avoids sums such as 0.30000000000000004.
     const next = within(step > 0 ? Number((minimumValue + steps * step).toFixed(10)) : wanted);
     if (next === newest.current) return;
     newest.current = next;
@@ -127,7 +127,7 @@ function SliderView(props: SliderProps) {
       }}
       onResponderMove={dragTo}
       onResponderRelease={endDrag}
-      // The finger was meant to scroll.
+      // The user is scrolling, so undo the change.
       onResponderTerminate={() => {
         change(valueBefore.current);
         endDrag();

@@ -9,7 +9,7 @@ import { Colors } from '../foundation/tokens.ts';
 export interface SwitchProps extends Omit<NativeProps, 'trackColor' | 'thumbColor'>, ThemeProps {
   onColor?: string | null;
   offColor?: string | null;
-  /** Not read: a switch follows every press. */
+  /** Has no effect: a switch reacts to every press. */
   throttleTime?: number;
 }
 

@@ -5,5 +5,5 @@ const TagsInputView = (props: ChipsInputProps) => <ChipsInputView {...props} />;
 TagsInputView.displayName = 'TagsInput';
 TagsInputView.changes = ChipsInputView.changes;
 
-/** A `ChipsInput` to which a design system can give a look of its own. */
+/** A `ChipsInput` with theme presets of its own. */
 export const TagsInput = asBaseComponent(TagsInputView);

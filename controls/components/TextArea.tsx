@@ -6,5 +6,5 @@ export type TextAreaProps = Omit<TextFieldProps, 'multiline'>;
 const TextAreaView = (props: TextAreaProps) => <TextField numberOfLines={3} {...props} multiline />;
 TextAreaView.displayName = 'TextArea';
 
-/** A field for a longer text, three lines high at first. */
+/** A multi-line text field, initially three lines high. */
 export const TextArea = asBaseComponent(TextAreaView);

@@ -36,7 +36,7 @@ test('three screens draw one request: a second message gets its full time, and o
   show({ visible: true, message: 'Saving' });
   await expect.element(screen.getByText('Saving').first()).toBeVisible();
 
-  // From here on nothing may wait with `expect.element`: each of its tries moves the clock.
+  // Don't use `expect.element` from here on: each retry advances the fake clock.
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   flushSync(() => show({ visible: true, message: 'Saved', autoDismiss: 3000 }));
   vi.advanceTimersByTime(2000);

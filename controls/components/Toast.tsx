@@ -19,14 +19,14 @@ export interface ToastProps extends ThemeProps {
   message?: string;
   preset?: ToastPreset;
   position?: 'top' | 'bottom';
-  /** Milliseconds after which `onDismiss` is called. */
+  /** Calls `onDismiss` after this many milliseconds. */
   autoDismiss?: number;
   onDismiss?(): void;
-  /** The toast has come into view, or has gone. */
+  /** Called when the toast has appeared or disappeared. */
   onAnimationEnd?(visible: boolean): void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
-  /** Replaces the visible message; screen readers still speak `message`. */
+  /** Replaces the visible message. Screen readers still read `message`. */
   children?: ReactNode;
 }
 
@@ -61,7 +61,7 @@ function ToastView(props: ToastProps) {
     onEnd: props.onAnimationEnd,
   });
 
-  // The request goes before the toast does, which leaves with what it showed last.
+  // Keeps the last props for the exit animation.
   const last = useRef(props);
   useLayoutEffect(() => {
     if (visible) last.current = props;
@@ -69,9 +69,8 @@ function ToastView(props: ToastProps) {
   const content = visible ? props : last.current;
   const { position = 'bottom' } = content;
 
-  // Several toasts may show one request. The first timer to run out must stop the others before their turn comes,
-  // hence a layout effect.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another message starts the time anew.
+  // Several toasts may show the same request. A layout effect, so that the first timer that fires stops the others.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new message restarts the timer.
   useLayoutEffect(() => {
     if (!visible || !autoDismiss) return;
     const timer = setTimeout(() => latest.current.onDismiss?.(), autoDismiss);

@@ -43,7 +43,7 @@ test('takes the next press as soon as the last one has its answer', async () => 
 
 const dot = { position: 'absolute', top: 40, width: 10, height: 10 } as const;
 
-/** Two dots 30 points apart on a row that takes presses itself, with a switch at its end. */
+/** Two dots 30 points apart on a pressable row, with a switch at its end. */
 const Crowd = ({ report }: { report(name: string): void }) => (
   <View testID="crowd" style={{ width: 300, height: 200 }}>
     <TouchableOpacity onPress={() => report('row')} style={{ height: 90 }}>
@@ -91,7 +91,7 @@ test.each(['upper', 'lower'])('the %s control is pressed though it slides away u
       </TouchableOpacity>
     )),
   );
-  // As when a bar or a picture comes in above.
+  // Moves the button down, as a bar or picture that appears above it would.
   const push = () => Object.assign(container.style, { paddingTop: '60px' });
   container.addEventListener('mousedown', push, { once: true });
   await getByText(name).click();

@@ -13,7 +13,7 @@ import { resolveModifiers, type WithModifiers } from '../foundation/modifiers.ts
 import type { ThemeProps } from '../foundation/ThemeManager.ts';
 import { useThemeProps } from '../foundation/useThemeProps.ts';
 
-/** Gets the control's own properties, so that one handler can serve many rows. */
+/** Gets the control's props, so that many rows can share one handler. */
 export type PressHandler<P = any> = (props: P, event: GestureResponderEvent) => void;
 
 export type TouchableOpacityProps = WithModifiers<
@@ -28,16 +28,16 @@ export type TouchableOpacityProps = WithModifiers<
       backgroundColor?: string | null;
       activeOpacity?: number;
       activeBackgroundColor?: string | null;
-      /** Milliseconds after a press in which further presses count for nothing, unless its answer comes first. */
+      /** Ignores further presses for this many milliseconds after a press, or until the control is no longer busy. */
       throttleTime?: number;
-      /** For presses further off than the 22 points from its middle at which every control answers. */
+      /** Extends the pressable area. By default it reaches 22 points from the control's center. */
       hitSlop?: number | Insets;
-      /** Anything that `onPress` needs: it is called with these properties. */
+      /** Any data for `onPress`, which gets all props. */
       customValue?: unknown;
     }
 >;
 
-/** Takes presses far beside the control. */
+/** The pressable area around the control. */
 function PressMargin({ hitSlop }: { hitSlop: number | Insets }) {
   const {
     top = 0,
@@ -48,7 +48,7 @@ function PressMargin({ hitSlop }: { hitSlop: number | Insets }) {
   return <NativeView style={{ position: 'absolute', top: -top, bottom: -bottom, left: -left, right: -right }} />;
 }
 
-/** Under every control that can be pressed. Has no role of its own, since it may hold other controls. */
+/** The base of every pressable control. It has no accessibility role, because it may contain other controls. */
 export function TouchableOpacity(props: TouchableOpacityProps) {
   const { margins, paddings, layout, background, rest } = resolveModifiers(useThemeProps(TouchableOpacity, props));
   const {
@@ -71,7 +71,7 @@ export function TouchableOpacity(props: TouchableOpacityProps) {
   const lastPress = useRef(Number.NEGATIVE_INFINITY);
   const isBusy = native['aria-busy'];
   useLayoutEffect(() => {
-    // Who has the answer to the last press means the next one.
+    // Once the last press has been handled, the next one is intentional.
     if (!isBusy) lastPress.current = Number.NEGATIVE_INFINITY;
   }, [isBusy]);
   const isActive = !disabled && Boolean(props.onPress ?? props.onLongPress);
@@ -91,7 +91,7 @@ export function TouchableOpacity(props: TouchableOpacityProps) {
     { backgroundColor: backgroundColor ?? background },
     style,
   ]);
-  // A disabled touchable still takes the press, so that nothing below it does.
+  // A disabled touchable still swallows presses, so that the views below it don't get them.
   const handlers = disabled
     ? {}
     : {

@@ -11,9 +11,9 @@ export type ViewProps = WithModifiers<
     ThemeProps & {
       ref?: Ref<NativeView>;
       backgroundColor?: string | null;
-      /** For the preset: the level at which the theme colour fills the view. */
+      /** Used by theme presets: fills the view with this tint of the theme's color. */
       colorTint?: number;
-      /** Keeps the content clear of the screen's edges, unless something around it already does. */
+      /** Keeps the content within the safe area, unless a view around it already does. */
       useSafeArea?: boolean;
       /** Hides the view and its content from screen readers. */
       inaccessible?: boolean;

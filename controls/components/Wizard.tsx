@@ -8,16 +8,16 @@ import { View } from './View.tsx';
 import { type StepInWizardProps, WizardStep, type WizardStepProps } from './WizardStep.tsx';
 
 export interface WizardProps extends ThemeProps {
-  /** The current step. */
+  /** Index of the current step. */
   selectedIndex?: number;
-  /** Another step was pressed. Without it none takes presses. */
+  /** Called when another step is pressed. Without it, steps aren't pressable. */
   onChangeIndex?(index: number): void;
-  /** What the current step is drawn with. */
+  /** Colors of the current step. */
   activeConfig?: Pick<WizardStepProps, 'color' | 'circleColor'>;
   accessibilityLabel?: string;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
-  /** Each a `Wizard.Step`. */
+  /** `Wizard.Step` elements. */
   children?: ReactNode;
 }
 
@@ -45,7 +45,7 @@ function WizardView(props: WizardProps) {
 WizardView.displayName = 'Wizard';
 WizardView.Step = WizardStep;
 
-/** Numbered steps, joined by lines, that show how far one is. */
+/** Shows the user's progress as numbered steps connected by lines. */
 export const Wizard = asBaseComponent(WizardView);
 
 const styles = StyleSheet.create({ steps: { flexDirection: 'row' } });

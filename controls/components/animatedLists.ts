@@ -1,6 +1,6 @@
 import { Animated, FlatList, SectionList } from 'react-native';
 
-// `Animated` has such lists too, which every start of the app would have to fetch; here they are left out of it.
+// `Animated` also has these lists, but they would be part of the code that every start loads. They are replaced there.
 
 export const AnimatedFlatList = /* @__PURE__ */ Animated.createAnimatedComponent(FlatList);
 export const AnimatedSectionList = /* @__PURE__ */ Animated.createAnimatedComponent(SectionList);

@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
-/** For a scroll view that moves only when its content is taller than itself. */
+/** Enables scrolling only if the content is taller than the scroll view. */
 export function useScrollEnabler() {
   const [content, setContent] = useState(0);
   const [view, setView] = useState(0);
@@ -12,7 +12,7 @@ export function useScrollEnabler() {
   };
 }
 
-/** For a scroll view of which one must know whether its end is in view. */
+/** Tells whether a scroll view has reached its end. */
 export function useScrollReached() {
   const [isScrollAtEnd, setAtEnd] = useState(false);
   const onScroll = useCallback((event: NativeSyntheticEvent<NativeScrollEvent>) => {

@@ -5,13 +5,13 @@ import type { ScrollBarHandle } from './ScrollBar.tsx';
 interface Options {
   itemsCount: number;
   selectedIndex: number;
-  /** Before the first item. */
+  /** The space before the first item. */
   outerSpacing?: number;
-  /** From one item to the next. */
+  /** The space between items. */
   innerSpacing?: number;
 }
 
-/** Keeps the selected item of a horizontal strip in the middle, as far as the strip's ends let it. */
+/** Scrolls the selected item of a horizontal scroll view to the middle, or as close as possible. */
 export function useScrollToItem({ itemsCount, selectedIndex, outerSpacing = 0, innerSpacing = 0 }: Options) {
   const scrollRef = useRef<ScrollBarHandle>(null);
   const widths = useRef<number[]>([]);
@@ -28,7 +28,7 @@ export function useScrollToItem({ itemsCount, selectedIndex, outerSpacing = 0, i
     scrollRef.current?.scrollTo({ x: Math.max(x, 0), animated });
   }
 
-  // Only another selection is a movement. As the items themselves move, the selected one is held in its place.
+  // Only animates when the selection changes. When the items themselves move, the selected one keeps its position.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above.
   useEffect(() => scroll(true), [selectedIndex]);
 

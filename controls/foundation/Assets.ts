@@ -1,6 +1,6 @@
 import x from '../pictures/x.svg';
 
-/** Names are merged in by whoever loads them. */
+/** Packages that load assets merge their names in here. */
 export interface IconAssets {
   x: number;
 }
@@ -9,9 +9,9 @@ export interface AssetGroups {
 }
 
 export interface AssetRegistry {
-  /** Getters of the record stay getters: a picture is fetched when its name is first read. */
+  /** Keeps getters as getters, so that a picture is only loaded when its name is read. */
   loadAssetsGroup(name: string, record: object): void;
-  /** `group` may lead into groups within groups: "icons.general". */
+  /** `group` can be a path, such as "icons.general". */
   getAsset(name: string, group?: string): unknown;
 }
 

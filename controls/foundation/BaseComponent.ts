@@ -9,7 +9,7 @@ function themed<P extends object>(component: Base): P {
   return ThemeManager.themeProps(displayName ?? name, component.props as P, component.context as ThemeScope);
 }
 
-/** For class components that read their presets. */
+/** Base class for components that use theme presets. */
 export class BaseComponent<P extends object = object, S = object> extends Component<P, S> {
   static override contextType = ThemeContext;
   get themeProps() {

@@ -1,6 +1,6 @@
 import { device } from '@vop/platform';
 
-/** A design system may add members of its own, by declaration merging and assignment. */
+/** A design system can merge in and assign members of its own. */
 export interface DeviceConstants {
   readonly isIOS: boolean;
   readonly isAndroid: boolean;
@@ -8,7 +8,7 @@ export interface DeviceConstants {
   readonly isRTL: boolean;
   readonly isLandscape: boolean;
   readonly isSmallScreen: boolean;
-  /** An iOS phone with a home indicator in place of a button. */
+  /** Whether this is an iPhone with a home indicator. */
   readonly isIphoneX: boolean;
   readonly screenWidth: number;
   readonly screenHeight: number;
@@ -16,7 +16,7 @@ export interface DeviceConstants {
   readonly orientation: 'portrait' | 'landscape';
   readonly statusBarHeight: number;
   readonly accessibility: { readonly isScreenReaderEnabled: boolean };
-  /** The listener is called after the size or the insets of the screen have changed. */
+  /** Calls the listener after the size or the insets of the screen have changed. */
   addDimensionsEventListener(listener: () => void): void;
   removeDimensionsEventListener(listener: () => void): void;
 }

@@ -4,7 +4,7 @@ import { View, type ViewProps, type ViewStyle } from 'react-native';
 
 const NONE = { top: 0, bottom: 0, left: 0, right: 0 };
 
-/** The edges of the screen that content here still has to stay clear of. */
+/** The safe-area insets that no view above this one has handled yet. */
 export function useInsets(): Device['insets'] {
   const screen = useStore(device.subscribe, () => device.insets);
   return useContext(InsetsContext) ?? screen;
@@ -12,7 +12,7 @@ export function useInsets(): Device['insets'] {
 
 const plus = (padding: unknown, inset: number) => (typeof padding === 'number' ? padding : 0) + inset;
 
-/** Adds the insets to the view's own padding; its content has none left to avoid. */
+/** Adds the insets to the view's padding, and sets them to 0 for its content. */
 export function SafeArea({ style, ...props }: Omit<ViewProps, 'style'> & { style: ViewStyle }) {
   const { top, bottom, left, right } = useInsets();
   const { padding, paddingVertical = padding, paddingHorizontal = padding } = style;

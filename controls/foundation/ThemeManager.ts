@@ -1,9 +1,9 @@
-/** Where in the tree a control is drawn: inside a business's theme, or in none. */
+/** The theme that applies at this point of the component tree, if there is one. */
 export interface ThemeScope {
   themeId?: string;
 }
 
-/** Properties that every control takes for its presets alone. A design system merges its own in. */
+/** Props that only matter to theme presets. Every control accepts them. A design system can merge in its own. */
 export interface ThemeProps {
   useCustomTheme?: boolean;
 }
@@ -15,7 +15,7 @@ const defaults = new Map<string, Preset>();
 const forced = new Map<string, Preset>();
 const items = new Map<string, unknown>();
 
-/** `undefined` never overrides, `null` does. The keys of `over` come last, so that its modifiers count. */
+/** undefined never overrides a value, null does. The keys of `over` come last, so that its modifiers win. */
 function layer<P extends object>(under: object | null | undefined, over: P): P {
   if (!under) return over;
   const given = Object.entries(over).filter(([, value]) => value !== undefined);
@@ -26,13 +26,13 @@ function layer<P extends object>(under: object | null | undefined, over: P): P {
 const apply = (preset: Preset | undefined, props: object, scope: ThemeScope) =>
   typeof preset === 'function' ? (preset as PresetFunction)(props, scope) : preset;
 
-/** Holds a design system's look: for each control, by name, what it is given beside the caller's properties. */
+/** Stores a design system's presets: additional props for each control, by its display name. */
 export const ThemeManager = {
-  /** The caller's properties win over these. */
+  /** The caller's props override these. */
   setDefaults(name: string, preset: Preset) {
     defaults.set(name, preset);
   },
-  /** These win over the caller's; a function sees the properties with the defaults applied. */
+  /** These override the caller's props. A function gets the props with defaults applied. */
   setForced(name: string, preset: Preset) {
     forced.set(name, preset);
   },

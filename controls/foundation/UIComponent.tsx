@@ -4,11 +4,11 @@ import { ThemeContext } from './useThemeProps.ts';
 export interface UIComponentProps {
   children?: ReactNode;
   onError?(error: unknown): void;
-  /** Drawn instead of the children once they have failed. */
+  /** Replaces the children after an error. */
   renderError?: ReactNode;
 }
 
-/** Keeps a failure below it from taking its neighbours along. */
+/** An error boundary, so that one failing component doesn't affect others. */
 export class UIComponent extends Component<UIComponentProps, { failed: boolean }> {
   static override contextType = ThemeContext;
   static defaultProps: Pick<UIComponentProps, 'onError' | 'renderError'> = {};

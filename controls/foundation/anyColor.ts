@@ -1,10 +1,10 @@
 import { format, fromHsl, type Hsl, parse, type Rgba, toHsl } from './color.ts';
 
-// For colours that people choose themselves.
+// For colors that users pick.
 
 const BLACK: Rgba = [0, 0, 0, 1];
 
-/** Opaque, as "#2b5ff5"; black where nothing can be read. */
+/** Returns a color such as "#2b5ff5" without alpha, or black if the color is invalid. */
 export function toHex(color: string): string {
   const [red, green, blue] = parse(color) ?? BLACK;
   return format([red, green, blue, 1]);

@@ -5,11 +5,11 @@ import { useThemeProps } from './useThemeProps.ts';
 
 export type BaseComponentType<C extends ComponentType<any>> = C & {
   displayName: string;
-  /** Weaker than every preset; may be set at any time. */
+  /** Presets override these. Can be set at any time. */
   defaultProps?: Partial<ComponentProps<C>>;
 };
 
-/** Gives a component its presets and puts an error boundary around it. With `pure` it redraws on changes only. */
+/** Adds theme presets and an error boundary. `pure` memoizes the component. */
 export function asBaseComponent<C extends ComponentType<any>>(
   component: C,
   { pure = false }: { pure?: boolean } = {},

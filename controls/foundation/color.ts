@@ -1,10 +1,10 @@
 export type Rgba = [red: number, green: number, blue: number, alpha: number];
 export type Hsl = [hue: number, saturation: number, lightness: number];
 
-/** Lightness of the levels 10 (darkest) to 80 (lightest). */
+/** The lightness of each level, from 10 (darkest) to 80 (lightest). */
 const TINTS: Record<number, number> = { 10: 20, 20: 30, 30: 40, 40: 55, 50: 70, 60: 82, 70: 90, 80: 95 };
 
-/** The lightest level that white text can be read on, and that can be read on white. */
+/** The lightest level that has enough contrast with white, as text and as background. */
 const DARK = 30;
 
 const NAMED: Record<string, Rgba> = {
@@ -13,7 +13,7 @@ const NAMED: Record<string, Rgba> = {
   transparent: [0, 0, 0, 0],
 };
 
-/** What cannot be read gives nothing, and is then handed on unchanged. */
+/** Returns undefined for values that aren't colors. Callers then pass them on unchanged. */
 export function parse(color: string | null | undefined): Rgba | undefined {
   if (!color) return undefined;
   const text = color.trim().toLowerCase();
@@ -26,7 +26,7 @@ export function parse(color: string | null | undefined): Rgba | undefined {
   const numbers = (/^rgba?\(\s*(.*?)\s*\)$/.exec(text)?.[1]?.split(/[\s,/]+/) ?? []).map(Number);
   const [red, green, blue, alpha = 1] = numbers;
   const isWhole = red !== undefined && green !== undefined && blue !== undefined;
-  // Percentages and the like are not read: as NaN they would spread.
+  // Rejects percentages and other units, which would turn into NaN.
   return isWhole && numbers.every((value) => value >= 0) ? [red, green, blue, alpha] : NAMED[text];
 }
 
@@ -55,7 +55,7 @@ export function fromHsl([hue, saturation, lightness]: Hsl, alpha: number): Rgba 
   return [channel(0), channel(8), channel(4), alpha];
 }
 
-/** How light a colour looks, from 0 to 1, as WCAG 2 reckons it. */
+/** The relative luminance of WCAG 2, from 0 to 1. */
 function luminance(color: Rgba): number {
   const [red, green, blue] = color.map((channel) => {
     const value = channel / 255;
@@ -64,7 +64,7 @@ function luminance(color: Rgba): number {
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
 }
 
-/** The contrast of two colours as WCAG 2 measures it: from 1, the same, to 21, black on white. */
+/** The contrast ratio of WCAG 2, from 1 (same color) to 21 (black on white). */
 export function getContrast(one: string, other: string): number {
   const [darker, lighter] = [parse(one), parse(other)]
     .map((rgba) => (rgba ? luminance(rgba) : 0))
@@ -73,7 +73,7 @@ export function getContrast(one: string, other: string): number {
 }
 
 export interface ColorTools {
-  /** The colour's hue at a level from 10 (darkest) to 80 (lightest). */
+  /** Returns the color's hue at a level from 10 (darkest) to 80 (lightest). */
   getColorTint(color: string, level: number): string;
   getColorTint(color: string | null | undefined, level: number): string | undefined;
   rgba(color: string, opacity: number): string;
@@ -81,13 +81,13 @@ export interface ColorTools {
   isDark(color: string | null | undefined): boolean;
   areEqual(a: string | null | undefined, b: string | null | undefined): boolean;
   /**
-   * The first of the colours in which a text of ordinary size can be read on the background. If there is none, the last
-   * one, as much darker or lighter as that takes.
+   * Returns the first color that is readable as normal text on the background. If none is, returns the last one, made
+   * darker or lighter as needed.
    */
   getReadable(background: string | null | undefined, ...colors: [string, ...string[]]): string;
 }
 
-/** Whether a text of ordinary size has the contrast that WCAG 2 asks for. The background shows through its colour. */
+/** Whether normal text in this color has the contrast that WCAG 2 requires. Handles translucent text. */
 function isReadable(color: string, background: string): boolean {
   const [text, ground] = [parse(color), parse(background)];
   const seen = text && ground && text.map((value, channel) => value * text[3] + ground[channel]! * (1 - text[3]));
@@ -113,7 +113,7 @@ export const colorTools = {
     if (!rgba || lightness === undefined) return color ?? undefined;
     const [hue, saturation] = toHsl(rgba);
     const tint = format(fromHsl([hue, saturation, lightness / 100], rgba[3]));
-    // Yellow and green look much lighter than blue does.
+    // At the same lightness, yellow and green look much lighter than blue.
     return level <= DARK ? colorTools.getReadable('white', tint) : tint;
   },
   rgba(color: string | null | undefined, opacity: number) {
@@ -129,7 +129,7 @@ export const colorTools = {
     return first && second ? format(first) === format(second) : (a ?? undefined) === (b ?? undefined);
   },
   getReadable(background, ...colors) {
-    // What shows through a background is not known here.
+    // The color behind a translucent background is unknown.
     if (parse(background)?.[3] !== 1) return colors[0];
     return colors.find((color) => isReadable(color, background!)) ?? adjust(colors.at(-1)!, background!);
   },

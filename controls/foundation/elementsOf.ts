@@ -1,5 +1,5 @@
 import { Children, isValidElement, type ReactNode } from 'react';
 
-/** The elements among a component's children, which may also hold texts and gaps. */
+/** Returns a component's children without strings and empty values. */
 export const elementsOf = <Props>(children: ReactNode) =>
   Children.toArray(children).filter((child) => isValidElement<Props>(child));

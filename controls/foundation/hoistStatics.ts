@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 
-/** React reads these of a component itself; on another component they mean something else, or nothing. */
+/** Statics with a meaning for React, which only apply to the component itself. */
 const OF_REACT = new Set([
   '$$typeof',
   'type',
@@ -12,7 +12,7 @@ const OF_REACT = new Set([
   'getDerivedStateFromError',
 ]);
 
-/** Carries a component's statics over to its wrapper: enumerations, navigation options, its name. */
+/** Copies a component's name and statics, such as navigation options, to its wrapper. */
 export function hoistStatics<W extends ComponentType<any>, C extends ComponentType<any>>(wrapper: W, component: C) {
   const statics = Object.entries(component).filter(([name]) => !OF_REACT.has(name));
   const displayName = component.displayName ?? component.name;

@@ -5,16 +5,13 @@ import { Constants } from './Constants.ts';
 
 export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
-/**
- * Turns a distance from where reading starts into a scroll view's horizontal offset, and back. From right to left
- * the offsets run below zero.
- */
+/** Converts a distance from the reading start to a scroll offset, and back. Right-to-left offsets are negative. */
 export const readingOffset = (x: number) => (Constants.isRTL ? 0 - x : x);
 
-/** Milliseconds without an event, after which the next one reports a scroll view at rest. */
+/** If no event arrives for this many milliseconds, the next one means that scrolling has ended. */
 const QUIET = 80;
 
-/** Tells the events of a movement from the one that follows when it has ended. */
+/** Returns a function to call on every scroll event. It returns true if the event only reports the end of scrolling. */
 export function useRest() {
   const last = useRef(Number.NEGATIVE_INFINITY);
   return () => {
@@ -25,7 +22,7 @@ export function useRest() {
   };
 }
 
-/** Tells of a scroll event on which page a movement has ended; nothing while it goes on. */
+/** Returns a function that reads the page from a scroll event. Undefined while still scrolling. */
 export function useSettledPage(width: number) {
   const isAtRest = useRest();
   return (event: ScrollEvent): number | undefined => {

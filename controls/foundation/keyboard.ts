@@ -9,11 +9,11 @@ export interface KeyEvent {
   stopPropagation(): void;
 }
 
-// Key and mouse events are there on every platform with such a device, but the types do not know them yet.
+// React Native's types don't include keyboard and mouse events.
 
 const onKeyDown = (handler: (event: KeyEvent) => void) => ({ onKeyDown: handler });
 
-/** Runs what belongs to the pressed key. */
+/** Runs the action for the pressed key. */
 export const keyActions = (actions: Readonly<Record<string, () => void>>) =>
   onKeyDown((event) => {
     const action = actions[event.key];
@@ -22,24 +22,24 @@ export const keyActions = (actions: Readonly<Record<string, () => void>>) =>
     action();
   });
 
-/** For buttons beside a field: a press leaves the field its focus, and so the on-screen keyboard up. */
+/** For buttons next to a field: pressing them doesn't take the focus away, so the on-screen keyboard stays open. */
 export const leavesFocus = { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() };
 
-/** For what surrounds a field: a press there puts the caret into the field. */
+/** For the area around a field: pressing it focuses the field. */
 export const focusedByPress = (field: RefObject<{ focus(): void } | null>) => ({
   tabIndex: -1 as const,
   onMouseDown(event: { target: unknown; isDefaultPrevented(): boolean; preventDefault(): void }) {
-    // The field sets its caret itself, and its button leaves the focus where it is.
+    // The field handles its own presses, and its buttons don't change the focus.
     if (event.target === field.current || event.isDefaultPrevented()) return;
     event.preventDefault();
     field.current?.focus();
   },
 });
 
-/** For a control of the browser's own: keeps a press on it from what lies around it. */
+/** For native browser controls: keeps presses from reaching the views around them. */
 export const keepsPress = { onClick: (event: { stopPropagation(): void }) => event.stopPropagation() };
 
-/** For a pressable text, which by itself takes no keys. */
+/** Makes pressable text work by keyboard. */
 export const keyboardPress = (onPress: () => void) => ({
   onPress: (event: GestureResponderEvent) => {
     event.stopPropagation();
@@ -61,7 +61,7 @@ const actionOf = (key: string) => {
   return OTHER_KEYS[key];
 };
 
-/** Raises a view's accessibility actions, which a phone's screen reader offers, by keys. */
+/** Maps arrow keys to a view's accessibility actions, which otherwise only screen readers can trigger. */
 export function actionKeys({ accessibilityActions, onAccessibilityAction }: ViewProps) {
   if (!accessibilityActions || !onAccessibilityAction) return undefined;
   return {

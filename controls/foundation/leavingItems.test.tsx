@@ -13,7 +13,7 @@ test('keeps what has gone in its place until it is forgotten', async () => {
   await rerender(['x', 'a', 'c']);
   expect(drawn()).toBe('x a -b -b c');
   expect(result.current.entries.map(({ isNew }) => isNew)).toEqual([true, false, false, false, false]);
-  // One comes back before it has gone, and the others go too.
+  // One item returns before it has disappeared, and the others leave, too.
   await rerender(['b', 'd']);
   expect(drawn()).toBe('-x -a b -b -c d');
   expect(new Set(keys()).size).toBe(6);

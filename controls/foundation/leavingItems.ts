@@ -3,14 +3,14 @@ import { useState } from 'react';
 export interface ListEntry<Item> {
   key: string;
   item: Item;
-  /** Its place in the caller's list; of one that is leaving, the last it had. */
+  /** The index in the caller's list. Leaving items keep their last one. */
   index: number;
   isLeaving: boolean;
-  /** It came to a list that was already shown. */
+  /** Whether the item was added after the first render. */
   isNew: boolean;
 }
 
-/** Keys out of texts, of which some may be the same. */
+/** Creates unique keys from texts that may repeat. */
 export function toUniqueKeys(texts: readonly string[]): string[] {
   const counts = new Map<string, number>();
   return texts.map((text) => {
@@ -20,7 +20,7 @@ export function toUniqueKeys(texts: readonly string[]): string[] {
   });
 }
 
-/** The current entries, and those that are gone behind the neighbour they had. */
+/** Returns the current entries plus the removed ones, each after its previous neighbor. */
 function merge<Item>(before: readonly ListEntry<Item>[], current: readonly ListEntry<Item>[]): ListEntry<Item>[] {
   const known = new Set(before.map(({ key }) => key));
   const merged = current.map((entry) => ({ ...entry, isNew: !known.has(entry.key) }));
@@ -33,10 +33,7 @@ function merge<Item>(before: readonly ListEntry<Item>[], current: readonly ListE
   return merged;
 }
 
-/**
- * A list whose items can be seen to go: one that the caller has taken out stays among the entries, as leaving, until
- * `forget` is called with its key.
- */
+/** For animating removed items: they stay in the list with `isLeaving` until `forget` is called with their key. */
 export function useLeavingItems<Item>(items: readonly Item[], getText: (item: Item, index: number) => string) {
   const enter = () => {
     const keys = toUniqueKeys(items.map(getText));

@@ -9,14 +9,14 @@ const LAYOUT = ['flex', 'row', 'center', 'centerV', 'centerH', 'bottom', 'spread
 type LayoutModifier = (typeof LAYOUT)[number];
 const isLayout = (key: string): key is LayoutModifier => (LAYOUT as readonly string[]).includes(key);
 
-/** Boolean properties that stand for a style: `<Text heading grey20 mt-s5>`. */
+/** Boolean props that set a style: `<Text heading grey20 mt-s5>`. */
 export type Modifiers = {
   [K in Name<ColorTokens> | Name<TypographyTokens> | `bg-${Name<ColorTokens>}` | SpacingModifier | LayoutModifier]?:
     | boolean
     | undefined;
 };
 
-/** A control's own properties and the modifiers; a name that is both, such as `title`, is the control's. */
+/** A control's props plus modifiers. For names that are both, such as `title`, the control's prop wins. */
 export type WithModifiers<Own> = Own & Omit<Modifiers, keyof Own>;
 
 export interface ResolvedModifiers<P> {
@@ -26,7 +26,7 @@ export interface ResolvedModifiers<P> {
   background?: string;
   color?: string;
   typography?: TextStyle;
-  /** The other properties, fit to be handed on. */
+  /** All other props, to be passed on. */
   rest: P;
 }
 
@@ -44,7 +44,7 @@ const lookup = (table: object, name: string): unknown => (table as Record<string
 
 type Place = 'center' | 'flex-end' | undefined;
 
-/** V and H are the screen's axes, in a row as well. */
+/** V and H always mean vertical and horizontal, even in a row. */
 function layoutStyle(on: Partial<Record<LayoutModifier, boolean>>): ViewStyle {
   const vertical: Place = on.bottom ? 'flex-end' : on.center || on.centerV ? 'center' : undefined;
   const horizontal: Place = on.center || on.centerH ? 'center' : undefined;
@@ -58,12 +58,12 @@ function layoutStyle(on: Partial<Record<LayoutModifier, boolean>>): ViewStyle {
   };
 }
 
-/** Sorts a control's properties. Of two modifiers of a kind the later counts. */
+/** Separates modifiers from other props. If two modifiers set the same style, the last one wins. */
 export function resolveModifiers<P extends object>(props: P): ResolvedModifiers<P> {
   const result: ResolvedModifiers<Record<string, unknown>> = { margins: {}, paddings: {}, layout: {}, rest: {} };
   const layout: Partial<Record<LayoutModifier, boolean>> = {};
 
-  /** Whether the property is a modifier at all; only `true` turns it on, since `title` may also be a text. */
+  /** Returns whether the prop is a modifier. Only `true` enables it, because `title` may also be a string. */
   function take(key: string, on: boolean): boolean {
     if (isLayout(key)) {
       layout[key] = on;

@@ -4,11 +4,11 @@ import { render } from 'vitest-browser-react';
 import { type PresenceOptions, usePresence } from './presence.ts';
 
 const onEnd = vi.fn();
-/** A busy machine may have ended an animation before anybody looks. */
+/** Records the first render, because on a busy machine the animation may be over before the test can look. */
 const onDraw = vi.fn();
 let firstOpacity: string | undefined;
 
-/** Called before the animation's first step, however slow the machine is. */
+/** A ref callback always runs before the animation's first step. */
 const noteFirstOpacity = (view: unknown) => {
   firstOpacity ??= (view as HTMLElement | null)?.style.opacity;
 };

@@ -1,8 +1,8 @@
 import type { TextStyle } from 'react-native';
 import { type ColorTools, colorTools } from './color.ts';
 
-// A design system merges its own names into these interfaces and its values in with `loadTokens`.
-// The names here are those that the controls themselves are drawn with.
+// A design system merges its names into these interfaces, and loads its values with `loadTokens`. The names here are
+// the ones that the controls themselves use.
 
 export interface ColorTokens {
   white: string;
@@ -46,7 +46,7 @@ export interface SpacingTokens {
 // biome-ignore lint/suspicious/noEmptyInterface: names are merged in.
 export interface ShadowTokens {}
 
-/** The tools are not enumerable: walking through the colours gives tokens only. */
+/** The functions aren't enumerable, so iterating over the colors only returns tokens. */
 export const Colors = Object.defineProperties(
   {
     white: '#ffffff',
@@ -100,7 +100,7 @@ export interface Tokens {
   shadows?: Partial<ShadowTokens>;
 }
 
-/** May be called again: typography, for one, is only final once the language is known. */
+/** Can be called again. Typography, for example, depends on the language, which isn't known at first. */
 export function loadTokens({ colors, typography, spacings, shadows }: Tokens) {
   Object.assign(Colors, colors);
   Object.assign(Typography, typography);

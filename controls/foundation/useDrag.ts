@@ -5,20 +5,20 @@ import { useLatest } from './useLatest.ts';
 interface Drag {
   axis: 'x' | 'y';
   onMove(distance: number): void;
-  /** The finger has gone, or has turned out to scroll what lies around. The speed is in points per millisecond. */
+  /** Called when the finger is lifted or starts to scroll instead. `speed` is in points per millisecond. */
   onEnd(distance: number, speed: number): void;
 }
 
-/** For the view that is dragged along an axis: fingers that move across still scroll, and nobody selects its text. */
+/** Styles for a view that can be dragged along one axis. Dragging across it still scrolls, and doesn't select text. */
 export const draggable = StyleSheet.create({
   x: { touchAction: 'pan-y', userSelect: 'none' } as object,
   y: { touchAction: 'pan-x', userSelect: 'none' } as object,
 });
 
-/** Follows a finger along one axis, and leaves it to what lies around when it moves across. */
+/** Handles dragging along one axis. Movements across it are left to the views around. */
 export function useDrag(drag: Drag) {
   const latest = useLatest(drag);
-  // Created once, since the view may be drawn again while a finger drags it.
+  // Created once, because the view may render again during the drag.
   const [{ panHandlers }] = useState(() => {
     const along = ({ dx, dy }: Gesture) => (latest.current.axis === 'x' ? dx : dy);
     const across = ({ dx, dy }: Gesture) => (latest.current.axis === 'x' ? dy : dx);

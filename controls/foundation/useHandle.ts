@@ -1,8 +1,8 @@
 import { type Ref, useImperativeHandle, useLayoutEffect, useState } from 'react';
 
 /**
- * Gives a caller the same handle for good, whose members are always the newest. With a new one at each drawing, a state
- * setter as the `ref` would draw the caller, and so the component, again and again.
+ * Like `useImperativeHandle`, but always with the same object. Otherwise a caller that passes a state setter as `ref`
+ * would cause an endless loop of renders.
  */
 export function useHandle<Handle extends object>(ref: Ref<Handle> | undefined, members: Handle) {
   const [handle] = useState(() => ({ ...members }));

@@ -1,7 +1,9 @@
 import { type SetStateAction, useState } from 'react';
 import { useLatest } from './useLatest.ts';
 
-/** A state whose newest value can be read before it is drawn: "Done" may be pressed while a wheel still turns. */
+/**
+ * State whose newest value can be read before the next render, for example if "Done" is pressed while a wheel turns.
+ */
 export function useInstantState<T>(initial: T | (() => T)) {
   const [value, setValue] = useState(initial);
   const newest = useLatest(value);

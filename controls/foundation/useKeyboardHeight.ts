@@ -1,7 +1,7 @@
 import { Keyboard } from '@vop/platform';
 import { useEffect, useState } from 'react';
 
-/** Of the keyboard on the screen; 0 while it is down. */
+/** Returns 0 while the keyboard is closed. */
 export function useKeyboardHeight(): number {
   const [height, setHeight] = useState(0);
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 
-/** The newest value, for timers and listeners that outlive the drawing they were made in. */
+/** A ref to the latest value, for timers and listeners that run after later renders. */
 export function useLatest<T>(value: T) {
   const latest = useRef(value);
   useLayoutEffect(() => {

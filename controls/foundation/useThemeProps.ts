@@ -3,7 +3,7 @@ import { ThemeManager, type ThemeScope } from './ThemeManager.ts';
 
 export const ThemeContext = createContext<ThemeScope>({});
 
-/** The properties that a control is drawn with: the caller's, joined with the presets for its name. */
+/** Combines the caller's props with the theme presets for this component. */
 export function useThemeProps<P extends object>(
   component: { displayName?: string; defaultProps?: Partial<P> },
   props: P,

@@ -1,19 +1,19 @@
 const SERVICE = /^https?:\/\/([\w-]+\.)*gravatar\.com([/?#]|$)/i;
 
-/** For addresses of the picture service that knows people by their e-mail address. */
+/** Parses the URL if it belongs to the service that finds profile pictures by email address. */
 const serviceUrl = (address?: string) => (address && SERVICE.test(address) ? new URL(address) : undefined);
 
-/** The service's names for the picture that it gives where it knows none. */
+/** Names of the query parameter for the service's default picture. */
 const DEFAULT_PICTURE = ['d', 'default'];
 
 export const AvatarHelper = {
   isServiceUrl: (address?: string) => serviceUrl(address) !== undefined,
-  /** Whether the service would answer with an empty picture. */
+  /** Whether the service would return an empty picture. */
   isBlankUrl(address?: string) {
     const query = serviceUrl(address)?.searchParams;
     return DEFAULT_PICTURE.some((name) => query?.get(name) === 'blank');
   },
-  /** Asks for a failure in place of the default picture, so that the error picture shows. */
+  /** Makes the service fail instead of returning its default picture, so that the error picture appears. */
   patchUrl(address: string) {
     const url = serviceUrl(address);
     if (!url) return address;

@@ -13,12 +13,12 @@ export type BadgePosition = keyof typeof badgePosition;
 
 interface CornerBadgeProps {
   position: BadgePosition;
-  /** Distance of the badge's middle from the box's corner, on both axes. */
+  /** The distance between the badge's center and the box's corner, on both axes. */
   inset: number;
   badgeProps: BadgeProps;
 }
 
-/** A badge whose middle lies at a corner, whatever its size. */
+/** Centers a badge of any size on a corner. */
 export function CornerBadge({ position, inset, badgeProps }: CornerBadgeProps) {
   const [vertical, horizontal] = position.split('_');
   const place: ViewStyle = {

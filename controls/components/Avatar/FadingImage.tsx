@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { Image, type ImageProps } from '../Image.tsx';
 
-/** Fills its box. With `animate` it fades in once it is loaded, over the loader. */
+/** Fills its parent. With `animate`, it shows the loader and then fades in. */
 export function FadingImage({ animate, loader, onLoad, onError, ...image }: ImageProps & { animate?: boolean }) {
   const [settled, setSettled] = useState(false);
   const [opacity] = useState(() => new Animated.Value(animate ? 0 : 1));

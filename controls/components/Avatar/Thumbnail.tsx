@@ -22,11 +22,10 @@ export interface ThumbnailProps extends ThemeProps {
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
   testID?: string;
-  /** Drawn over the picture. */
+  /** Drawn on top of the picture. */
   children?: ReactNode;
 }
 
-/** A small picture with rounded corners. */
 function ThumbnailView(props: ThumbnailProps) {
   const { size = 40, borderRadius = BorderRadiuses.br10, outline = true, badgeProps } = props;
   const box = typeof size === 'number' ? { width: size, height: size } : size;

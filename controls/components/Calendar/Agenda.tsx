@@ -7,7 +7,7 @@ import { ExpandableCalendar } from './ExpandableCalendar.tsx';
 import type { CalendarLookProps } from './look.ts';
 
 export interface AgendaProps extends CalendarLookProps, Pick<AgendaListProps, 'sections' | 'renderItem'> {
-  /** The day that is chosen first; today without it. */
+  /** The initially selected day. Defaults to today. */
   current?: Day;
   onDateChange?(day: Day): void;
   style?: StyleProp<ViewStyle>;
@@ -25,5 +25,5 @@ function AgendaView({ sections, renderItem, current, onDateChange, style, testID
 }
 AgendaView.displayName = 'Agenda';
 
-/** A calendar above the list of what happens on its days. */
+/** A calendar with a list of events below it. */
 export const Agenda = asBaseComponent(AgendaView);

@@ -28,7 +28,7 @@ test('can be scrolled, and be followed, by what lies around it', async () => {
       />
     </View>,
   );
-  // The list grows as it is drawn.
+  // The list gets longer while it renders.
   await vi.waitFor(() => {
     list.current?.getScrollResponder()?.scrollTo({ y: 120, animated: false });
     expect(heard).toHaveBeenLastCalledWith(120);

@@ -12,12 +12,12 @@ import { type Day, getToday, weekdayOf } from './days.ts';
 import { type CalendarLook, type CalendarLookProps, useLook } from './look.ts';
 import { dayText } from './texts.ts';
 
-/** Milliseconds within which the list has moved to where it was sent, unless it is there already. */
+/** How long scrolling to a day takes at most, in milliseconds. */
 const TRAVEL_TIME = 1000;
 
 const viewabilityConfig = { itemVisiblePercentThreshold: 1, minimumViewTime: 50 };
 
-/** What happens on a day. */
+/** A day's events. */
 export interface AgendaSection<Item = any> {
   title: Day;
   data: readonly Item[];
@@ -49,12 +49,12 @@ function DayHeader({ day, look: { theme, words } }: { day: Day; look: CalendarLo
   );
 }
 
-/** Keeps the chosen day at the top of the list, and chooses the day that is scrolled there. */
+/** Scrolls the selected day to the top of the list, and selects the day that the user scrolls there. */
 function useFollowing({ sections, onScroll, onContentSizeChange, onViewableItemsChanged }: AgendaListProps) {
   const { day, chooseDay } = useChosenDay();
   const list = useRef<List>(null);
   const shownDay = useRef<Day>(undefined);
-  /** It is not where it was sent, but where somebody has scrolled it. */
+  /** Whether the user has scrolled since the list last scrolled to a day. */
   const isMoved = useRef(false);
   const sentAt = useRef(Number.NEGATIVE_INFINITY);
   const offset = useRef(0);
@@ -66,12 +66,12 @@ function useFollowing({ sections, onScroll, onContentSizeChange, onViewableItems
     isMoved.current = false;
     if (sectionIndex < 0) return;
     sentAt.current = steadyTime();
-    // Above the first day the list may have room for a header.
+    // Scrolls all the way up for the first day, because there may be a header above it.
     if (sectionIndex === 0) list.current?.getScrollResponder()?.scrollTo({ y: 0, animated: false });
     else list.current?.scrollToLocation({ sectionIndex, itemIndex: 0, animated: false });
   }
   const latestShow = useLatest(show);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new day moves the list.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new day scrolls the list.
   useEffect(() => {
     if (day === shownDay.current) return;
     shownDay.current = day;
@@ -93,16 +93,16 @@ function useFollowing({ sections, onScroll, onContentSizeChange, onViewableItems
     viewabilityConfig,
     onContentSizeChange(width: number, height: number) {
       onContentSizeChange?.(width, height);
-      // It may have been too short to be scrolled to the day. It learns of its own growth only after this.
+      // The list may have been too short to scroll to the day. It updates its own length only after this callback.
       setTimeout(() => isMoved.current || latestShow.current());
     },
     onScroll(event: ScrollEvent) {
       onScroll?.(event);
       const { contentOffset, layoutMeasurement } = event.nativeEvent;
-      // A calendar that folds above the list moves it too.
+      // The calendar above also scrolls the list when it expands or collapses.
       const isPushed = height.current !== undefined && height.current !== layoutMeasurement.height;
       height.current = layoutMeasurement.height;
-      // The end of a movement is told once more.
+      // The last position is reported twice.
       if (offset.current === contentOffset.y) return;
       offset.current = contentOffset.y;
       if (!isPushed && steadyTime() - sentAt.current >= TRAVEL_TIME) isMoved.current = true;
@@ -132,7 +132,7 @@ function AgendaListView({ ref, theme, words, firstDay, ...props }: AgendaListPro
 }
 AgendaListView.displayName = 'AgendaList';
 
-/** What happens, day by day. Below a `CalendarProvider` list and calendars show the same day. */
+/** Events by day. Within a `CalendarProvider`, the list and the calendars show the same day. */
 export const AgendaList = asBaseComponent(AgendaListView);
 
 const styles = StyleSheet.create({

@@ -10,9 +10,9 @@ import type { CalendarLookProps } from './look.ts';
 import { useDays } from './useDays.ts';
 
 export interface CalendarProps extends CalendarLookProps, MarkingProps {
-  /** A day of the month that is shown first; today without it. */
+  /** Any day of the initial month. Defaults to today. */
   current?: Day;
-  /** In place of the plain arrows. */
+  /** Replaces the arrows. */
   renderArrow?(direction: ArrowDirection): ReactNode;
   calendarWidth?: number;
   style?: StyleProp<ViewStyle>;
@@ -38,5 +38,5 @@ function CalendarView(props: CalendarProps) {
 }
 CalendarView.displayName = 'Calendar';
 
-/** One month, with its neighbours a swipe away. */
+/** One month. Swipe to see others. */
 export const Calendar = asBaseComponent(CalendarView);

@@ -9,7 +9,7 @@ import type { Day } from './days.ts';
 import { type CalendarLook, fontOf } from './look.ts';
 import { dayText, monthText } from './texts.ts';
 
-/** "left" leads back in time, also from right to left. */
+/** "left" goes back in time, even in right-to-left languages. */
 export type ArrowDirection = 'left' | 'right';
 
 export function MonthTitle({ day, look: { theme, words } }: { day: Day; look: CalendarLook }) {
@@ -23,13 +23,13 @@ export function MonthTitle({ day, look: { theme, words } }: { day: Day; look: Ca
 interface CalendarHeaderProps {
   day: Day;
   look: CalendarLook;
-  /** What the arrows turn. */
+  /** How far the arrows go. */
   unit: PageUnit;
   renderArrow?(direction: ArrowDirection): ReactNode;
   onTurn(by: number): void;
 }
 
-/** The month that is shown, between arrows to the pages beside it. */
+/** The current month between arrows to the previous and next page. */
 export function CalendarHeader({ day, look, unit, renderArrow, onTurn }: CalendarHeaderProps) {
   const arrow = (direction: ArrowDirection) => {
     const by = direction === 'left' ? -1 : 1;

@@ -10,16 +10,16 @@ import { DayRows, WeekdayNames } from './DayRows.tsx';
 import { addMonths, type Day, monthOf, weeksOf } from './days.ts';
 import { useDays } from './useDays.ts';
 
-/** Months that can be scrolled to on either side of the first one shown. */
+/** How many months the user can scroll in each direction. */
 const REACH = 120;
 const TITLE_HEIGHT = 56;
 
 export interface CalendarListProps extends CalendarProps {
-  /** One month at a time, turned sideways, in place of a list. */
+  /** Shows one month at a time that can be swiped sideways, instead of a list. */
   horizontal?: boolean;
 }
 
-/** The months, and where each lies in the list, so that it can open anywhere without drawing what comes before. */
+/** Computes every month's offset, so that the list can open anywhere without rendering the months before. */
 function layOutMonths(middle: Day, firstDay: number) {
   let offset = 0;
   return Array.from({ length: 2 * REACH + 1 }, (_, index) => {
@@ -43,7 +43,7 @@ function MonthList(props: CalendarListProps) {
   const inView = useRef<Month[]>([]);
   const isInView = (day: Day) => inView.current.some(({ month }) => month === monthOf(day));
 
-  // The Tab key finds a day in view, however far one has scrolled.
+  // Keeps the tab stop on a visible day.
   const follow = useLatest((months: Month[]) => {
     inView.current = months;
     if (months[0] && !isInView(tabStop)) setTabStop(months[0].month);
@@ -55,7 +55,7 @@ function MonthList(props: CalendarListProps) {
   );
 
   const { current } = props;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new day brings its month into view.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new day scrolls to its month.
   useEffect(() => {
     const index = months.findIndex(({ month }) => current && month === monthOf(current));
     if (current && index >= 0 && inView.current.length > 0 && !isInView(current)) {
@@ -98,7 +98,7 @@ function CalendarListView({ horizontal, ...props }: CalendarListProps) {
 }
 CalendarListView.displayName = 'CalendarList';
 
-/** The months below each other. */
+/** A vertical list of months. */
 export const CalendarList = asBaseComponent(CalendarListView);
 
 const styles = StyleSheet.create({

@@ -16,10 +16,10 @@ interface ChosenDay {
   chooseDay(day: Day): void;
 }
 
-/** The chosen day, which the calendars and lists below a provider share. */
+/** The selected day, shared by all calendars and lists within a provider. */
 export const CalendarContext = createContext<ChosenDay | undefined>(undefined);
 
-/** The provider's day or, without a provider, one of the calendar's own. */
+/** The provider's selected day. Without a provider, the calendar has its own. */
 export function useChosenDay(initial?: Day): ChosenDay {
   const [day, chooseDay] = useState(() => initial ?? getToday());
   return useContext(CalendarContext) ?? { day, chooseDay };
@@ -30,17 +30,17 @@ export interface CalendarProviderTheme {
   todayButtonFontFamily?: string;
   todayButtonFontWeight?: TextStyle['fontWeight'];
   todayButtonFontSize?: number;
-  /** The side of the screen; left without it. */
+  /** Defaults to the left side of the screen. */
   todayButtonPosition?: 'right';
 }
 
 export interface CalendarProviderProps {
-  /** The day that is chosen first; today without it. */
+  /** The initially selected day. Defaults to today. */
   date?: Day;
   onDateChange?(day: Day): void;
   theme?: CalendarProviderTheme;
   words?: CalendarWords;
-  /** Distance of the button that leads back to today from the bottom. */
+  /** The distance between the "today" button and the bottom. */
   todayBottomMargin?: number;
   todayButtonStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
@@ -107,7 +107,7 @@ function CalendarProviderView(props: CalendarProviderProps) {
 }
 CalendarProviderView.displayName = 'CalendarProvider';
 
-/** Joins calendars with a list of what happens on their days, and offers the way back to today. */
+/** Connects calendars with a list of events, and shows a button that goes back to today. */
 export const CalendarProvider = asBaseComponent(CalendarProviderView);
 
 const styles = StyleSheet.create({
@@ -126,6 +126,6 @@ const styles = StyleSheet.create({
     shadowRadius: 8,
     shadowOffset: { width: 0, height: 2 },
   },
-  // The first letter is small in the languages' own word.
+  // The translated word for "today" starts with a lower-case letter.
   label: { textTransform: 'capitalize' },
 });

@@ -4,7 +4,7 @@ import { Pager } from './Pager.tsx';
 
 export type PageUnit = 'week' | 'month';
 
-/** The day to go to when a page is turned. */
+/** The day to select after turning pages. */
 export const turnPage = (day: Day, by: number, unit: PageUnit): Day =>
   unit === 'month' ? addMonths(day, by) : addDays(day, 7 * by);
 
@@ -13,7 +13,7 @@ interface DayPagerProps extends DayRowsProps {
   onTurn(by: number): void;
 }
 
-/** Months or weeks to be leafed through. The page with the tab stop is shown. */
+/** Pages of months or weeks. Shows the one that contains the tab stop. */
 export function DayPager({ unit, onTurn, ...rows }: DayPagerProps) {
   const { tabStop, look } = rows;
 

@@ -8,12 +8,11 @@ import { type CalendarLook, fontOf } from './look.ts';
 
 export interface MarkingProps {
   markedDates?: Readonly<Record<Day, DayMarking | undefined>>;
-  /** With "period" the marked days are drawn as one. */
+  /** "period" connects the marked days. */
   markingType?: 'period';
   onDayPress?(day: CalendarDay): void;
 }
 
-/** What all rows of days in a calendar share. */
 export interface DayRowsProps extends Pick<MarkingProps, 'markedDates' | 'markingType'> {
   look: CalendarLook;
   today: Day;
@@ -23,9 +22,9 @@ export interface DayRowsProps extends Pick<MarkingProps, 'markedDates' | 'markin
 }
 
 interface OwnProps extends DayRowsProps {
-  /** The first days of the weeks to draw. */
+  /** The first day of each week. */
   weeks: Day[];
-  /** Leaves out the days of other months. */
+  /** Hides the days of other months. */
   month?: Day;
 }
 
@@ -51,7 +50,7 @@ export function DayRows({ weeks, month, markedDates, markingType, today, tabStop
   ));
 }
 
-/** The weekdays' names above the columns. The days say them too, so screen readers pass over these. */
+/** Weekday names above the columns. Hidden from screen readers, because every day's label includes its weekday. */
 export function WeekdayNames({ look: { theme, words, firstDay } }: { look: CalendarLook }) {
   return (
     <View row inaccessible style={styles.names}>

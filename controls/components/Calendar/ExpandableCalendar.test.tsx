@@ -80,7 +80,7 @@ test('calendar and agenda follow each other', async () => {
   await expect.element(getByText('Meeting of 2027-01-10')).toBeInViewport();
   expect(onDateChange.mock.calls).toEqual([['2027-01-10']]);
 
-  // By hand, which takes more than one step.
+  // Scrolls like a user, in several steps.
   const meetings = ['Meeting of 2027-01-20', 'Meeting of 2027-01-21'];
   await vi.waitFor(() => {
     meetings.reverse();

@@ -17,16 +17,16 @@ import { type LinkedCalendarProps, useLinkedDays, useLinkedMarks } from './useLi
 
 export interface ExpandableCalendarProps extends LinkedCalendarProps {
   initialPosition?: 'open' | 'closed';
-  /** Keeps the calendar from being pulled open or shut. */
+  /** Prevents the user from dragging the calendar open or closed. */
   disablePan?: boolean;
   hideKnob?: boolean;
-  /** False lists the months below each other; the calendar is then always open, and as high as its place. */
+  /** Pass false for a vertical list of months. The calendar is then always open and fills its parent. */
   horizontal?: boolean;
   leftArrowImageSource?: ImageSource;
   rightArrowImageSource?: ImageSource;
 }
 
-/** How far the calendar is open, from 0 to 1, and what moves it. */
+/** How far the calendar is open, from 0 to 1, and the gesture that changes it. */
 function useOpenness(startsOpen: boolean, distance: number) {
   const [openness] = useState(() => new Animated.Value(startsOpen ? 1 : 0));
   const [isOpen, setOpen] = useState(startsOpen);
@@ -41,7 +41,7 @@ function useOpenness(startsOpen: boolean, distance: number) {
   }
 
   const latest = useLatest({ isOpen, distance, settle });
-  // Created once, since the calendar is drawn again while a finger drags it.
+  // Created once, because the calendar renders again during the gesture.
   const [{ panHandlers }] = useState(() => {
     const shareAt = (dy: number) => {
       const { isOpen, distance } = latest.current;
@@ -96,14 +96,14 @@ function FoldingCalendar(props: ExpandableCalendarProps) {
         <WeekdayNames look={look} />
         {showsMonth && (
           <Animated.View style={[styles.fold, { height: between(DAY_HEIGHT, weeks.length * DAY_HEIGHT) }]}>
-            {/* The chosen week stays in view while the others fold away. */}
+            {/* Keeps the selected week visible while the others collapse. */}
             <Animated.View style={{ transform: [{ translateY: between(-chosenRow * DAY_HEIGHT, 0) }] }}>
               <DayPager {...rows} unit="month" onTurn={turnUnit} />
             </Animated.View>
           </Animated.View>
         )}
         {(!isOpen || isMoving) && (
-          // The finger that pulls the calendar open holds a day of the week, which must not go before it lifts.
+          // Stays mounted: removing the view under the finger would cancel the drag that opens the calendar.
           <View inaccessible={showsMonth} {...{ inert: showsMonth }} style={showsMonth && styles.underMonth}>
             <DayPager {...rows} unit="week" onTurn={turnUnit} />
           </View>
@@ -137,11 +137,11 @@ function ExpandableCalendarView(props: ExpandableCalendarProps) {
 }
 ExpandableCalendarView.displayName = 'ExpandableCalendar';
 
-/** The week of the chosen day; pulled down, its month. */
+/** Shows the selected day's week, or its month when pulled down. */
 export const ExpandableCalendar = asBaseComponent(ExpandableCalendarView);
 
 const styles = StyleSheet.create({
-  // The browser leaves the vertical drag to the calendar.
+  // Keeps the browser from handling vertical drags.
   calendar: { touchAction: 'pan-x' } as ViewStyle,
   fold: { overflow: 'hidden' },
   underMonth: { position: 'absolute', bottom: 0, start: 0, end: 0, opacity: 0, zIndex: -1 },

@@ -5,22 +5,22 @@ import { readingOffset, type ScrollEvent, useSettledPage } from '../../foundatio
 import { View } from '../View.tsx';
 
 interface PagerProps {
-  /** Names the page that is shown. */
+  /** The current page's key. */
   page: string;
-  /** The page before it (-1) or after it (1) has been brought into view. */
+  /** Called when the user has turned to the previous (-1) or next (1) page. */
   onTurn(by: number): void;
-  /** Draws the page at a distance from the one that is shown, and names it. */
+  /** Renders the page at this distance from the current one. */
   renderPage(by: number): { key: string; content: ReactNode };
 }
 
-/** Pages without end, turned with the thumb. Only the neighbours of the one that is shown are there. */
+/** An endless row of pages. Renders only the current one and its neighbors. */
 export function Pager({ page, onTurn, renderPage }: PagerProps) {
   const scroll = useRef<ScrollView>(null);
-  // Mostly right, and drawn at once; the true width follows.
+  // A good guess for the first render. The real width follows.
   const [width, setWidth] = useState(Constants.screenWidth);
   const settledPage = useSettledPage(width);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new page takes the middle.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new page has to be centered.
   useLayoutEffect(() => {
     scroll.current?.scrollTo({ x: readingOffset(width), animated: false });
   }, [page, width]);

@@ -24,5 +24,5 @@ function WeekCalendarView(props: LinkedCalendarProps) {
 }
 WeekCalendarView.displayName = 'WeekCalendar';
 
-/** The week of the chosen day, with its neighbours a swipe away. */
+/** The selected day's week. Swipe to see others. */
 export const WeekCalendar = asBaseComponent(WeekCalendarView);

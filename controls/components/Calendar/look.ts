@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { Colors, Typography } from '../../foundation/tokens.ts';
 
-/** The colours and fonts of a calendar. A key that is set to nothing takes what it stands for away. */
+/** Colors and fonts of a calendar. Set a key to undefined to remove that part of the style. */
 export interface CalendarTheme {
   calendarBackground?: string;
   arrowColor?: string;
@@ -11,7 +11,7 @@ export interface CalendarTheme {
   textMonthFontSize?: number;
   textMonthFontFamily?: string;
   textMonthFontWeight?: TextStyle['fontWeight'];
-  /** Of the weekdays' names. */
+  // Weekday names.
   textSectionTitleColor?: string;
   textDayHeaderFontSize?: number;
   textDayHeaderFontFamily?: string;
@@ -31,14 +31,14 @@ export interface CalendarTheme {
   disabledDotColor?: string;
   todayDotColor?: string;
   dotStyle?: StyleProp<ViewStyle>;
-  /** Of the days beside an agenda. */
+  // Days next to an agenda.
   agendaDayTextColor?: string;
   agendaDayNumColor?: string;
   agendaTodayColor?: string;
   agendaKnobColor?: string;
 }
 
-/** What a calendar writes: months from January on, weekdays from Sunday on. */
+/** Names of months (from January) and weekdays (from Sunday). */
 export interface CalendarWords {
   monthNames: string[];
   dayNames: string[];
@@ -48,9 +48,9 @@ export interface CalendarWords {
 
 export interface CalendarLookProps {
   theme?: CalendarTheme;
-  /** English without them. */
+  /** Defaults to English. */
   words?: CalendarWords;
-  /** The weekday on which weeks begin, 0 for Sunday. */
+  /** The first weekday of a week. 0 is Sunday. */
   firstDay?: number;
 }
 
@@ -115,12 +115,12 @@ export interface CalendarLook {
   firstDay: number;
 }
 
-/** The same object while its parts are the same, so that days need not be drawn anew. */
+/** Memoized, so that days only render again when something has changed. */
 export function useLook({ theme, words = ENGLISH, firstDay = 0 }: CalendarLookProps): CalendarLook {
   return useMemo(() => ({ theme: { ...plainTheme(), ...theme }, words, firstDay }), [theme, words, firstDay]);
 }
 
-/** Lifts a calendar off the list below it. */
+/** The shadow between a calendar and the list below it. */
 export const calendarShadow: ViewStyle = {
   shadowColor: '#000000',
   shadowOpacity: 0.1,

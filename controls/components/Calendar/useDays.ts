@@ -6,7 +6,7 @@ import type { DayRowsProps, MarkingProps } from './DayRows.tsx';
 import { addDays, addMonths, type Day, getToday, startOfWeek, toTimestamp } from './days.ts';
 import { type CalendarLookProps, useLook } from './look.ts';
 
-/** What every calendar draws its days with. The Tab key reaches one of them; from there on one goes by arrows. */
+/** Props for the days of every calendar. The Tab key stops at one day. The arrow keys move on from there. */
 export function useDays(props: CalendarLookProps & MarkingProps, first?: Day) {
   const { markedDates, markingType, onDayPress } = props;
   const look = useLook(props);
@@ -26,7 +26,7 @@ export function useDays(props: CalendarLookProps & MarkingProps, first?: Day) {
   return {
     rows,
     setTabStop,
-    /** For the view around the days. */
+    /** Key handlers for the view around the days. */
     keys: keyActions({
       ArrowRight: goTo(() => addDays(tabStop, forward)),
       ArrowLeft: goTo(() => addDays(tabStop, -forward)),

@@ -7,20 +7,20 @@ import type { CalendarDay, Day } from './days.ts';
 import type { CalendarLookProps } from './look.ts';
 import { useDays } from './useDays.ts';
 
-/** Of calendars that show the chosen day. */
+/** Props of calendars that show the selected day. */
 export interface LinkedCalendarProps extends CalendarLookProps, MarkingProps {
-  /** The day that is chosen first, outside of a provider; today without it. */
+  /** The initially selected day, if there is no provider. Defaults to today. */
   current?: Day;
   calendarWidth?: number;
-  /** Of the days and what stands above them. */
+  /** The style of the days and their header. */
   calendarStyle?: StyleProp<ViewStyle>;
-  /** False takes the shadow away. */
+  /** Pass false to remove the shadow. */
   allowShadow?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** The chosen day, and what marks it and lets it be chosen in a calendar. */
+/** The selected day, and the props that mark it and make days selectable. */
 export function useLinkedMarks({ current, markedDates, onDayPress }: LinkedCalendarProps) {
   const { day, chooseDay } = useChosenDay(current);
   return {
@@ -36,7 +36,7 @@ export function useLinkedMarks({ current, markedDates, onDayPress }: LinkedCalen
   };
 }
 
-/** The days of a calendar that chooses one by a press or a turned page, and follows a choice made elsewhere. */
+/** For calendars that select a day when the user presses it or turns the page, and that follow the shared selection. */
 export function useLinkedDays(props: LinkedCalendarProps) {
   const { day, chooseDay, marks } = useLinkedMarks(props);
   const { setTabStop, ...days } = useDays({ ...props, ...marks }, day);

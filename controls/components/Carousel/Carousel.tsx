@@ -20,12 +20,12 @@ export interface CarouselProps {
   onScroll?(event: ScrollEvent): void;
   autoplay?: boolean;
   autoplayInterval?: number;
-  /** After the last page comes the first one again. */
+  /** Continues with the first page after the last one. */
   loop?: boolean;
-  /** Dots under the pages. */
+  /** Shows dots below the pages. */
   showPageControl?: boolean;
   pageControlProps?: Partial<PageControlProps>;
-  /** "2/5" in a corner. */
+  /** Shows "2/5" in a corner. */
   showCounter?: boolean;
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
@@ -34,7 +34,7 @@ export interface CarouselProps {
   children?: ReactNode;
 }
 
-/** A looping carousel has a copy of its last page before the first, and the other way round. */
+/** Looping carousels have a copy of the last page before the first, and of the first after the last. */
 function Copy({ children }: { children: ReactNode }) {
   return (
     <View inaccessible {...{ inert: true }} style={styles.fill}>
@@ -56,18 +56,18 @@ function CarouselView(props: CarouselProps) {
   const settledPage = useSettledPage(width);
   const [page, setPage] = useState(initialPage);
 
-  /** `place` counts the copies. */
+  /** `place` includes the copies. */
   const scrollTo = (place: number, animated: boolean) =>
     scroll.current?.scrollTo({ x: readingOffset(place * width), animated });
 
   function goToPage(target: number, animated = true) {
     if (width > 0) scrollTo(target + copies, animated);
-    // The first layout goes there.
+    // Not laid out yet. The first layout scrolls there.
     else setPage(target);
   }
   useHandle(ref, { goToPage });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new width moves the pages from their place.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new width changes the offsets.
   useLayoutEffect(() => {
     if (width > 0) goToPage(page, false);
   }, [width]);
@@ -75,7 +75,7 @@ function CarouselView(props: CarouselProps) {
   const advance = useLatest(() => {
     if (loop || page < count - 1) goToPage(page + 1);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each page gets its full time.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the timer restarts with every page.
   useEffect(() => {
     if (!autoplay || width === 0) return;
     const timer = setInterval(() => advance.current(), autoplayInterval);
@@ -109,7 +109,7 @@ function CarouselView(props: CarouselProps) {
         onLayout={(event: LayoutChangeEvent) => setWidth(event.nativeEvent.layout.width)}
       >
         {content.map((child, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place.
+          // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes.
           <View key={index} style={{ width }}>
             {child}
           </View>

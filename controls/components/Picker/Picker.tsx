@@ -25,37 +25,37 @@ export type { PickerModalProps, PickerSelection, RenderPickerItem };
 
 export type PickerProps = Omit<FieldButtonProps, 'value' | 'onPress' | 'isOpen'> & {
   value?: PickerSelection;
-  /** Gets what `value` takes. */
+  /** Gets the same kind of value as `value`. */
   onChange?(selection: any): void;
-  /** With "MULTI" the selection is a list, and "Done" reports it. */
+  /** "MULTI" allows several items. `value` is then a list, and `onChange` is called on "Done". */
   mode?: 'SINGLE' | 'MULTI';
-  /** The selection is an item's value, not its record. */
+  /** Uses an item's value instead of the whole item for `value` and `onChange`. */
   migrate?: boolean;
-  /** Each a `Picker.Item`. */
+  /** `Picker.Item` elements. */
   children?: ReactNode;
-  /** Makes the field's text out of `value`. */
+  /** Returns the field's text for `value`. */
   getLabel?(value: any): string | undefined;
-  /** Draws the field. */
+  /** Replaces the field. */
   renderPicker?(item: PickerSelectedRecord | undefined, label: string): ReactNode;
   renderItem?: RenderPickerItem;
-  /** The list opens. Here a field in it can take the focus: later a phone would not show its keyboard. */
+  /** Called when the list starts to open. Focus a field here: any later, phones don't show the keyboard. */
   onOpen?(): void;
-  /** The list has opened. */
+  /** Called when the list has opened. */
   onShow?(): void;
-  /** The list has closed, whatever closed it. */
+  /** Called when the list has closed, for any reason. */
   onDismiss?(): void;
   topBarProps?: ModalTopBarProps;
   showSearch?: boolean;
-  /** Draws the row that `showSearch` asks for. */
+  /** Replaces the search row of `showSearch`. */
   renderCustomSearch?(modal: PickerModalProps): ReactNode;
-  /** Draws what stands above the rows and scrolls with them. */
+  /** Renders content above the rows that scrolls with them. */
   renderListHeader?(modal: PickerModalProps): ReactElement | null;
   listProps?: Partial<FlatListProps<ReactElement>> & { ref?: Ref<FlatList> };
-  /** Draws what opens, whole. It is called while that is closed, too. */
+  /** Replaces the whole modal. Also called while it is closed. */
   renderCustomModal?(modal: PickerModalProps): ReactNode;
-  /** A wheel in a dialog takes the list's place. */
+  /** Shows a wheel in a dialog instead of the list. */
   useNativePicker?: boolean;
-  /** Draws what the dialog holds in place of the wheel. */
+  /** Replaces the wheel in the dialog. */
   renderNativePicker?(modal: PickerModalProps): ReactNode;
   wheelPickerProps?: Partial<WheelPickerProps>;
   selectLabelStyle?: StyleProp<TextStyle>;
@@ -98,7 +98,7 @@ function PickerView(props: PickerProps) {
 
   function toggleModal(show: boolean) {
     if (show) setDraft(given);
-    // The list is whole again before it is next drawn, and has the chosen row.
+    // Resets the filter, so that the next time the list opens complete and at the selected row.
     else setSearch('');
     setOpen(show);
   }
@@ -136,7 +136,7 @@ function PickerView(props: PickerProps) {
       const header = renderListHeader?.(modal);
       return <PickerModal {...{ modal, name, topBarProps, onOpen, onShow, onDismiss, searchRow, header, listProps }} />;
     }
-    // The wheel shows its first item as chosen where there is none yet.
+    // Wheels always show a selected item, so start with the first one.
     const shown = (records: PickerSelectedRecord[]) => (records.length > 0 ? records : items.slice(0, 1));
     return (
       <WheelDialog
@@ -186,5 +186,4 @@ PickerView.displayName = 'Picker';
 PickerView.Item = PickerItem;
 PickerView.itemsOf = itemsOf;
 
-/** A field for a choice from a list. */
 export const Picker = asBaseComponent(PickerView);

@@ -5,23 +5,23 @@ import { Modal } from '../Modal.tsx';
 import { ModalTopBar, type ModalTopBarProps } from '../ModalTopBar.tsx';
 import { View } from '../View.tsx';
 
-/** For whatever stands in place of the picker's list, or of its search row. */
+/** Props for custom modals and search rows. */
 export interface PickerModalProps {
   visible: boolean;
   toggleModal(show: boolean): void;
   /** The rows. */
   children: ReactElement[];
-  /** Leaves the rows whose label holds the text. */
+  /** Filters the rows by label. */
   onSearchChange(text: string): void;
-  /** Reports what has been chosen, and closes. */
+  /** Reports the selection and closes. */
   onDone(): void;
-  /** Drops what has been chosen since the opening, and closes. */
+  /** Discards changes and closes. */
   onCancel(): void;
 }
 
 interface ListModalProps {
   modal: PickerModalProps;
-  /** For screen readers. */
+  /** Read by screen readers. */
   name?: string;
   topBarProps?: ModalTopBarProps;
   onOpen?(): void;
@@ -34,7 +34,7 @@ interface ListModalProps {
 
 const renderRow = ({ item }: { item: ReactElement }) => item;
 
-/** The list over the whole screen. */
+/** The full-screen list. */
 export function PickerModal({
   modal,
   name,
@@ -54,7 +54,7 @@ export function PickerModal({
   return (
     <Modal
       visible={modal.visible}
-      // A list that loads more of its rows must not do so before somebody looks at it.
+      // Lists that load more rows on demand must not start before they are visible.
       isPrepared={modal.children.length > 0 && !listProps?.onEndReached}
       animationType="slide"
       onShow={onShow}
@@ -69,9 +69,9 @@ export function PickerModal({
           data={modal.children}
           renderItem={renderRow}
           keyExtractor={(row) => String(row.key)}
-          // The others follow while the list slides in.
+          // The other rows render while the list slides in.
           initialNumToRender={4}
-          // Before it opens, only the rows that will be in view, and the next one.
+          // Before it opens, only renders the rows that will be visible, and one more.
           windowSize={modal.visible ? undefined : 1.25}
           ListHeaderComponent={header}
           keyboardShouldPersistTaps="always"

@@ -8,7 +8,7 @@ import { TouchableOpacity } from '../TouchableOpacity.tsx';
 import { View } from '../View.tsx';
 import type { PickerItemRecord, PickerValue } from './pickerItems.ts';
 
-/** Draws a row; it takes no presses, since the picker does. */
+/** Renders a row. The picker handles presses. */
 export type RenderPickerItem = (
   value: PickerValue,
   item: { isSelected: boolean; listItemProps?: object },

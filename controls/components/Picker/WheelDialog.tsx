@@ -5,13 +5,12 @@ import type { PickerModalProps } from './PickerModal.tsx';
 
 interface WheelDialogProps {
   modal: PickerModalProps;
-  /** For screen readers. */
+  /** Read by screen readers. */
   name?: string;
   topBarProps?: ModalTopBarProps;
   children: ReactNode;
 }
 
-/** A dialog at the bottom, for a choice that "Done" confirms. */
 export function WheelDialog({ modal, name, topBarProps, children }: WheelDialogProps) {
   return (
     <Dialog

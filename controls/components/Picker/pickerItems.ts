@@ -3,27 +3,26 @@ import { matchesSearch } from '../../foundation/matchesSearch.ts';
 
 export type PickerValue = string | number;
 
-/** One thing to choose. */
 export interface PickerItemRecord {
   value: PickerValue;
   label: string;
-  /** By this the search finds it, too. */
+  /** The search also matches this text. */
   searchText?: string;
-  /** Comes back to the picker's `renderItem`. */
+  /** Passed to the picker's `renderItem`. */
   listItemProps?: object;
 }
 
-/** What a picker may be given as chosen, beside one of its items: anything with a label. */
+/** A selected item. It doesn't have to be one of the picker's own, but needs a label. */
 export interface PickerSelectedRecord {
   value?: unknown;
   label?: string;
 }
 
 type Entry = PickerValue | PickerSelectedRecord;
-/** Item values with `migrate`, else records; a list of them with `mode` "MULTI". */
+/** Values with `migrate`, otherwise items. A list with `mode` "MULTI". */
 export type PickerSelection = Entry | readonly Entry[] | null;
 
-/** Says what there is to choose; the picker draws it. */
+/** Only describes an item. The picker renders it. */
 export function PickerItem(_props: PickerItemRecord) {
   return null;
 }
@@ -42,7 +41,7 @@ const entriesOf = (selection: PickerSelection | undefined): readonly Entry[] => 
   return Array.isArray(selection) ? selection : [selection as Entry];
 };
 
-/** What is chosen, as records: the items where there are such, else what the caller gave. */
+/** Converts the selection to items: the picker's own if they match, otherwise what the caller passed. */
 export function recordsOf(selection: PickerSelection | undefined, items: readonly PickerItemRecord[]) {
   return entriesOf(selection).map((entry): PickerSelectedRecord => {
     const isRecord = typeof entry === 'object';
@@ -51,7 +50,7 @@ export function recordsOf(selection: PickerSelection | undefined, items: readonl
   });
 }
 
-/** Adds the item, or takes it away. */
+/** Adds the item, or removes it if it is selected. */
 export function toggled(records: readonly PickerSelectedRecord[], item: PickerItemRecord): PickerSelectedRecord[] {
   const others = records.filter((record) => record.value !== item.value);
   return others.length < records.length ? others : [...records, item];

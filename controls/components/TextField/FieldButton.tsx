@@ -8,23 +8,23 @@ import { FieldFrame } from './FieldFrame.tsx';
 import { type FieldProps, useField } from './useField.ts';
 
 export interface FieldButtonHandle {
-  /** Runs the checks and shows their message. */
+  /** Validates the value and shows the error, if there is one. */
   validate(): boolean;
 }
 
 export type FieldButtonProps = WithModifiers<
   FieldProps & {
     ref?: Ref<FieldButtonHandle>;
-    /** What was chosen, in words. */
+    /** The selected value as text. */
     value?: string;
-    /** Opens whatever the value is chosen in. */
+    /** Opens the view in which the user selects the value. */
     onPress?(): void;
-    /** Whether that is open. */
+    /** Whether that view is open. */
     isOpen?: boolean;
   }
 >;
 
-/** Looks like a text field and is a button: for what is chosen elsewhere, such as a date or a place. */
+/** A button that looks like a text field, for values that are selected elsewhere, such as dates. */
 function FieldButtonView(props: FieldButtonProps) {
   const given = resolveModifiers(props);
   const { ref, value = '', onPress, isOpen = false, editable = true, testID } = given.rest;
@@ -39,7 +39,7 @@ function FieldButtonView(props: FieldButtonProps) {
   });
 
   const { accessibilityLabel, 'aria-describedby': describedBy } = field.accessibility;
-  // A caller's own label may already say the value.
+  // The caller's label may already include the value.
   const saysValue = props.accessibilityLabel?.includes(value);
   return (
     <TouchableOpacity
@@ -50,7 +50,7 @@ function FieldButtonView(props: FieldButtonProps) {
       onPress={() => onPress?.()}
       testID={testID}
     >
-      {/* The button's name and description say it all. */}
+      {/* Hidden from screen readers: they read the button's name and description. */}
       <FieldFrame aria-hidden field={field} given={given}>
         {(textStyle) => (
           <Text
@@ -65,7 +65,7 @@ function FieldButtonView(props: FieldButtonProps) {
     </TouchableOpacity>
   );
 }
-// It takes the presets of the text fields among which it stands.
+// Uses the theme presets of text fields.
 FieldButtonView.displayName = 'TextField';
 
 export const FieldButton = asBaseComponent(FieldButtonView);

@@ -12,15 +12,15 @@ const TOP_LINE = 20;
 
 interface FieldFrameProps extends Omit<ViewProps, 'children'> {
   field: Field;
-  /** The field's properties, with the modifiers sorted out. */
+  /** The field's props with resolved modifiers. */
   given: ResolvedModifiers<FieldProps>;
-  /** Drawn at the end of the line, after the icon. */
+  /** Shown at the end of the line, after the icon. */
   button?: ReactNode;
-  /** Draws what the field holds. */
+  /** Renders the field's content. */
   children(textStyle: TextStyle): ReactNode;
 }
 
-/** Label, line, messages and icon: what stands around a field's content. */
+/** Everything around a field's content: label, underline, messages and icon. */
 export function FieldFrame({ field, given, button, children, ...view }: FieldFrameProps) {
   const { margins, paddings, layout, typography = Typography.body, rest: props } = given;
   const { validate, floatingPlaceholder, useTopErrors, enableErrors = true, centered, helperText, testID } = props;

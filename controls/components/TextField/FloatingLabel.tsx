@@ -5,13 +5,13 @@ import { useAnimatedTo } from '../../foundation/presence.ts';
 
 export interface FloatingLabelProps {
   floats: boolean;
-  /** How far it rises. */
+  /** How far the label moves up. */
   height: number;
   centered?: boolean;
   children: ReactNode;
 }
 
-/** A placeholder that makes room for the text by moving above it. */
+/** A placeholder that moves above the text. */
 export function FloatingLabel({ floats, height, centered, children }: FloatingLabelProps) {
   const position = useAnimatedTo(floats ? 1 : 0, { duration: 150 });
   const transform = [

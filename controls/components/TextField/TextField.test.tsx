@@ -150,7 +150,7 @@ test('a field that opens something is a button, and says when it lacks a choice'
 });
 
 test.each([
-  // With smaller letters its browser would zoom in.
+  // Safari on iPhones zooms in on fields with a smaller font.
   { os: 'ios', multiline: false, size: '16px' },
   { os: 'ios', multiline: true, size: '16px' },
   { os: 'android', multiline: false, size: '14px' },

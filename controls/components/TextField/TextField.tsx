@@ -16,7 +16,7 @@ export interface TextFieldHandle {
   blur(): void;
   clear(): void;
   isFocused(): boolean;
-  /** Runs the checks and shows their message. */
+  /** Validates the text and shows the error, if there is one. */
   validate(): boolean;
 }
 
@@ -30,7 +30,7 @@ export type TextFieldProps = WithModifiers<
         iconColor?: string | null;
         style?: ImageProps['style'];
       };
-      /** Read by the preset only, as is the next one. */
+      /** Only used by theme presets, like `mainInput`. */
       prominent?: boolean;
       mainInput?: boolean;
     }
@@ -44,7 +44,7 @@ function RightButton({ iconSource, iconColor, style, ...touchable }: NonNullable
   );
 }
 
-/** A field to type in. With `multiline` it grows with its text. */
+/** With `multiline`, the field grows with its text. */
 function TextFieldView(props: TextFieldProps) {
   const given = resolveModifiers(props);
   const { ref, value, defaultValue = '', validateOnChange, rightButtonProps, multiline, numberOfLines } = given.rest;
@@ -118,6 +118,6 @@ TextFieldView.displayName = 'TextField';
 export const TextField = asBaseComponent(TextFieldView);
 
 const styles = StyleSheet.create({
-  // The line and the label show the focus.
+  // No outline: the underline and the label show the focus.
   input: { padding: 0, outlineStyle: 'solid', outlineWidth: 0 },
 });

@@ -1,4 +1,4 @@
-/** A named check, or a function that says whether the text may stand. */
+/** A built-in check, or a function that returns whether the text is valid. */
 export type Check = 'required' | 'email' | 'number' | ((text: string) => boolean);
 
 export const isEmail = (text: string) => /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(text.trim());
@@ -14,13 +14,13 @@ const toList = <T>(value: T | readonly T[] | undefined): readonly T[] =>
 
 export interface Checks {
   validate?: Check | readonly Check[];
-  /** One text for the first check, or a list with one for each. */
+  /** A message for the first check, or a list with one for each. */
   validationMessage?: string | readonly (string | undefined)[];
 }
 
 export const isRequired = ({ validate }: Checks) => toList(validate).includes('required');
 
-/** Which check refuses the text first, and its message. Only "required" minds an empty text. */
+/** Returns the first check that fails, with its message. An empty text only fails "required". */
 export function firstFailure(text: string, { validate, validationMessage }: Checks) {
   const index = toList(validate).findIndex((check) => {
     if (text === '' && check !== 'required') return false;
@@ -29,6 +29,6 @@ export function firstFailure(text: string, { validate, validationMessage }: Chec
   return index < 0 ? undefined : { message: toList(validationMessage)[index] };
 }
 
-/** The placeholder as a required field shows it. */
+/** Adds an asterisk for required fields. */
 export const requiredPlaceholder = (text: string, markRequired?: boolean) =>
   markRequired && text ? `${text} *` : text;

@@ -6,26 +6,26 @@ import type { ImageProps, ImageSource } from '../Image.tsx';
 import { type Checks, firstFailure, isRequired, requiredPlaceholder } from './checks.ts';
 
 type FieldState = 'default' | 'focus' | 'error' | 'disabled';
-/** One colour, or one for each state. */
+/** One color, or one for each state. */
 export type StateColor = string | { [state in FieldState]?: string | null } | null;
 
-/** What all fields have in common, whatever they hold. */
+/** Props that all kinds of fields share. */
 export interface FieldProps extends ThemeProps, Checks {
   placeholder?: string;
-  /** The placeholder moves above the text, once there is some or, with `floatOnFocus`, on focus. */
+  /** Moves the placeholder above the text when there is one or, with `floatOnFocus`, on focus. */
   floatingPlaceholder?: boolean;
   floatOnFocus?: boolean;
-  /** Text above the field; not drawn with `floatingPlaceholder`. */
+  /** Text above the field. Not shown with `floatingPlaceholder`. */
   title?: string | boolean;
   titleStyle?: StyleProp<TextStyle>;
   helperText?: string;
-  /** Takes the helper text's place. */
+  /** Replaces the helper text. */
   error?: string | boolean;
-  /** Puts the field's own messages above the text. */
+  /** Shows the field's own validation messages above the text. */
   useTopErrors?: boolean;
-  /** False hides the messages of the field's own checks. */
+  /** Pass false to hide the field's own validation messages. */
   enableErrors?: boolean;
-  /** Marks the placeholder, if the field is required. */
+  /** Adds an asterisk to the placeholder of required fields. */
   markRequired?: boolean;
   editable?: boolean;
   color?: StateColor;
@@ -36,11 +36,11 @@ export interface FieldProps extends ThemeProps, Checks {
   rightIconSource?: ImageSource;
   rightIconStyle?: ImageProps['style'];
   centered?: boolean;
-  /** An outlined pill in place of the underline. */
+  /** Draws an outlined pill instead of the underline. */
   rounded?: boolean;
   hideUnderline?: boolean;
   accessibilityLabel?: string;
-  /** How the text looks. */
+  /** The style of the text. */
   style?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
@@ -53,13 +53,13 @@ const accent = (): Record<FieldState, string> => ({
   disabled: Colors.grey40,
 });
 
-/** What a field says and shows at the moment; `FieldFrame` draws it. */
+/** The field's current state, to be rendered by `FieldFrame`. */
 export function useField(props: FieldProps, text: string, isFocused = false) {
   const { placeholder = '', floatingPlaceholder, title, error, useTopErrors, enableErrors = true } = props;
   const id = useId();
   const [hasFailed, setFailed] = useState(false);
 
-  // It goes as soon as the text is right, not when it is next checked.
+  // The message disappears as soon as the text is valid, not on the next validation.
   const own = enableErrors && hasFailed ? firstFailure(text, props)?.message : undefined;
   const topMessage = useTopErrors ? own : undefined;
   const bottomMessage = (typeof error === 'string' && error) || (useTopErrors ? undefined : own);
@@ -79,9 +79,9 @@ export function useField(props: FieldProps, text: string, isFocused = false) {
     heading,
     topMessage,
     bottomMessage,
-    /** The placeholder, with a mark if the field is required. */
+    /** The placeholder, with an asterisk if the field is required. */
     hint: requiredPlaceholder(placeholder, props.markRequired && isRequired(props)),
-    /** Whether the placeholder has made room for the text. */
+    /** Whether the placeholder is above the text. */
     floats: text !== '' || Boolean(props.floatOnFocus && isFocused && isEditable),
     colors: {
       text: colorIn(props.color, { default: Colors.grey10, disabled: Colors.grey40 }),
@@ -90,14 +90,14 @@ export function useField(props: FieldProps, text: string, isFocused = false) {
       title: colorIn(props.titleColor, accent()),
       line: colorIn(props.underlineColor, { ...accent(), default: Colors.grey50 }),
     },
-    /** For the element that takes the focus. */
+    /** Props for the element that can have the focus. */
     accessibility: {
       accessibilityLabel: props.accessibilityLabel ?? (placeholder || heading || undefined),
       'aria-invalid': hasError || undefined,
       'aria-describedby': messageIds.join(' ') || undefined,
       'aria-required': isRequired(props) || undefined,
     },
-    /** Runs the checks and shows the message of the first that fails. */
+    /** Validates the text and shows the first error, if there is one. */
     check(candidate = text) {
       const isRight = !firstFailure(candidate, props);
       setFailed(!isRight);

@@ -4,18 +4,18 @@ import { View } from '../View.tsx';
 import { WheelPicker, type WheelPickerProps } from './WheelPicker.tsx';
 
 export interface SectionsWheelPickerProps {
-  /** One for each wheel. */
+  /** The props of each wheel. */
   sections: readonly WheelPickerProps[];
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** Wheels side by side, for a value of several parts. */
+/** Several wheels side by side. */
 function SectionsWheelPickerView({ sections, style, testID }: SectionsWheelPickerProps) {
   return (
     <View testID={testID} style={[styles.row, style]}>
       {sections.map((section, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a wheel is its place.
+        // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes.
         <WheelPicker key={index} testID={testID && `${testID}.${index}`} {...section} />
       ))}
     </View>

@@ -10,7 +10,7 @@ test('reports every row that comes into its middle, so that nobody has to wait f
   const { getByRole } = await render(<WheelPicker items={items} selectedValue={2} onChange={onChange} />);
   const wheel = getByRole('listbox').element();
   expect(wheel.scrollTop).toBe(2 * 44);
-  // A wheel that snaps goes where it is told in one step.
+  // Snapping makes each of these a single step.
   for (const row of [3, 6, 8]) {
     const scrolled = new Promise((resolve) => wheel.addEventListener('scroll', resolve, { once: true }));
     wheel.scrollTop = row * 44;
