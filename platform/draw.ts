@@ -12,10 +12,10 @@ import { Pane } from './screens/Pane.tsx';
 import { Directed } from './screens/Root.tsx';
 import { stage } from './screens/stage.ts';
 
-/** Says for what device the screens are drawn. To be called before the app starts. */
+/** Sets the device that the screens are rendered for. Call it before the app starts. */
 export const drawFor = (facts: Partial<DeviceFacts>) => void Object.assign(settings, facts);
 
-/** A picture is drawn once it has been loaded, and here nothing loads: each counts as loaded at once. */
+/** Pictures only render once they are loaded. Nothing loads in Node.js, so this marks them all as loaded. */
 async function loadPictures() {
   class LoadedImage {
     onload?: (event: object) => void;
@@ -29,11 +29,11 @@ async function loadPictures() {
   Reflect.deleteProperty(globalThis, 'window');
 }
 
-/** Gives ids other names: each would be there twice once the app draws the same screen. */
+/** Renames ids, which would otherwise exist twice once the app renders the same screen. */
 const renameIds = (html: string) =>
   html.replace(/( id="| aria-labelledby="|url\(#)/g, '$1drawn-').replaceAll(' data-testid=', ' data-button=');
 
-/** The screen in view as HTML. */
+/** Renders the visible screen as HTML. */
 function drawActivePane() {
   const { panes, active } = stage.scene();
   const pane = panes.find(({ screen }) => screen.key === active)!;
@@ -50,11 +50,11 @@ function drawActivePane() {
       ),
     ),
   );
-  // Nobody else may be there in time to hear of it.
+  // An inline handler, because the page's scripts may load after the iframe.
   return { name: pane.screen.name, screen: html.replace('<iframe ', '<iframe onload="this.dataset.loaded = true" ') };
 }
 
-/** A pressed button fades, and turns a ring once the answer takes more than a second. */
+/** A pressed button is dimmed, and shows a spinner if the app needs more than a second. */
 const lookOfPressed = `
 #${firstScreenId} [aria-busy] { opacity: 0.5; }
 #${firstScreenId} [aria-busy]::after {
@@ -62,23 +62,25 @@ const lookOfPressed = `
   border: 3px solid; border-inline-end-color: transparent; border-radius: 50%; visibility: hidden;
   animation: drawn-turn 0.9s linear infinite, drawn-appear 0s 1s forwards;
 }
-/* Around the picture of a button without words. */
+/* Around the icon of a button without text. */
 #${firstScreenId} [aria-busy][aria-label]::after { inset-inline: 0; width: 34px; height: 34px; border-width: 2px; }
 @keyframes drawn-turn { to { transform: rotate(1turn); } }
 @keyframes drawn-appear { to { visibility: visible; } }
 `;
 
-/** Collects the first screens of a started app, for a page that shows them until its own app takes over. Only for Node.js. */
+/**
+ * Renders the first screens of a running app, for a page that shows them until its own app has started. Node.js only.
+ */
 export function createDrawing() {
   const screens: string[] = [];
   return {
-    /** Adds the screen in view. All but the first are opened by a button, which is named by its test id. */
+    /** Adds the visible screen. `openedBy` is the test id of the button that opens it. The first screen has none. */
     async add(openedBy?: string) {
       await loadPictures();
       const { name, screen } = drawActivePane();
       const html = renameIds(screen);
       if (openedBy === undefined) screens.push(`<div data-name="${name}">${html}</div>`);
-      // As text, which the browser only reads when the screen opens.
+      // Stored as text, so that the browser only parses it when the screen opens.
       else screens.push(`<script type="text/html" data-opened-by="${openedBy}">${html}</script>`);
     },
     finish(): string {

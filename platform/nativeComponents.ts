@@ -5,7 +5,7 @@ import { VideoView } from './views/VideoView.tsx';
 
 let created = Date.now();
 
-/** The moment that counts as the end of the native start. */
+/** Records the end of the native start-up. */
 export function markCreated() {
   created = Date.now();
 }
@@ -14,7 +14,7 @@ const pageStart = async () => Math.round(performance.timeOrigin);
 
 let tasks = 0;
 
-/** The wrappers of native features, by name. Nothing in this app uses the empty ones. */
+/** Wrappers for native features, by name. This app doesn't use the empty ones. */
 export const NativeComponents = {
   TailoredApps: { getMsid: () => '' },
   VideoView,

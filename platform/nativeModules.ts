@@ -49,12 +49,12 @@ const RNDeviceData = {
   },
 };
 
-/** The native modules that the app calls by name. Their events are heard with a `NativeEventEmitter`. */
+/** Native modules by name. Listen to their events with a `NativeEventEmitter`. */
 export const NativeModules = {
   RNDeviceData,
   AppInfo: { activitiesExist: async () => true },
   CellularData: { isCellularDataEnabled: async () => true },
-  /** On a phone it sends "navigateTo" with a link. In a browser it sends nothing. */
+  /** Emits "navigateTo" with a link on phones, and nothing in browsers. */
   RNEventEmitter: {},
   SharedStorage,
   URLSourceApplicationsManager: {

@@ -13,18 +13,18 @@ import { closeDialogs } from './services/dialog.ts';
 import { forgetRegistration, pushListeners } from './services/push.ts';
 import { deviceStorage, sealedStorage, sharedArea } from './storage/storage.ts';
 
-/** What a developer or a test does to the phone. Absent in production builds. */
+/** Lets developers and tests control the simulated phone. Not available in production builds. */
 export interface Phone {
   set(settings: Partial<Settings>): void;
   /** Presses the back key. */
   back(): void;
-  /** A link arrives while the app runs. */
+  /** Simulates a link that arrives while the app is running. */
   link(url: string): void;
   push(notification: PushNotification, how: 'received' | 'opened'): void;
   state(state: Extract<AppStateStatus, 'active' | 'inactive' | 'background'>): void;
-  /** Loads the page anew, with the present settings and these. */
+  /** Reloads the page with the current settings and these. */
   restart(settings?: Partial<Settings>): void;
-  /** Forgets settings, listeners, open dialogs and everything stored. */
+  /** Resets settings, listeners and storage, and closes dialogs. */
   reset(): Promise<void>;
 }
 

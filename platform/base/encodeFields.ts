@@ -1,6 +1,6 @@
 export type Fields = Record<string, string | number | boolean | null | undefined>;
 
-/** Writes fields as a query, or as the body of a form. Those without a value are left out. */
+/** Encodes fields as a query string or form body. Omits fields without a value. */
 export const encodeFields = (fields: Fields): string =>
   Object.entries(fields)
     .filter(([, value]) => value !== undefined)

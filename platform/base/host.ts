@@ -1,21 +1,21 @@
-/** Whether there is a page; tests of logic run without one. */
+/** False in Node.js, where logic tests run. */
 export const hasPage = () => typeof document !== 'undefined';
 
-/** Milliseconds of a clock that only runs forward, whatever becomes of the phone's time. */
+/** Milliseconds from a clock that never jumps, even if the phone's time changes. */
 export const steadyTime = () => performance.now();
 
-/** One file that the page has fetched. */
+/** A file that the page has loaded. */
 export interface ResourceTiming {
   name: string;
   initiatorType: string;
-  /** Milliseconds. */
+  /** In milliseconds, like `duration`. */
   startTime: number;
   duration: number;
-  /** Bytes. */
+  /** In bytes. */
   transferSize: number;
 }
 
-/** The performance timeline, as far as the load monitor reads it. */
+/** The parts of the performance timeline that the load monitor uses. */
 export interface PerformanceTimeline {
   now(): number;
   mark?(name: string): unknown;
@@ -26,7 +26,7 @@ export interface PerformanceTimeline {
   navigation?: object;
 }
 
-/** What the load monitor may find around the app; each entry may be missing. */
+/** Globals that the load monitor reads if they exist. */
 export interface HostScope {
   performance?: PerformanceTimeline;
   localStorage?: { getItem(key: string): string | null; setItem(key: string, value: string): void };
@@ -37,7 +37,7 @@ export interface HostScope {
 
 export const hostScope = () => globalThis as unknown as HostScope;
 
-/** A GUID of version 4. Without a secure connection the browser offers no `randomUUID`. */
+/** Returns a version 4 UUID. Browsers only have `randomUUID` on secure connections. */
 export function randomId(): string {
   if (crypto.randomUUID) return crypto.randomUUID();
   const bytes = crypto.getRandomValues(new Uint8Array(16));
@@ -47,7 +47,7 @@ export function randomId(): string {
   return hex.replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');
 }
 
-/** Throws when the text is no Base64. */
+/** Throws if the text isn't valid Base64. */
 export const bytesFromBase64 = (text: string) => Uint8Array.from(atob(text), (character) => character.charCodeAt(0));
 
 export const decodeBase64 = (text: string) => new TextDecoder().decode(bytesFromBase64(text));

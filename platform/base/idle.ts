@@ -2,7 +2,7 @@ import { hasPage } from './host.ts';
 
 let started = Promise.resolve();
 
-/** To be called when the app starts. Its result is to be called when the first screen is drawn. */
+/** Call this when the app starts, and the returned function once the first screen is visible. */
 export function beginStart(): () => void {
   let end!: () => void;
   started = new Promise((resolve) => {
@@ -12,8 +12,8 @@ export function beginStart(): () => void {
 }
 
 /**
- * Waits until the app has started and the browser is idle. It stops waiting after `timeout` milliseconds, and at once
- * when the page is hidden, since a hidden page may be closed at any time.
+ * Waits until the app has started and the browser is idle. Resolves after `timeout` milliseconds at the latest, or as
+ * soon as the page is hidden, because a hidden page can be closed at any time.
  */
 export const whenIdle = (timeout?: number) =>
   new Promise<void>((resolve) => {
@@ -26,6 +26,6 @@ export const whenIdle = (timeout?: number) =>
     };
     const timer = timeout === undefined ? undefined : setTimeout(finish, timeout);
     document.addEventListener('visibilitychange', finish, { signal: over.signal });
-    // Not every browser has `requestIdleCallback`.
+    // Some browsers don't have `requestIdleCallback`.
     started.then(() => (globalThis.requestIdleCallback ?? setTimeout)(finish));
   });

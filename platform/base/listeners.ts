@@ -2,10 +2,7 @@ export interface Subscription {
   remove(): void;
 }
 
-/**
- * Keeps the listeners of one kind of event. `watch` runs when the first of them is added, so that a module touches
- * nothing of the page while it loads.
- */
+/** Manages the listeners of an event. `watch` runs when the first one is added, not while the module loads. */
 export function createListeners<Args extends unknown[] = [], Result = void>(watch?: () => void) {
   const entries = new Set<{ call(...args: Args): Result }>();
   let watching = false;
@@ -19,7 +16,7 @@ export function createListeners<Args extends unknown[] = [], Result = void>(watc
       entries.add(entry);
       return { remove: () => void entries.delete(entry) };
     },
-    /** When a listener fails, its error is logged and the others are still called. */
+    /** If a listener throws, logs the error and continues with the others. */
     emit(...args: Args) {
       for (const entry of [...entries]) {
         if (!entries.has(entry)) continue;

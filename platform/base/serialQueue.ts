@@ -1,6 +1,6 @@
 type SerialQueue = <T>(task: () => T | Promise<T>) => Promise<T>;
 
-/** Runs tasks one after another, in the order of the calls. A failure reaches only the caller of its task. */
+/** Runs tasks one after another. If a task fails, only its own caller gets the error. */
 export function createSerialQueue(): SerialQueue {
   let last: Promise<unknown> = Promise.resolve();
   return (task) => {
@@ -11,8 +11,8 @@ export function createSerialQueue(): SerialQueue {
 }
 
 /**
- * Runs the work at each call, never twice at once. Calls that come while it runs share one more run after it, so that
- * whoever calls knows of a run that began later.
+ * Runs `work` on every call, but never twice at the same time. Calls during a run share a single further run, which
+ * always starts after the call.
  */
 export function createRerun(work: () => Promise<void>): () => Promise<void> {
   const queue = createSerialQueue();
@@ -26,7 +26,7 @@ export function createRerun(work: () => Promise<void>): () => Promise<void> {
   };
 }
 
-/** Calls that come while the work runs share its outcome. */
+/** Calls during a run share its result. */
 export function createSharedRun<T>(work: () => Promise<T>): () => Promise<T> {
   let running: Promise<T> | undefined;
   return () => {

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
 
-/** Follows a value outside React. It is read the same way where the app is drawn without a page. */
+/** Subscribes to a value outside React. Also works when rendering on the server. */
 export const useStore = <Value>(subscribe: (onChange: () => void) => () => void, getValue: () => Value): Value =>
   useSyncExternalStore(subscribe, getValue, getValue);

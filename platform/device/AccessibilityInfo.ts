@@ -16,7 +16,7 @@ export const AccessibilityInfo: Pick<typeof RN.AccessibilityInfo, 'announceForAc
   announceForAccessibility(text) {
     if (!hasPage()) return;
     const status = liveRegion();
-    // A screen reader speaks only what has changed, so a repeated text gets a blank at its end.
+    // Screen readers only read changes, so add a space if the text is the same as before.
     status.textContent = status.textContent === text ? `${text}\u00a0` : text;
   },
 };

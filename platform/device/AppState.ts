@@ -16,13 +16,13 @@ function report() {
   DeviceEventEmitter.emit(event, reported);
 }
 
-/** Puts the app in a state, whatever the page is in, until the page itself is hidden or shown. */
+/** Overrides the state until the page is hidden or shown again. */
 export function setAppState(state: AppStateStatus | undefined) {
   chosen = state;
   report();
 }
 
-/** The user has left the app. Where the page stays in view, the next touch comes back to it. */
+/** The user has left the app. If the page is still visible, the next touch brings the app back to the foreground. */
 export function leaveApp() {
   setAppState('background');
   if (hasPage()) document.addEventListener('pointerdown', () => setAppState(undefined), { capture: true, once: true });

@@ -7,7 +7,7 @@ import { leaveApp } from './AppState.ts';
 type Press = RN.HardwareBackPressEvent;
 
 export const backListeners = createListeners<[Press], boolean | null | undefined>();
-/** For each open modal, what asks it to close; the topmost comes last. */
+/** The functions that ask each open modal to close. The topmost comes last. */
 export const openModals = createListeners();
 
 export const BackHandler: Pick<typeof RN.BackHandler, 'addEventListener' | 'exitApp'> = {
@@ -18,10 +18,10 @@ export const BackHandler: Pick<typeof RN.BackHandler, 'addEventListener' | 'exit
   },
 };
 
-/** Whether a dialog or a modal lies above the screens. */
+/** Whether a dialog or modal covers the screens. */
 export const isAnythingOpen = () => isDialogOpen() || openModals.newestFirst().length > 0;
 
-/** A press of the back key: it goes to the first that takes it, and with none of them the app is left. */
+/** Simulates the back key: calls handlers until one has handled it, and leaves the app if none has. */
 export function pressBackKey() {
   if (isDialogOpen()) return cancelDialog();
   const press: Press = { type: 'hardwareBackPress', timeStamp: performance.now() };

@@ -27,7 +27,7 @@ function setShown(next: boolean) {
   DeviceEventEmitter.emit(shown ? 'keyboardDidShow' : 'keyboardDidHide', event);
 }
 
-/** The keyboard shows while a text field has the focus; a move to the next field leaves it open. */
+/** The keyboard counts as open while a text field has the focus. Moving to another field keeps it open. */
 function watch() {
   if (watching || !hasPage()) return;
   watching = true;

@@ -1,15 +1,15 @@
-/** What the entry point knows of the app that it starts. */
+/** Facts about the app, passed in by its entry point. */
 export interface AppFacts {
-  /** The app's own area of the storage that the family's apps share. */
+  /** The app's area of the storage that all apps of the family share. */
   kind: string;
   bundleId: string;
   version: string;
   buildNumber: string;
-  /** Where the sign-in kits find accounts and tokens. */
+  /** The base URL of the sign-in providers. */
   providers: string;
-  /** The address of the page that opens as the user's mail app. */
+  /** The URL of the page that acts as the user's mail app. */
   mailApp: string;
-  /** The ids under which Google's sign-in knows the app. */
+  /** The app's client ids for Google sign-in. */
   googleClientId: Record<'android' | 'ios', string>;
   buildAgent?: boolean;
 }

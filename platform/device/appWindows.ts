@@ -5,11 +5,11 @@ import { userMark } from './marks.ts';
 
 const channelName = 'app windows';
 
-/** For browsers without locks, and for tests of logic. */
+/** Used if the browser doesn't support locks, and in logic tests. */
 const queues = new Map<string, ReturnType<typeof createSerialQueue>>();
 
 let channel: BroadcastChannel | undefined;
-/** Completes when the browser has handed on what this window has told last. */
+/** Resolves once the other windows have received this window's last message. */
 let handedOn = Promise.resolve();
 const newsListeners = createListeners<[unknown]>(() => {
   if (hasPage()) openChannel().addEventListener('message', ({ data }) => newsListeners.emit(data));
@@ -20,25 +20,25 @@ function openChannel() {
   return channel;
 }
 
-/** What the app's open windows (a browser's tabs) share at once, where the storage takes its time. */
+/** Communication between the app's open windows (browser tabs). Faster than through the storage. */
 export const appWindows = {
-  /** Says who is signed in. */
+  /** Identifies the signed-in user. */
   get mark(): string {
     return userMark.get();
   },
   set mark(mark: string) {
     userMark.set(mark);
   },
-  /** Whether the server sent the page to somebody signed out, and nobody has signed in or out since. */
+  /** Whether the user was signed out when the server sent the page, and no one has signed in since. */
   get isSignedOutOfServer(): boolean {
     if (!hasPage()) return false;
     return document.querySelector('meta[name=signed-out]')?.getAttribute('content') === userMark.get();
   },
 
-  /** Tells all other windows. The news must be plain data. */
+  /** Sends plain data to all other windows. */
   tell(news: unknown) {
     if (!hasPage()) return;
-    // A channel hears the others of its name in the same window, too.
+    // Channels also receive messages from others with the same name in the same window.
     const echo = new BroadcastChannel(channelName);
     openChannel().postMessage(news);
     handedOn = new Promise((resolve) => {
@@ -51,11 +51,11 @@ export const appWindows = {
   onNews: newsListeners.add,
 
   /**
-   * Runs the work when no window is busy with other work of that name. By then it has heard what the others told during
-   * theirs. A closed window holds nobody up.
+   * Runs `work` while no other window runs work of the same name. Messages that other windows sent during theirs have
+   * arrived by then. Closing a window releases its lock.
    */
   inTurn<T>(name: string, work: () => Promise<T>): Promise<T> {
-    // Browsers offer no locks to pages that came over an insecure connection.
+    // Browsers only support locks on secure connections.
     if (hasPage() && navigator.locks) {
       return navigator.locks.request(name, () => work().finally(() => handedOn)) as Promise<T>;
     }

@@ -36,7 +36,7 @@ export const connectionListeners = createListeners<[ConnectionStatus]>(() => {
 export const connectionChanged = () => connectionListeners.emit(status());
 
 export const connectivity = {
-  /** Must not wait for anything: until it has answered, the app counts as offline. */
+  /** Must resolve immediately: the app counts as offline until then. */
   fetch: async () => status(),
   addListener: connectionListeners.add,
 };

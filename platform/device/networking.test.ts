@@ -31,7 +31,7 @@ afterEach(async () => {
   await phone?.reset();
 });
 
-/** A server that never answers. */
+/** A server that never responds. */
 const silence: typeof fetch = (_url, init) =>
   new Promise((_resolve, reject) => {
     init?.signal?.addEventListener('abort', () => reject(init.signal?.reason));

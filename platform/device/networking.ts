@@ -4,7 +4,7 @@ import { settings } from './settings.ts';
 export interface NetworkRequest {
   url: string;
   headers: Record<string, string>;
-  /** Milliseconds until the response's headers must be there; 0 for no limit. */
+  /** How long to wait for the response headers, in milliseconds. 0 means no limit. */
   timeout: number;
   options: RequestInit;
 }
@@ -26,7 +26,7 @@ export const responseListeners = createListeners<[NetworkResponse]>();
 let requests = 0;
 let original: typeof fetch | undefined;
 
-/** The browser's own request function, beneath whatever the app has put in its place. */
+/** The browser's own `fetch`, even after the app has replaced the global one. */
 export const browserFetch: typeof fetch = async (input, init) => {
   if (settings.connection === 'none') throw new TypeError('Offline');
   return (original ?? globalThis.fetch)(input, init);
@@ -48,9 +48,9 @@ async function load({ url, headers, timeout, options }: NetworkRequest): Promise
   }
 }
 
-/** The layer beneath the app's `fetch`. Whoever replaces `sendRequest` sees every request of the app. */
+/** The layer below the app's `fetch`. Replace `sendRequest` to intercept all of the app's requests. */
 export const networking = {
-  /** `onCreated` gets the request's id before anything is sent. */
+  /** Calls `onCreated` with the request's id before sending it. */
   sendRequest(request: NetworkRequest, onCreated: (requestId: number) => void): void {
     const requestId = ++requests;
     onCreated(requestId);
@@ -69,7 +69,7 @@ export const networking = {
 };
 
 const fetchThroughLayer: typeof fetch = (input, init = {}) => {
-  // Only outside libraries use request objects, which the layer could not change.
+  // Only third-party libraries use `Request` objects. They can't be modified, so pass them on.
   if (input instanceof Request) return browserFetch(input, init);
   const request = {
     url: String(input),
@@ -82,7 +82,7 @@ const fetchThroughLayer: typeof fetch = (input, init = {}) => {
   });
 };
 
-/** Makes the layer serve the whole process; the result undoes it. */
+/** Replaces the global `fetch` with this layer. Returns a function that undoes it. */
 export function installFetch() {
   const replaced = globalThis.fetch;
   original = replaced.bind(globalThis);

@@ -11,10 +11,10 @@ export type PhoneWord = keyof typeof english;
 
 let translate = (word: PhoneWord): string => english[word];
 
-/** What the phone's own buttons and dialogs say. */
+/** Texts of the phone's own buttons and dialogs. */
 export const phoneWord = (word: PhoneWord) => translate(word);
 
-/** Teaches the phone the selected language, which the packages above know. */
+/** Sets the translation. The strings are in packages above this one. */
 export function translatePhone(translation: typeof translate) {
   translate = translation;
 }

@@ -9,7 +9,7 @@ function stopAndClear() {
   ids = [];
 }
 
-/** Reports when a view with one of the registered native ids can be used. */
+/** Reports when a view with one of the registered native ids is ready for use. */
 export const StartupTiming = {
   registerTTINativeIds(nativeIds: string[]) {
     ids = [...nativeIds];
@@ -20,7 +20,7 @@ export const StartupTiming = {
       const found = ids.filter((id) => document.getElementById(id));
       ids = ids.filter((id) => !found.includes(id));
       for (const id of found) {
-        // The first frame draws the view, with the second it can be touched.
+        // The first frame draws the view. With the second one, it responds to touches.
         requestAnimationFrame(() => requestAnimationFrame(() => listener(id, Date.now())));
       }
     };

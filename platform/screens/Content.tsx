@@ -1,6 +1,6 @@
 import { Component, type ComponentType, createElement, memo, type ReactNode } from 'react';
 
-/** Keeps an error to the screen where it happens: the top bar and the way back remain. React logs the error. */
+/** Limits an error to its screen, so that the top bar and its back button still work. React logs the error. */
 export class Boundary extends Component<{ children: ReactNode }> {
   override state = { failed: false };
   static getDerivedStateFromError = () => ({ failed: true });
@@ -15,7 +15,7 @@ interface ContentProps {
   passProps: object;
 }
 
-/** The screen itself. It is not drawn again when only something around it changes. */
+/** Memoized, so that the screen doesn't render again when only its surroundings change. */
 export const Content = memo(({ component, componentId, passProps }: ContentProps) =>
   createElement(component, { ...passProps, componentId }),
 );

@@ -1,4 +1,7 @@
 import { createContext } from 'react';
 
-/** Whether nobody sees this: another screen covers it, or it waits for its opening. Animations can rest until then. */
+/**
+ * Whether the user can't see this part, because another screen covers it or it hasn't opened yet. Pause animations
+ * then.
+ */
 export const CoveredContext = createContext(false);

@@ -7,5 +7,5 @@ export interface Insets {
   right: number;
 }
 
-/** The insets still to avoid at this place; undefined outside of screens, where `device.insets` hold. */
+/** The insets that the content still has to avoid. Undefined outside of screens: use `device.insets` there. */
 export const InsetsContext = createContext<Insets | undefined>(undefined);

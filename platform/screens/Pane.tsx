@@ -13,12 +13,12 @@ export const paneId = (key?: number) => `pane-${key}`;
 
 interface Props {
   pane: DrawnPane;
-  /** Whether it can be seen, and whether it can be used. */
+  /** Determines whether the screen is visible and whether it can be used. */
   place: 'active' | 'entering' | 'leaving' | 'covered';
   zIndex: number;
 }
 
-/** One screen with its top bar. Covered it stays as it is, but takes neither touches nor the focus. */
+/** A screen with its top bar. While covered, it keeps its state but can't be touched or focused. */
 export function Pane({ pane, place, zIndex }: Props) {
   const { screen, component, options, root } = pane;
   const { key } = screen;
@@ -33,7 +33,7 @@ export function Pane({ pane, place, zIndex }: Props) {
   useLayoutEffect(() => {
     const { activeElement } = document;
     if (!isInert || !(activeElement instanceof HTMLElement) || !element.current?.contains(activeElement)) return;
-    // A text field does not get the focus back: the keyboard would open by itself.
+    // Don't give the focus back to text fields, because that would open the keyboard.
     focused.current = isTextField(activeElement) ? null : activeElement;
     activeElement.blur();
   }, [isInert]);
@@ -41,7 +41,7 @@ export function Pane({ pane, place, zIndex }: Props) {
   useEffect(() => {
     if (place !== 'active') return;
     stage.appeared(key);
-    // In the next frame, since the browser must lay out the page before it can move the focus.
+    // In the next frame, because elements can't be focused before the browser has laid them out.
     const frame = requestAnimationFrame(() => {
       if (document.activeElement === document.body)
         (focused.current ?? element.current)?.focus({ preventScroll: true });

@@ -6,20 +6,20 @@ import { stage } from './stage.ts';
 import { type Pane, replaceStack, type Stack, type Tree, visiblePane } from './tree.ts';
 import type { Command, CommandParams } from './types.ts';
 
-/** Reports the command after the change, so that listeners find the new number of modals. */
+/** Reports the command after the change, so that listeners see the new number of modals. */
 export function carryOut(tree: Tree, command: Command, params: CommandParams) {
   stage.change(tree);
   events.command.emit(command, params);
 }
 
-/** Removes the upper screens of a stack until `count` are left. */
+/** Removes screens from the top of a stack until `count` are left. */
 export function popTo(stack: Stack, count: number) {
   if (stack.screens.length <= count) return;
   const left = stack.screens.slice(0, count);
   carryOut(replaceStack(stage.tree, { ...stack, screens: left }), 'pop', { componentId: stack.screens.at(-1)?.id });
 }
 
-/** Reports the id that the modal was opened with, whichever of its screens asked for the closing. */
+/** Always reports the modal's own id, even if one of its later screens closes it. */
 export function closeModal({ key, id }: Stack) {
   const { tree } = stage;
   const modals = tree.modals.filter((modal) => modal.key !== key);
@@ -38,12 +38,12 @@ export function pressTab({ key }: Stack) {
     stage.change({ ...tree, root: { ...tree.root, selected: pressed } });
     return;
   }
-  // On Android the app decides what a tap on the current tab does.
+  // On Android, it's up to the app what tapping the current tab does.
   if (device.os === 'ios') popTo(stacks[selected]!, 1);
   events.tabSelected.emit({ selectedIndex: selected, previousIndex: selected });
 }
 
-/** A left button that nobody listens to closes its modal, which may have no other way out. */
+/** If no listener handles a left button, it closes its modal, which may have no other way out. */
 export function pressButton({ screen, stack, root }: Pane, buttonId: string, side: 'left' | 'right') {
   const press = { buttonId, componentId: screen.id };
   const heard = events.buttonPressed
@@ -53,7 +53,7 @@ export function pressButton({ screen, stack, root }: Pane, buttonId: string, sid
   if (!heard.length && !root && side === 'left') closeModal(stack);
 }
 
-/** Android's back key, when nothing else has taken the press. Returns false when the press leaves the app. */
+/** Handles Android's back key if nothing else has. Returns false if there is nothing left to go back to. */
 export function goBack(): boolean {
   const { stack, root } = visiblePane(stage.tree) ?? {};
   if (stack && stack.screens.length > 1) popTo(stack, stack.screens.length - 1);
@@ -62,9 +62,9 @@ export function goBack(): boolean {
   return true;
 }
 
-/** The swipe from the edge, which iOS has for a back key. It closes no modal. Returns false when it leaves the app. */
+/** Handles the edge swipe of iOS. It doesn't close modals. Returns false if there is nothing left to go back to. */
 export function swipeBack(): boolean {
-  // No swipe takes a question away, but whoever uses a browser expects that of Back.
+  // A real swipe wouldn't close a dialog, but people expect it from a browser's Back button.
   if (isDialogOpen()) cancelDialog();
   else if (!isAnythingOpen()) return popBySwipe();
   return true;

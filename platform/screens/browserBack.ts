@@ -1,28 +1,30 @@
 import { firstScreenId } from './firstScreen.ts';
 
-/** Whether the app rests on its entry, returns there to answer a press of Back, or has gone from there. */
+/** "resting": on the app's history entry. "pressed": returning to it to handle Back. "away": left the app. */
 let phase: 'resting' | 'pressed' | 'away' = 'resting';
 let isUnanswered = false;
 let press = () => {};
 
-/** Called when nobody takes a press of the back key: the browser then goes to the page before the app's. */
+/** Called if nothing handled the back key: the browser then goes to the page before the app. */
 export const leavePage = () => {
   isUnanswered = true;
 };
 
 /**
- * Screens have no history entries of their own: the app rests on the second of two, and Back leads to the first. Taken
- * anew, both lie above all entries that a reload or a closed web view has left, each of which would take a press of Back
- * for nothing. So the app remembers where in the history it has begun.
+ * Screens don't have history entries. Instead, the app uses two entries: it stays on the second, and Back goes to the
+ * first, which tells the app that Back was pressed. Reloads and closed web views leave entries behind that would make
+ * Back seem to do nothing. This adds both entries again on top of them, and remembers where in the history the app
+ * began.
  *
- * Runs within the page, before anybody can move on in a web view that came with it, and so can use nothing from outside.
+ * Also inlined into the page, to run before the user can navigate in a web view there. So it can't use anything from
+ * outside its own body.
  */
 export function takePlace(isStart = true) {
   const [load] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
-  // Whoever enters the app's address within the app gets a new page in the place of the old one.
+  // If the user enters the app's URL again, the browser replaces the entry instead of adding one.
   const isReplaced = history.length === Number(sessionStorage.getItem('lastLength'));
   const isNew = isStart && load?.type === 'navigate' && !isReplaced;
-  // Safari forgets the state while somebody moves on in a web view.
+  // Safari loses the state when the user navigates in a web view.
   const known = history.state?.firstEntry ?? sessionStorage.getItem('firstEntry');
   history.replaceState({ back: true }, '');
   history.pushState({ app: true }, '');
@@ -36,19 +38,19 @@ function comeBack() {
   if (history.state?.back) history.go(1);
 }
 
-/** Goes to the page before the app's. Where there is none, the next press of Back leaves the browser. */
+/** Goes to the page before the app. If there is none, the next press of Back leaves the browser. */
 function leave() {
   const firstEntry = Number(history.state?.firstEntry ?? sessionStorage.getItem('firstEntry'));
-  // The browser does not tell where the app is, only how many entries there are: the newest is the last of them.
+  // Browsers only tell the number of entries, not the current position. Adding one makes the app's position the last.
   history.pushState({ app: true, firstEntry }, '');
   phase = 'away';
   history.go(firstEntry - history.length + (firstEntry ? 0 : 1));
-  // The app can stay in view, or come into view again. A touch brings it back to its place; one of a web page is only
-  // known by the focus, which goes there.
+  // The app may still be visible, or become visible again. The next touch returns it to its entry. Touches in a web
+  // view only show as a loss of focus.
   for (const touch of ['pointerdown', 'blur']) addEventListener(touch, comeBack, { capture: true, once: true });
 }
 
-/** Also for a web view that took a press of Back though something lies above it. */
+/** Also called when a web view received a press of Back that was meant for something on top of it. */
 export function answerBack() {
   isUnanswered = false;
   press();
@@ -56,8 +58,8 @@ export function answerBack() {
 }
 
 /**
- * Makes the browser's Back button press the back key. The app returns to its place before it answers, and returns with
- * `go`, since browsers skip entries that a page adds without a touch.
+ * Makes the browser's Back button act as the back key. The app returns to its entry first. It uses `go` for that,
+ * because browsers skip entries that a page adds without user interaction.
  */
 export function followBrowserBack(pressBack: () => void) {
   press = pressBack;

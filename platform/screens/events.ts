@@ -4,17 +4,17 @@ import type { AppearedEvent, ButtonPressedEvent, Command, CommandParams, TabSele
 export const events = {
   launched: createListeners(),
   appeared: createListeners<[AppearedEvent]>(),
-  /** A listener answers whether the button was one of its screen. */
+  /** Listeners return true if they have handled the button. */
   buttonPressed: createListeners<[ButtonPressedEvent], boolean | undefined>(),
   tabSelected: createListeners<[TabSelectedEvent]>(),
   command: createListeners<[Command, CommandParams]>(),
   slow: createListeners<[isSlow: boolean]>(),
   missing: createListeners(),
-  /** A listener answers whether it took the press. */
+  /** Listeners return true if they have handled the press. */
   backAtRoot: createListeners<[], boolean | undefined>(),
 };
 
-/** A listener that fails must stop neither the others nor the screens. */
+/** Keeps errors in a listener from affecting other listeners or the navigation. */
 export const guarded =
   <Args extends unknown[], Result>(listener: (...args: Args) => Result) =>
   (...args: Args): Result | undefined => {

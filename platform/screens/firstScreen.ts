@@ -5,20 +5,20 @@ import type { Motion } from './motion.ts';
 
 export const firstScreenId = 'first-screen';
 
-/** The page can come with the app's first screens drawn: the one with which it opens, and those to which that one leads. */
+/** Prerendered HTML of the app's first screen, and of the screens that it opens. */
 interface DrawnScreens extends HTMLElement {
-  /** The button that has opened the screen in view; none for the first screen. */
+  /** The button that opened the visible screen. Undefined for the first screen. */
   openedBy?: HTMLElement;
-  /** What somebody has pressed and what only the app can answer. */
+  /** A pressed button that only the app can handle. */
   pressed?: HTMLElement;
 }
 
 /**
- * Runs within the page, before the screens and the app's code are there, and so can use nothing from outside. The screens
- * are drawn for a phone with ordinary text: any other device waits for the app to draw its own.
+ * Makes the prerendered screens work until the app has started. They are made for phones with normal text size. Hides
+ * them on any other device. Inlined into the page, so it can't use anything from outside its own body.
  */
 export function playFirstSteps(drawn: DrawnScreens, { to, duration, easing }: Motion) {
-  // By media queries: to tell the window's size, the browser would lay out the page before its time.
+  // Uses media queries, because reading the window's size would force an early layout.
   const isPhone = matchMedia('(min-width: 350px) and ((max-width: 599px) or (max-height: 599px))').matches;
   const isTextOrdinary = getComputedStyle(document.documentElement).fontSize === '16px';
   const isChosenByDeveloper = import.meta.env.MODE !== 'production' && sessionStorage.getItem('phone') !== null;
@@ -53,7 +53,7 @@ export function playFirstSteps(drawn: DrawnScreens, { to, duration, easing }: Mo
 
 const findDrawn = () => (hasPage() ? (document.getElementById(firstScreenId) as DrawnScreens | null) : null);
 
-/** Whether somebody sees a drawn screen and waits for nothing. */
+/** Whether the user sees a prerendered screen and isn't waiting for the app. */
 export function isDrawnScreenEnough(): boolean {
   const drawn = findDrawn();
   return drawn !== null && !drawn.hidden && !drawn.pressed;
@@ -61,7 +61,7 @@ export function isDrawnScreenEnough(): boolean {
 
 const backgroundAddress = /url\("(.+?)"\)/;
 
-/** Loads them as the app's own pictures, so that it draws them together with their screen. */
+/** Loads the pictures for the app, so that its own screen appears complete. */
 const loadPictures = (drawn: HTMLElement) =>
   Promise.allSettled(
     [...drawn.querySelectorAll<HTMLElement>('[style*="background-image"]')].map(({ style }) =>
@@ -75,21 +75,21 @@ const buttonsOf = (screen?: Element | null) => [
 
 const screenInView = (root: HTMLElement) => root.querySelector('section:not([inert])');
 
-/** The button of the app's screen that stands in the place of a drawn one. */
+/** Finds the button on the app's screen that matches a prerendered one. */
 const counterpart = (root: HTMLElement, button?: Element | null) =>
   buttonsOf(screenInView(root))[buttonsOf(button?.closest('section')).indexOf(button as HTMLElement)];
 
-/** Presses a button of the app and waits for the screen that it opens. Tells whether it has come. */
+/** Presses a button of the app. Resolves with whether its screen has opened. */
 const open = (button: HTMLElement, root: HTMLElement) =>
   new Promise<boolean>((resolve) => {
     const former = screenInView(root);
     const listeners = [
       events.appeared.add(() => {
         const screen = screenInView(root);
-        // An overlay appears as well: the sign that the screen takes its time.
+        // Ignore the loading overlay, which appears if the screen takes long.
         if (screen && screen !== former) end(true);
       }),
-      // Its code could not be fetched, and the user is told so.
+      // The screen's code couldn't be loaded. The user sees an error message.
       events.missing.add(() => end(false)),
     ];
     const end = (hasCome: boolean) => {
@@ -99,13 +99,13 @@ const open = (button: HTMLElement, root: HTMLElement) =>
     button.click();
   });
 
-/** What fades in goes on from where it is; a fade that is over was long ago. */
+/** Makes the app's animations continue where the prerendered ones are, or skips them if those have finished. */
 function joinAnimations(drawn: HTMLElement, root: HTMLElement) {
   const [running] = drawn.getAnimations({ subtree: true });
   for (const animation of root.getAnimations({ subtree: true })) animation.startTime = running?.startTime ?? 0;
 }
 
-/** Opens in the app what has been opened on the drawn screens. Tells whether both show the same screen then. */
+/** Opens the same screen in the app. Resolves with whether both show the same screen. */
 async function follow(drawn: DrawnScreens, root: HTMLElement): Promise<boolean> {
   let openedBy: HTMLElement | undefined;
   while (openedBy !== drawn.openedBy) {
@@ -118,8 +118,8 @@ async function follow(drawn: DrawnScreens, root: HTMLElement): Promise<boolean> 
 }
 
 /**
- * Whatever the app shows first takes the place of the drawn screens. If that is the same screen, the steps, the press and
- * the focus go over to it; it may come later than others.
+ * Replaces the prerendered screens with the app's own. If the app shows the same screen, it also takes over what the
+ * user has opened, pressed and focused. That screen may not be the first to appear.
  */
 export function takeOverFirstScreen(root: HTMLElement) {
   const drawn = findDrawn();
@@ -136,7 +136,7 @@ export function takeOverFirstScreen(root: HTMLElement) {
     root.inert = false;
     root.ariaHidden = null;
     if (isSame) {
-      // Its ring is no animation of the screen.
+      // Stops the spinner, which isn't one of the screen's animations.
       drawn.pressed?.removeAttribute('aria-busy');
       joinAnimations(drawn, root);
       counterpart(root, document.activeElement)?.focus({ preventScroll: true });

@@ -10,14 +10,14 @@ export const barHeights = {
 const white = '#ffffff';
 
 export interface Frame {
-  /** Where the content begins and ends, from the edges of the screen. */
+  /** The distance of the content from the top of the screen. `bottom` is the one from the bottom. */
   top: number;
   bottom: number;
-  /** The insets that the content itself still has to avoid. */
+  /** The insets that the content still has to avoid. */
   insets: Insets;
-  /** The colour behind the system's status bar. */
+  /** The color behind the system's status bar. */
   statusColor: string;
-  /** The colour for the browser's own bars. */
+  /** The color for the browser's own bars. */
   pageColor: string;
 }
 
@@ -28,7 +28,7 @@ export function frameOf(
 ): Frame {
   const { visible = true, drawBehind = false, background } = topBar;
   const barTakesRoom = visible && !drawBehind;
-  // On iOS the status bar belongs to the top bar, on Android it is a bar of its own.
+  // On iOS the status bar is part of the top bar. On Android it is separate.
   const inOneWithBar = os === 'ios' && drawBehind;
   const statusTakesRoom = !statusBar.drawBehind && !inOneWithBar;
   const screenColor = layout.backgroundColor ?? white;

@@ -9,10 +9,7 @@ interface Code {
 
 let complete = async () => {};
 
-/**
- * Tells what a screen needs besides its code, such as texts that come with it. The packages above know. It is fetched with
- * the code, so that a screen which is there opens whatever others lack.
- */
+/** Sets a function that loads whatever screens need besides their code, such as their texts. Runs after every load. */
 export function completeScreens(fetchRest: typeof complete): void {
   complete = fetchRest;
 }
@@ -21,8 +18,8 @@ const missing = new Set<Code>();
 let isFetching = false;
 
 /**
- * Fetches what is still missing of the screens' code, one after another, so that every screen opens without a connection,
- * too. A failure ends it, and the next call goes on.
+ * Loads the code of all remaining screens one by one, so that they also open offline. Stops at the first failure. The
+ * next call continues.
  */
 export async function fetchMissing() {
   if (isFetching) return;
@@ -48,9 +45,8 @@ function Loading({ code, props }: { code: Code; props: object }) {
 }
 
 /**
- * A screen whose code is fetched when it is first shown, or ahead once the app stands. The framework waits for
- * `preload`; drawn directly, the screen loads itself and is empty until then. A failed load is not kept, so the next
- * call tries again.
+ * A screen whose code loads when it first opens, or in the background after the start. The framework waits for
+ * `preload`. If rendered directly, the screen is empty until it has loaded. After a failure, the next call tries again.
  */
 export function lazyScreen(load: () => Promise<ScreenComponent>): ScreenComponent {
   let loading: Promise<ScreenComponent> | undefined;

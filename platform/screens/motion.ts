@@ -3,7 +3,7 @@ import type { Options } from './types.ts';
 
 export type Move = 'push' | 'pop' | 'present' | 'dismiss' | 'replace';
 
-/** The animation from one screen to another; undefined when there is none, as with another tab or root. */
+/** Returns the animation between two screens. Undefined if there is none, for example between tabs. */
 export function moveBetween(from: Pane | undefined, to: Pane & { options: Options }): Move | undefined {
   if (!from) return undefined;
   const { animation = {} } = to.options;
@@ -20,12 +20,12 @@ export function moveBetween(from: Pane | undefined, to: Pane & { options: Option
 export interface Motion {
   duration: number;
   easing: string;
-  /** For the screen that leaves the view; `to` is for the one that comes. */
+  /** For the outgoing screen. `to` is for the incoming one. */
   from: Keyframe[];
   to: Keyframe[];
 }
 
-/** `--end` is 1, or -1 in a layout from right to left. */
+/** `--end` is 1, or -1 in right-to-left layouts. */
 const aside = (percent: number): Keyframe => ({ transform: `translateX(calc(var(--end) * ${percent}%))` });
 const down = (percent: number, opacity = 1): Keyframe => ({ transform: `translateY(${percent}%)`, opacity });
 const still: Keyframe[] = [{ transform: 'none' }, { transform: 'none' }];
@@ -54,6 +54,6 @@ export const motions: Record<'android' | 'ios', Record<Move, Motion>> = {
 
 export const isMotionReduced = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
-/** The CSS transition of a part that slides to a new place on the same screen, or "none". */
+/** The CSS transition for parts that move within a screen, or "none". */
 export const transitionOf = (animates = false, ...properties: string[]) =>
   animates && !isMotionReduced() ? properties.map((property) => `${property} 200ms ease-out`).join() : 'none';

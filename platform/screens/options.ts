@@ -4,8 +4,8 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /**
- * Later options win key by key, and lists are replaced whole. `undefined` counts as not given, and so do functions: tab
- * icons may arrive as getters that nobody has called.
+ * Merges options deeply. Later ones win, and lists are replaced as a whole. Ignores undefined, and functions, because
+ * tab icons may be getters that haven't been called.
  */
 export function mergeOptions(...layers: (Options | undefined)[]): Options {
   const merged: Record<string, unknown> = {};

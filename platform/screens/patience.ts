@@ -1,11 +1,11 @@
 import { events } from './events.ts';
 import { isDrawnScreenEnough } from './firstScreen.ts';
 
-/** Milliseconds after which a screen that was asked for counts as slow, and after which as missing. */
+/** How long a screen may load before it counts as slow, and before loading counts as failed, in milliseconds. */
 const slowAfter = 1000;
 const missingAfter = 30_000;
 
-/** Waits for the code of a screen, but not for ever, and reports when it takes its time. */
+/** Waits for a screen's code. Reports if it is slow, and rejects after a timeout. */
 export async function withPatience<T>(code: Promise<T>): Promise<T> {
   let isSlow = false;
   const slow = setTimeout(() => {

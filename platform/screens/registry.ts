@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { Options, ScreenComponent } from './types.ts';
 
-/** The loaded code of a screen, with the options that it brings. */
+/** A screen's loaded component and its default options. */
 export interface Code {
   component: ComponentType<any>;
   options: Options;
@@ -9,7 +9,7 @@ export interface Code {
 
 const generators = new Map<string, () => ScreenComponent>();
 const components = new Map<string, ScreenComponent>();
-/** Names that the resolver has registered when asked for them. Another resolver starts without them. */
+/** Names that the resolver has registered. Forgotten when the resolver is replaced. */
 const resolved = new Set<string>();
 let resolver: ((name: string) => void) | undefined;
 let asked: string | undefined;
@@ -42,7 +42,7 @@ function resolve(name: string) {
 
 const Empty = () => null;
 
-/** The component of that name; an empty one with an error on the console if nobody registers the name. */
+/** Returns an empty component and logs an error if the name isn't registered. */
 export function findComponent(name: string): ScreenComponent {
   if (!generators.has(name)) resolve(name);
   const generator = generators.get(name);
@@ -50,15 +50,15 @@ export function findComponent(name: string): ScreenComponent {
     console.error(`No screen is registered as "${name}"`);
     return Empty;
   }
-  // A generator may make a new class at each call, which React would take for another component.
+  // Cached, because a generator may create a new class on each call, and React would remount the screen.
   const component = components.get(name) ?? generator();
   components.set(name, component);
   return component;
 }
 
 /**
- * Fetches the code of a screen. The registered component itself is drawn, not what `preload` gives: a wrapper copies
- * `preload` from what it wraps, and would be lost.
+ * Loads a screen's code. Returns the registered component, not the result of `preload`: wrappers copy `preload` from
+ * the component inside, so its result lacks the wrapper.
  */
 export async function loadScreen(name: string): Promise<Code> {
   const component = findComponent(name);

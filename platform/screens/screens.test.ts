@@ -11,7 +11,7 @@ const failing = () => Promise.reject(new Error('offline'));
 
 let reports: string[];
 
-/** The names on each stack, modals last; the selected tab in brackets. */
+/** The screens on each stack, with modals last and the selected tab in brackets. */
 const tree = () => {
   const { root } = stage.tree;
   return stacksOf(stage.tree)

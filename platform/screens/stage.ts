@@ -11,24 +11,24 @@ export interface DrawnScreen extends Code {
 }
 export interface DrawnPane extends Pane, DrawnScreen {}
 
-/** What there is to draw. `shown`, `next` and `active` are keys of screens. */
+/** What to render. `shown`, `next` and `active` are keys of screens. */
 export interface Scene {
-  /** The oldest first, so that none ever changes its place in the document. */
+  /** Oldest first, so that no pane ever moves within the document. */
   panes: DrawnPane[];
   overlays: DrawnScreen[];
-  /** The screen in view. */
+  /** The visible screen. */
   shown?: number;
-  /** The screen that is on its way into view, and how it comes. */
+  /** The screen that is moving into view. `move` is its animation. */
   next?: number;
   move?: Move;
-  /** The screen in view, unless another is to take its place: only this one takes touches. */
+  /** The visible screen, unless another one is about to replace it. Only the active screen responds to touches. */
   active?: number;
-  /** The default options. */
+  /** Default options for all screens. */
   defaults: Options;
 }
 
 interface Waiter {
-  /** The screen to wait for. Without one, everything has to be in place. */
+  /** The screen to wait for. If undefined, waits until nothing changes anymore. */
   key?: number;
   done(): void;
   fail(error: unknown): void;
@@ -44,7 +44,7 @@ let waiting: Waiter[] = [];
 let scheduled = false;
 /** The last screen whose appearance was reported. */
 let lastAppeared: number | undefined;
-/** The last root that was in view and complete. It comes back when the next one cannot be loaded. */
+/** The last root that was completely shown. Restored if the next one can't be loaded. */
 let formerRoot = emptyTree.root;
 
 const codes = new Map<number, Code | 'loading' | 'failed'>();
@@ -60,8 +60,8 @@ function codeOf({ key }: Screen) {
 }
 
 /**
- * Drawing follows in a microtask: screens may merge options while React draws them, and commands given in one go lead
- * to one change of screens.
+ * Updates in a microtask, because screens may merge options while React renders them. Also combines several commands
+ * into one change.
  */
 function schedule() {
   if (scheduled) return;
@@ -72,7 +72,7 @@ function schedule() {
   });
 }
 
-/** Takes the next step from what is in view towards what the tree says. */
+/** Takes the next step from the visible state to the one that the tree describes. */
 function advance() {
   const target = visiblePane(tree)?.screen;
   if (!target && next === undefined) shown = undefined;
@@ -84,7 +84,7 @@ function advance() {
   const panes = drawPanes(settled);
   if (starts) {
     move = moveBetween(find(panes, shown), find(panes, next)!);
-    // Without an animation the screen takes its place at once.
+    // Without an animation, the screen is in place immediately.
     if (!move) takeView(target.key);
   }
   const overlays = tree.overlays.flatMap(drawOverlay);
@@ -97,7 +97,7 @@ function advance() {
   else passUndrawn();
 }
 
-/** Whoever was in view before appears anew, even if the next one has gone again before it could be used. */
+/** Reports the previous screen as appeared when it returns, even if the one in between never became usable. */
 function takeView(key: number) {
   shown = key;
   next = undefined;
@@ -107,7 +107,7 @@ function takeView(key: number) {
 const find = <Drawn extends DrawnScreen>(drawn: Drawn[], key?: number) =>
   drawn.find(({ screen }) => screen.key === key);
 
-/** Until the next screen is in place, those that left the tree stay drawn, and new covered ones are not drawn yet. */
+/** Until the next screen is in place, keeps removed screens rendered, and doesn't render new covered ones yet. */
 function drawPanes(settled: boolean): DrawnPane[] {
   const drawn = new Map(settled ? [] : scene.panes.map((pane) => [pane.screen.key, pane]));
   for (const pane of panesOf(tree)) {
@@ -132,7 +132,7 @@ function tidy() {
   for (const key of codes.keys()) if (!keys.has(key)) codes.delete(key);
 }
 
-/** Loads the screens that are needed now; covered ones follow once the visible one is in place. */
+/** Loads the screens that are needed now. Covered ones load once the visible one is in place. */
 function loadMissing(target: Screen | undefined, settled: boolean) {
   for (const screen of living()) {
     const state = codes.get(screen.key);
@@ -153,7 +153,9 @@ async function load({ key, name }: Screen) {
   schedule();
 }
 
-/** A covered screen that no command waits for stays, and is loaded again when it is to be seen. */
+/**
+ * Removes the screen, unless it is covered and no command waits for it. Then it loads again when it becomes visible.
+ */
 function fail(key: number, error: unknown) {
   codes.set(key, 'failed');
   const awaited = waiting.find((waiter) => waiter.key === key);
@@ -181,13 +183,13 @@ function answerWaiters(target: Screen | undefined, settled: boolean) {
   for (const waiter of done) waiter.done();
 }
 
-/** Without a page, as in tests of logic, a loaded screen counts as shown. */
+/** In logic tests nothing renders, so loaded screens count as shown. */
 function passUndrawn() {
   if (next !== undefined) stage.arrived(next);
   for (const { screen } of [...scene.panes, ...scene.overlays]) stage.appeared(screen.key);
 }
 
-/** Holds the tree that commands change, and brings its visible screen into view. */
+/** Stores the tree of screens that commands change, and updates what is visible. */
 export const stage = {
   get tree() {
     return tree;
@@ -195,7 +197,7 @@ export const stage = {
   change(changed: Tree) {
     const { selected: previousIndex, stacks } = tree.root;
     const { selected: selectedIndex } = changed.root;
-    // A new root brings new tabs, which is no change from one tab to another.
+    // Replacing the root also replaces the tabs. That doesn't count as selecting another tab.
     const hasSameTabs = stacks[0]?.key === changed.root.stacks[0]?.key;
     tree = changed;
     schedule();
@@ -208,13 +210,15 @@ export const stage = {
   addProcessor: (process: ButtonProcessor) => void processors.push(process),
   process: (options: Options) => processOptions(options, processors),
 
-  /** Completes when the screen is in place, or covered and loaded, or gone; without one, when nothing moves. */
+  /**
+   * Resolves when the screen is in place, covered but loaded, or removed. Without a screen, when nothing moves anymore.
+   */
   whenShown: (screen?: Screen) =>
     new Promise<void>((done, fail) => {
       waiting.push({ key: screen?.key, done, fail });
       schedule();
     }),
-  /** Whether a screen of that id is still drawn though it has left the tree. */
+  /** Whether the screen has been removed but is still rendered. */
   isLeaving(id: string) {
     const keys = living().map(({ key }) => key);
     return scene.panes.some(({ screen }) => screen.id === id && !keys.includes(screen.key));
@@ -225,13 +229,13 @@ export const stage = {
     views.add(draw);
     return () => void views.delete(draw);
   },
-  /** To be called by the view when it has brought the next screen into view. */
+  /** The view calls this when the next screen has finished moving into place. */
   arrived(key: number) {
     if (next !== key) return;
     takeView(key);
     schedule();
   },
-  /** To be called by the view when the screen is drawn and its own effects have run. */
+  /** The view calls this when the screen has rendered and its effects have run. */
   appeared(key: number) {
     const overlay = find(scene.overlays, key);
     const drawn = overlay ?? find(scene.panes, key);

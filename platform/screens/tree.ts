@@ -3,7 +3,7 @@ import { mergeOptions } from './options.ts';
 import type { Layout, Options } from './types.ts';
 
 export interface Screen {
-  /** Rises with each screen and stack made, so the same layout set again makes new screens. */
+  /** Unique for every screen and stack, so that setting the same layout again creates new screens. */
   key: number;
   id: string;
   name: string;
@@ -18,7 +18,7 @@ export interface Stack {
   screens: Screen[];
 }
 
-/** One stack, or bottom tabs with a stack each. */
+/** A single stack, or tabs with one stack each. */
 export interface Root {
   tabs?: { id: string; options: Options };
   stacks: Stack[];
@@ -31,7 +31,7 @@ export interface Tree {
   overlays: Screen[];
 }
 
-/** A screen with the stack that holds it, and the root that holds the stack; a modal's stack has none. */
+/** A screen with its stack and its root. `root` is undefined in modals. */
 export interface Pane {
   screen: Screen;
   stack: Stack;
@@ -50,7 +50,7 @@ export const toScreen = ({ id, data }: Layout): Screen => ({
   options: data.options ?? {},
 });
 
-/** The options that a screen gives for its tab hold for the whole stack. */
+/** A screen's options for its tab apply to the whole stack. */
 const withTabOptions = (stack: Stack, ...given: Options[]): Options =>
   mergeOptions(stack.options, ...given.map(({ bottomTab }) => ({ bottomTab })));
 
@@ -60,7 +60,7 @@ export const withScreens = (stack: Stack, screens: Screen[]): Stack => ({
   options: withTabOptions(stack, ...screens.filter((screen) => !stack.screens.includes(screen)).map((s) => s.options)),
 });
 
-/** Makes a stack of a layout; a single screen gets a stack of its own. */
+/** Converts a layout to a stack. A single screen gets its own stack. */
 export function toStack(layout: Layout): Stack {
   const { id, type, data, children } = layout;
   const isAlone = type === 'screen';
@@ -75,7 +75,7 @@ export function toRoot(layout: Layout): Root {
   return { ...root, selected: chosenTab(root, root.tabs.options) ?? 0 };
 }
 
-/** The index of the tab that the options select, if they select one. */
+/** Returns the index of the tab that the options select, if any. */
 export function chosenTab({ stacks }: Root, { bottomTabs = {} }: Options): number | undefined {
   const { selectedId, selectedIndex = stacks.findIndex(({ id }) => id === selectedId) } = bottomTabs;
   return stacks[selectedIndex] && selectedIndex;
@@ -88,7 +88,7 @@ export const panesOf = ({ root, modals }: Tree): Pane[] => [
   ...modals.flatMap((stack) => stack.screens.map((screen) => ({ screen, stack }))),
 ];
 
-/** The screen that is to be seen: the uppermost of the uppermost stack. */
+/** Returns the top screen of the top stack. */
 export function visiblePane({ root, modals }: Tree): Pane | undefined {
   const modal = modals.at(-1);
   const stack = modal ?? root.stacks[root.selected];
@@ -98,7 +98,7 @@ export function visiblePane({ root, modals }: Tree): Pane | undefined {
 
 const hasScreen = ({ screens }: Stack, id: string) => screens.some((screen) => screen.id === id);
 
-/** Takes the id of a stack, or of any screen in it. */
+/** `id` can be a stack's id or that of any screen in it. */
 export const findStack = (stacks: Stack[], id: string) =>
   stacks.find((stack) => stack.id === id) ?? stacks.find((stack) => hasScreen(stack, id));
 
@@ -107,7 +107,7 @@ export function replaceStack(tree: Tree, next: Stack): Tree {
   return { ...tree, root: { ...tree.root, stacks: replace(tree.root.stacks) }, modals: replace(tree.modals) };
 }
 
-/** Replaces ids that are already in use: two screens with one id would get each other's events. */
+/** Replaces ids that are already in use. Otherwise two screens would receive each other's events. */
 export function withFreeIds(tree: Tree, layout: Layout): Layout {
   const taken = new Set([
     tree.root.tabs?.id,
@@ -122,7 +122,7 @@ export function withFreeIds(tree: Tree, layout: Layout): Layout {
   return free(layout);
 }
 
-/** Merges options into the tabs, stack, screen or overlay of that id; without one nothing changes. */
+/** Merges options into the tabs, stack, screen or overlay with this id. Does nothing if there is none. */
 export function withOptions(tree: Tree, id: string, options: Options): Tree {
   const { root, overlays } = tree;
   const merge = <Part extends { id: string; options: Options }>(part: Part): Part =>
@@ -137,10 +137,7 @@ export function withOptions(tree: Tree, id: string, options: Options): Tree {
   return replaceStack(tree, { ...stack, screens, options: withTabOptions(stack, options) });
 }
 
-/**
- * Takes out a screen that cannot be loaded. A modal left empty goes with it; in place of a root left empty the former
- * one returns.
- */
+/** Removes a screen that can't be loaded. Also removes its modal if it is empty then, or restores the previous root. */
 export function withoutScreen(tree: Tree, key: number, formerRoot: Root): Tree {
   const overlays = tree.overlays.filter((screen) => screen.key !== key);
   const stack = stacksOf(tree).find(({ screens }) => screens.some((screen) => screen.key === key));

@@ -3,13 +3,13 @@ import type { ImageSourcePropType } from 'react-native';
 import type { Subscription } from '../base/listeners.ts';
 
 export type ScreenComponent = ComponentType<any> & {
-  /** A function is called when the screen is shown, since texts depend on the language. */
+  /** Use a function if the options contain texts: it is called when the screen opens, once the language is known. */
   options?: Options | (() => Options);
-  /** Fetches the code; the framework waits for it before it mounts the screen. */
+  /** Loads the code. The framework waits for it before it mounts the screen. */
   preload?(): Promise<ScreenComponent>;
 };
 
-/** Describes screens to a command. Processors and listeners get it, too. */
+/** Describes the screens that a command opens. Also passed to processors and listeners. */
 export interface Layout {
   type: 'screen' | 'stack' | 'tabs';
   id: string;
@@ -22,22 +22,22 @@ export type Command = 'setRoot' | 'setStackRoot' | 'push' | 'pop' | 'showModal' 
 export interface TopBarButton {
   id: string;
   icon?: ImageSourcePropType;
-  /** A registered component, drawn in place of the icon. */
+  /** A registered component that replaces the icon. */
   component?: { name: string; passProps?: object };
   enabled?: boolean;
   testID?: string;
   accessibilityLabel?: string;
   iconInsets?: { left?: number };
-  /** Only for a phone shell. */
+  /** Only used on phones. */
   allCaps?: boolean;
 }
 
 export interface Options {
   topBar?: {
     visible?: boolean;
-    /** Whether a change of `visible` slides. */
+    /** Animates changes of `visible`. */
     animate?: boolean;
-    /** The content starts at the screen's upper edge. */
+    /** Extends the content to the top of the screen. */
     drawBehind?: boolean;
     background?: { color?: string; translucent?: boolean };
     translucent?: boolean;
@@ -55,7 +55,7 @@ export interface Options {
     animateLeftButtons?: boolean;
     animateRightButtons?: boolean;
   };
-  /** `style`, `translucent`, `blur` and `animated` are only for a phone shell. */
+  /** `style`, `translucent`, `blur` and `animated` are only used on phones. */
   statusBar?: {
     style?: 'light' | 'dark';
     backgroundColor?: string;
@@ -64,9 +64,9 @@ export interface Options {
     blur?: boolean;
     animated?: boolean;
   };
-  /** `orientation` is only for a phone shell. */
+  /** `orientation` is only used on phones. */
   layout?: { backgroundColor?: string; componentBackgroundColor?: string; orientation?: string[] };
-  /** Given to a screen, it counts for the tab that holds the screen. */
+  /** Set on a screen, it applies to the tab that contains the screen. */
   bottomTab?: {
     icon?: ImageSourcePropType;
     selectedIcon?: ImageSourcePropType;
@@ -80,15 +80,15 @@ export interface Options {
   bottomTabs?: {
     visible?: boolean;
     drawBehind?: boolean;
-    /** This and `selectedId` select a tab once, when the options are set. */
+    /** Selects a tab once, when the options are set. So does `selectedId`. */
     selectedIndex?: number;
     selectedId?: string;
     titles?: 'alwaysShow' | 'alwaysHide';
-    /** The framework always mounts the other tabs after the first. */
+    /** The default in browsers. */
     attach?: 'afterInitialTab';
   };
   overlay?: { interceptTouchOutside?: boolean };
-  /** `afterFirstRender` is only for a phone shell: here screens always move once they are drawn. */
+  /** `afterFirstRender` is only used on phones. In browsers, screens always render before they move. */
   animation?: { push?: boolean; stackRoot?: boolean; afterFirstRender?: boolean };
 }
 
@@ -115,51 +115,51 @@ export interface CommandParams {
 }
 
 export interface Screens {
-  /** Draws the app and reports the launch. Called again it only reports another launch. */
+  /** Renders the app and reports its launch. Further calls only report another launch. */
   start(elementId: string): void;
   register(name: string, generator: () => ScreenComponent): void;
-  /** Called with each name that is shown before it is registered; may register it. */
+  /** Called with the name of every screen that opens before it is registered. Can register it. */
   setResolver(resolve: (name: string) => void): void;
-  /** {} on "android", [] on "ios". */
+  /** {} on Android, [] on iOS. */
   getLaunchArgs(): Promise<Record<string, string> | string[]>;
 
   setDefaultOptions(options: Options): void;
   setRoot(root: Layout): Promise<void>;
   setStackRoot(stackId: string, children: Layout[]): Promise<void>;
-  /** Takes the id of a stack, or of any screen in it. */
+  /** `id` can be a stack's id or that of any screen in it. */
   push(id: string, screen: Layout): Promise<void>;
   popToRoot(stackId: string): Promise<void>;
   showModal(stack: Layout): Promise<void>;
-  /** Takes the id of any screen in the modal. */
+  /** `componentId` can be any screen in the modal. */
   dismissModal(componentId: string): Promise<void>;
   dismissAllModals(): Promise<void>;
-  /** Completes with the overlay's component id. */
+  /** Resolves with the overlay's component id. */
   showOverlay(screen: Layout): Promise<string>;
   dismissOverlay(componentId: string): Promise<void>;
   mergeOptions(id: string, options: Options): void;
-  /** Whether any root was set. */
+  /** Whether a root has been set. */
   hasRoot(): boolean;
-  /** Whether somebody waits before an empty page, or for an answer to a press. */
+  /** Whether the user is looking at an empty page or waiting for a reaction to a press. */
   isAwaited(): boolean;
   modalCount(): number;
-  /** Whether the screen has been closed, and is still moving out of view. */
+  /** Whether the screen is closed but still moving out of view. */
   isLeaving(componentId: string): boolean;
 
   addLayoutProcessor(process: (layout: Layout, command: Command) => Layout): void;
   addOptionProcessor(path: 'topBar.rightButtons', process: (buttons: TopBarButton[]) => TopBarButton[]): void;
 
   onLaunched(listener: () => void): Subscription;
-  /** Each time a screen becomes the visible one. */
+  /** Called whenever a screen becomes the visible one. */
   onAppeared(listener: (event: AppearedEvent) => void, componentId?: string): Subscription;
   onButtonPressed(componentId: string, listener: (event: ButtonPressedEvent) => void): Subscription;
   onTabSelected(listener: (event: TabSelectedEvent) => void): Subscription;
   onCommand(listener: (name: Command, params: CommandParams) => void): Subscription;
-  /** The listener gets true when a screen that was asked for is slow to arrive, and false when the wait has an end. */
+  /** Called with true when a screen takes long to load, and with false when the wait is over. */
   onSlow(listener: (isSlow: boolean) => void): Subscription;
-  /** A screen was to open above others, and its code cannot be fetched. */
+  /** Called when a screen can't open because its code can't be loaded. */
   onMissing(listener: () => void): Subscription;
-  /** Asked when a back press finds nothing to pop or close; true keeps the app open. */
+  /** Called when there is nothing left to go back to. Return true to keep the app open. */
   onBackAtRoot(listener: () => boolean): Subscription;
-  /** Back to the state before the first command; for tests. */
+  /** Resets everything, for tests. */
   reset(): void;
 }

@@ -5,8 +5,8 @@ import { followLink } from './links.ts';
 let initialLink: string | null = null;
 
 /**
- * Takes the link that the page was opened with out of the address, so that a reload does not repeat it. Runs
- * before the screens start, which make history entries of their own.
+ * Removes the link that the page was opened with from the URL, so that a reload doesn't open it again. Must run before
+ * the navigation starts, which adds history entries.
  */
 export function takeInitialLink() {
   const address = new URL(location.href);

@@ -11,7 +11,7 @@ async function copy(text: string) {
   try {
     return await navigator.clipboard.writeText(text);
   } catch {
-    // Without a secure connection, or where the browser refuses it, a selected text can still be copied.
+    // The clipboard needs a secure connection and permission. Copying selected text always works.
   }
   const field = document.createElement('textarea');
   field.value = text;

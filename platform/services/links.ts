@@ -1,4 +1,4 @@
-/** Does what a press of a link with these properties would do. */
+/** Acts as if the user had clicked a link with these properties. */
 export function followLink(properties: Partial<Pick<HTMLAnchorElement, 'href' | 'target' | 'rel' | 'download'>>) {
   const link = Object.assign(document.createElement('a'), properties);
   document.body.append(link);

@@ -1,4 +1,4 @@
-// Outside parties' kits that the app reports to. None of them is part of a build for the browser.
+// Third-party SDKs that the app reports to. They don't exist in browsers.
 
 export const betaTesting = {
   begin(_token: string) {},

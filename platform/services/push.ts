@@ -17,9 +17,9 @@ export interface PushCategory {
 export interface PushEvents {
   registered(event: { deviceToken: string }): void;
   registrationFailed(event: { code: string }): void;
-  /** iOS only: the user has opened the app's own settings for notifications from the system's. */
+  /** iOS only: the user has opened the app's notification settings from the system settings. */
   settingsOpened(): void;
-  /** A notification has arrived while the app is in the foreground. */
+  /** Called when a notification arrives while the app is in the foreground. */
   received(notification: PushNotification, done: () => void): void;
   opened(notification: PushNotification): void;
 }
@@ -42,15 +42,15 @@ function answerRegistration() {
   else pushListeners.registrationFailed.emit({ code });
 }
 
-/** No server pushes to a browser: developers and tests send notifications with `phone.push`. */
+/** Browsers don't get real push notifications. Developers and tests send them with `phone.push`. */
 export const push = {
-  /** The answer is the event "registered" or "registrationFailed". */
+  /** Emits "registered" or "registrationFailed". */
   register(_options?: string[]): void {
     setTimeout(answerRegistration);
   },
   isRegistered: async () => registered,
   getInitialNotification: async (): Promise<PushNotification | undefined> => settings.initialNotification,
-  // These do nothing: a page has no list of notifications in the system, and no badge.
+  // These do nothing, because web pages have no notification center and no badge.
   setCategories(_categories: PushCategory[]): void {},
   setBadgeCount(_count: number): void {},
   removeAllDelivered(): void {},

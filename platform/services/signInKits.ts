@@ -28,7 +28,7 @@ async function ask(provider: Provider, path: string, init?: RequestInit) {
   return response.json();
 }
 
-/** Lets the user choose one of the provider's accounts; undefined when the user cancels. */
+/** Lets the user choose one of the provider's accounts. Resolves with undefined if the user cancels. */
 async function chooseAccount(provider: Provider): Promise<Account | undefined> {
   const accounts: Account[] = await ask(provider, 'accounts');
   return new Promise((resolve, reject) => {
@@ -86,7 +86,7 @@ export const facebookKit = {
 };
 
 export const googleKit = {
-  /** The id under which Google's sign-in knows the running app. */
+  /** The app's client id for Google sign-in. */
   get clientId() {
     return appFacts.googleClientId[device.os];
   },
@@ -100,7 +100,7 @@ export const googleKit = {
   },
 };
 
-/** On a phone the app shell brings a view for social sign-in. In a browser it is empty. */
+/** A native view for social sign-in on phones. Empty in browsers. */
 export const RNSocial = View;
 
 export const appleKit = {

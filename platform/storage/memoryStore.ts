@@ -1,6 +1,6 @@
 import type { KeyValueStore } from './KeyValueStore.ts';
 
-/** For tests of logic and for browsers that keep nothing: the values last as long as the page. */
+/** Keeps values until the page closes, for logic tests and for browsers without storage. */
 export function createMemoryStore(): KeyValueStore {
   const values = new Map<string, string>();
   return {

@@ -5,7 +5,10 @@ import type { KeyValueStore } from './KeyValueStore.ts';
 
 const vectorLength = 12;
 
-/** The device's own key, which cannot be read out of the browser. When two windows make one at once, the first stays. */
+/**
+ * The device's key, which can't be exported from the browser. If two windows create one at the same time, the first
+ * wins.
+ */
 async function deviceKey(): Promise<CryptoKey> {
   const database = await openDB('phone-key', 1, { upgrade: (created) => void created.createObjectStore('keys') });
   const stored: CryptoKey | undefined = await database.get('keys', 'device');
@@ -27,7 +30,7 @@ async function encrypt(key: CryptoKey, text: string): Promise<string> {
   return btoa(binary);
 }
 
-/** A value that cannot be opened counts as absent. */
+/** Returns null for values that can't be decrypted. */
 async function decrypt(key: CryptoKey, sealed: string | null): Promise<string | null> {
   if (sealed === null) return null;
   try {
@@ -40,12 +43,12 @@ async function decrypt(key: CryptoKey, sealed: string | null): Promise<string | 
   }
 }
 
-/** Keeps the values of a store encrypted. */
+/** Encrypts a store's values. */
 export function seal(store: KeyValueStore): KeyValueStore {
   let key: Promise<CryptoKey> | undefined;
   const queue = createSerialQueue();
 
-  /** Keeps the order of the calls: a short text is encrypted sooner than a long one, and would overtake it. */
+  /** Keeps calls in order. Otherwise a short text, which is encrypted faster, could overtake a long one. */
   function inTurn<T>(work: (key: CryptoKey) => Promise<T>): Promise<T> {
     key ??= deviceKey();
     const opened = key;

@@ -3,10 +3,10 @@ import { appFacts } from '../device/appFacts.ts';
 import { settings } from '../device/settings.ts';
 import { sharedArea } from './storage.ts';
 
-// The first colon ends the app's kind, which holds none itself.
+// The first colon is always the separator, because app kinds don't contain colons.
 const place = (storageId: string, key: string) => `${storageId}:${key}`;
 
-/** One area for each of the family's apps: an app writes its own and reads all. */
+/** Each of the family's apps has its own area. Apps can read all areas but only write to their own. */
 export const SharedStorage = {
   get: (key: string, storageId?: string | null) => sharedArea.getItem(place(storageId || appFacts.kind, key)),
   async getAll(key: string, _flag?: boolean): Promise<Record<string, string>> {

@@ -11,7 +11,7 @@ test.each([
   ['plain', deviceStorage],
   ['sealed', sealedStorage],
 ])('%s: of writes that nobody waits for the last one stays', async (_name, store) => {
-  // Long texts first: they take longer to encrypt.
+  // Long texts first, because they take longer to encrypt.
   for (let left = 50; left > 0; left--) void store.setItem('key', `${left}`.padEnd(left * 2000, 'x'));
   void store.setMany({ key: 'last', other: 'ü€' });
   expect(await store.getMany(['key', 'other', 'missing'])).toEqual({ key: 'last', other: 'ü€', missing: null });

@@ -1,7 +1,7 @@
 import type { KeyValueStore } from './KeyValueStore.ts';
 import { createMemoryStore } from './memoryStore.ts';
 
-/** Where the browser refuses its database, the values last as long as the page. Any other failure reaches the caller. */
+/** If the browser denies access to its database, keeps values until the page closes. Rejects on all other errors. */
 export function unlessRefused(store: KeyValueStore): KeyValueStore {
   const memory = createMemoryStore();
   let isRefused: Promise<boolean> | undefined;

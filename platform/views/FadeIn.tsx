@@ -1,10 +1,10 @@
 import { StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 
-/** Comes into view within a second. The browser draws that by itself, however busy the app's script is. */
+/** Fades in within a second. A CSS animation, which stays smooth while the app's script is busy. */
 export const FadeIn = ({ style, ...props }: ViewProps) => <View {...props} style={[style, styles.fade]} />;
 
 const styles = StyleSheet.create({
-  // Only React Native for the web knows these.
+  // Only react-native-web has these styles.
   fade: {
     animationKeyframes: { from: { opacity: 0 }, to: { opacity: 1 } },
     animationDuration: '1s',

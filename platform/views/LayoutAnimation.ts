@@ -2,7 +2,7 @@ import { LayoutAnimation as WebLayoutAnimation } from 'react-native';
 
 const { create, Presets, Types, Properties } = WebLayoutAnimation;
 
-/** In a browser nothing moves, but `onEnd` is called after the same time as on a phone. */
+/** Browsers don't animate layout changes, but `onEnd` is still called after the duration. */
 const configureNext: typeof WebLayoutAnimation.configureNext = (config, onEnd) => {
   if (onEnd) setTimeout(onEnd, config.duration);
 };

@@ -4,7 +4,7 @@ import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Modal } from './Modal.tsx';
 
-/** A button that opens a modal, which may hold the next one. */
+/** A button that opens a modal, which may contain another one. */
 function Opener({ name, children }: { name: string; children?: ReactNode }) {
   const [visible, setVisible] = useState(false);
   return (

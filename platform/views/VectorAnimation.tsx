@@ -18,7 +18,7 @@ async function loadPlayer() {
   return loadedPlayer;
 }
 
-/** The player is large, so it comes with the first animation that is still there in the next frame. */
+/** The player is large, so it only loads once an animation stays mounted for a frame. */
 function usePlayer() {
   const [player, setPlayer] = useState(loadedPlayer);
   useEffect(() => {
@@ -29,7 +29,7 @@ function usePlayer() {
   return player;
 }
 
-/** Plays a vector animation as far as `progress` says, without drawing the component anew. */
+/** Shows a vector animation at `progress`, without rendering the component for each frame. */
 export function VectorAnimation({ source, progress, style }: VectorAnimationProps) {
   const box = useRef<View>(null);
   const player = usePlayer();
@@ -38,7 +38,7 @@ export function VectorAnimation({ source, progress, style }: VectorAnimationProp
     if (!player || isCovered) return;
     const animation = player.loadAnimation({
       container: box.current as unknown as Element,
-      // A copy, since the player changes the data that it is given.
+      // A copy, because the player modifies its data.
       animationData: structuredClone(source),
       renderer: 'svg',
       autoplay: false,

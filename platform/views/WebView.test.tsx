@@ -11,7 +11,7 @@ const second = address('second');
 
 afterEach(() => phone?.reset());
 
-/** A web view on the first page, and what it reports, with the names of the pages for their addresses. */
+/** Shows the first page and records the web view's callbacks, with page names instead of URLs. */
 async function show(props: Partial<WebViewProps> = {}) {
   const calls: string[] = [];
   const ref = createRef<WebViewHandle>();
@@ -31,7 +31,7 @@ async function show(props: Partial<WebViewProps> = {}) {
   );
   const screen = await render(view(props.source ?? { uri: first }));
   const frame = screen.container.querySelector('iframe')!;
-  // The first page takes its time on a busy machine.
+  // The first page can be slow on a busy machine.
   await expect.poll(() => calls.at(-1), { timeout: 5000 }).toMatch(/^state/);
   return {
     calls,
@@ -57,7 +57,7 @@ test('reports every move: the request, the load, the new state', async () => {
     [goBack, ['state, can go back: 2']],
     [goBack, ['state: 1']],
     [() => press('form button'), ['request: 2?', 'start: 2?', 'state, can go back: 2?']],
-    // Nobody can be asked before a page's own script leads on.
+    // Navigation by the page's own script can't be intercepted.
     [() => frame.contentWindow?.location.replace(first), ['state, can go back: 1']],
     [() => open(second), ['request: 2', 'start: 2', 'state, can go back: 2']],
   ];
@@ -66,7 +66,7 @@ test('reports every move: the request, the load, the new state', async () => {
     await expect.poll(() => calls).toEqual(expected);
     calls.length = 0;
   }
-  // Not by its address, which may hold a token.
+  // Not named by its URL, which may contain a token.
   await expect.poll(() => frame.title).toBe('Second');
 });
 

@@ -6,19 +6,19 @@ import { attributesOf, frameStyle, isPageDrawn, openFrame } from './drawnFrame.t
 import { type FrameProps, watchFrame } from './webFrame.ts';
 
 export interface WebViewProps extends FrameProps {
-  /** The first page can be seen. */
+  /** Called when the first page is visible. */
   onLoad?(): void;
-  /** A page could not be loaded: no connection, no answer, or a failure of the server. */
+  /** Called when a page couldn't be loaded, because of the connection or the server. */
   onError?(): void;
-  /** Shown until the first page can be seen. */
+  /** Shown until the first page is visible. */
   renderLoading?(): ReactElement;
   scrollEnabled?: boolean;
-  /** Names the frame where its page tells no title, as those of other origins. */
+  /** The frame's name if the page's title is unknown, as it is for other origins. */
   accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<WebViewHandle>;
 
-  // Only for a phone shell: a frame cannot honour them.
+  // Only used on phones. Iframes don't support these.
   userAgent?: string;
   javaScriptEnabled?: boolean;
   javaScriptCanOpenWindowsAutomatically?: boolean;
@@ -31,14 +31,14 @@ export interface WebViewHandle {
   goBack(): void;
 }
 
-/** Until a page that could not be loaded is tried again, in milliseconds. */
+/** The delay before a failed page is loaded again, in milliseconds. */
 const pause = 15_000;
 
-/** Shows web pages in a frame. It shares the browser's history with the app. */
+/** Shows web pages in an iframe, which shares the browser's history with the app. */
 export function WebView(props: WebViewProps) {
   const { source, renderLoading, renderError, scrollEnabled = true, style, ref } = props;
   const [isLoaded, setIsLoaded] = useState(() => !hasPage() || isPageDrawn(source));
-  /** In a row. */
+  /** Consecutive failures. */
   const [failures, setFailures] = useState(0);
   const [title, setTitle] = useState('');
   const box = useRef<HTMLDivElement>(null);
@@ -51,7 +51,7 @@ export function WebView(props: WebViewProps) {
   useLayoutEffect(() => {
     newest.current = props;
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `inline` makes a new frame.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of `inline` needs a new iframe.
   useLayoutEffect(() => {
     const element = openFrame(box.current!, source);
     frame.current = element;
@@ -75,17 +75,17 @@ export function WebView(props: WebViewProps) {
       element.remove();
     };
   }, [inline]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: an equal source in a new record is no new page.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new object with the same source isn't a new page.
   useEffect(() => view.current?.load(source), [page]);
   useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }), []);
 
   const hasGivenUp = failures > 0 && renderError !== undefined;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: after each failure the page is tried once more.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: tries again after every failure.
   useEffect(() => {
     if (!hasGivenUp) return;
     const reload = () => view.current?.reload();
     const subscription = connectivity.addListener(({ isConnected }) => isConnected && reload());
-    // A server can be back as well, of which the phone knows nothing.
+    // Also tries regularly, in case the problem was the server.
     const timer = setTimeout(reload, pause);
     return () => {
       subscription.remove();
@@ -116,6 +116,6 @@ export function WebView(props: WebViewProps) {
 
 const styles = StyleSheet.create({
   box: { flex: 1, overflow: 'hidden' },
-  // Opaque, since the browser's own error page may lie beneath.
+  // Opaque, because the browser's own error page may be below.
   cover: { ...StyleSheet.absoluteFill, backgroundColor: '#ffffff' },
 });

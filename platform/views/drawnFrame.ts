@@ -5,34 +5,34 @@ import type { FrameProps } from './webFrame.ts';
 
 type Source = FrameProps['source'];
 
-// For pages of the app's own origin. They may do most things, but not replace the app itself.
+// For pages of the app's own origin. They can do most things, but not replace the app itself.
 const pageRights = 'allow-scripts allow-same-origin allow-forms allow-popups allow-downloads';
-// For HTML that may come from anywhere: its scripts must not reach the app's cookies and storage.
+// For HTML from unknown sources: its scripts must not have access to the app's cookies and storage.
 const inlineRights = 'allow-scripts';
 
 export const frameStyle = { flex: 1, width: '100%', border: 0 };
 
 export const attributesOf = (source: Source) => ({
-  // For pages of the app's own origin: the browser tells them its own language, not the phone's.
+  // Tells our own pages the phone's language. The browser only tells them its own.
   lang: device.locale,
   sandbox: 'html' in source ? inlineRights : pageRights,
   allow: 'autoplay; fullscreen',
 });
 
-/** The frame for this source that came with the page, which has begun to load before the app was there. */
+/** Finds the prerendered iframe with this source, which started to load before the app. */
 export function findDrawnFrame(source: Source): HTMLIFrameElement | undefined {
   const frame = document.getElementById(firstScreenId)?.querySelector('iframe');
   return frame && 'uri' in source && frame.src === source.uri && !source.pages?.length ? frame : undefined;
 }
 
-/** Whether its page has come as well. */
+/** Whether the page in the prerendered iframe has loaded, too. */
 export function isPageDrawn(source: Source): boolean {
   const frame = findDrawnFrame(source);
   const page = frame && ownWindow(frame);
   return page !== undefined && page.location.href !== 'about:blank';
 }
 
-/** Opens a frame in its place. One that came with the page moves there as it is, with all that somebody has typed. */
+/** Adds an iframe to `place`. Moves the prerendered one if there is one, with everything the user has typed. */
 export function openFrame(place: Element, source: Source): HTMLIFrameElement {
   const drawn = findDrawnFrame(source);
   if (drawn) {

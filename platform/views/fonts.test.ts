@@ -7,7 +7,7 @@ it.each([
   ['Helvetica Neue LT Pro 65 Medium', '500'],
   ['Helvetica Neue LT Pro 25 Ultra Light', '200'],
   ['VopFabrikTextApp-Regular', '400'],
-  // This name tells no weight, so the text keeps its own.
+  // The font's name doesn't include a weight, so the text keeps its own.
   ['Georgia', '600'],
 ])('%s is drawn with the weight %s, and with the typefaces of app and device behind it', (fontFamily, fontWeight) => {
   expect(flattenText([{ fontFamily }, { fontWeight: '600' }])).toEqual({

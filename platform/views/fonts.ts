@@ -2,13 +2,13 @@ import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 
 export interface FontFile {
   uri: string;
-  /** The family name under which the font is used once it is loaded. */
+  /** The font family name to use after loading. */
   fullName: string;
   extension: string;
   timeout?: number;
 }
 
-// Kept here, since `document.fonts.check` also says yes to names that it does not know.
+// Tracked here, because `document.fonts.check` also returns true for unknown fonts.
 const loaded = new Set<string>();
 
 export const fonts = {
@@ -26,7 +26,7 @@ export const fonts = {
   isLoaded: async (fullName: string) => loaded.has(fullName),
 };
 
-/** Words in a font's name, and the weight that they mean. The first match counts. */
+/** Maps words in a font's name to its weight. The first match wins. */
 const weights: [RegExp, TextStyle['fontWeight']][] = [
   [/ExtraBold|Heavy|Black/, '800'],
   [/Bold/, '700'],
@@ -37,15 +37,15 @@ const weights: [RegExp, TextStyle['fontWeight']][] = [
 ];
 
 /**
- * Flattens the style of a text and names its font in a way that the browser understands.
+ * Flattens a text style and converts its font for browsers.
  *
- * On a phone each weight of a typeface has a font name of its own; a browser wants a family and a weight. When it lacks
- * the family, it takes the one of the app's style sheet, and for letters that this lacks, a font of the device.
+ * On phones, every weight has its own font name. Browsers need a family and a weight. If the family is missing, they
+ * use the app's font, and a system font for characters that it lacks.
  */
 export function flattenText(styles: StyleProp<TextStyle>): TextStyle {
   const style = StyleSheet.flatten(styles) ?? {};
   const { fontFamily } = style;
-  // A style that was flattened here before names its families in quotes.
+  // Quotes mean that the style has already been converted.
   if (!fontFamily || fontFamily === 'System' || fontFamily.startsWith('"')) return style;
   const [, fontWeight = style.fontWeight] = weights.find(([words]) => words.test(fontFamily)) ?? [];
   return { ...style, fontFamily: `"${fontFamily}","Manrope Variable",sans-serif`, fontWeight };

@@ -1,20 +1,21 @@
 const controls = 'a[href], button, input, select, textarea, iframe, [tabindex]';
 
-/** Focuses the first control of the element, or its last one, or else itself. */
+/** Focuses the element's first or last control, or the element itself if there is none. */
 function focusInside(element: HTMLElement, fromEnd = false) {
   const found = [...element.querySelectorAll<HTMLElement>(controls)].filter(({ tabIndex }) => tabIndex >= 0);
   if (fromEnd) found.reverse();
   for (const control of found) {
     control.focus({ preventScroll: true });
-    // A disabled or hidden one does not take it.
+    // Disabled and hidden controls can't be focused.
     if (document.activeElement === control) return;
   }
   element.focus({ preventScroll: true });
 }
 
 /**
- * Keeps the focus inside the element while `holds` says so. The element stands between two others that can be focused,
- * so that the Tab key leads to one of them, not out of the page. Gives the focus back to `opener` in the end.
+ * Keeps the focus within the element while `holds` returns true. The element must be between two focusable ones, so
+ * that the Tab key reaches one of those instead of leaving the page. Returns a function that gives the focus back to
+ * `opener`.
  */
 export function holdFocus(element: HTMLElement, opener: Element | null, holds: () => boolean) {
   const isInside = () => element.contains(document.activeElement);

@@ -1,2 +1,2 @@
-/** Whether the focus has come by keys, and the browser therefore frames what has it. */
+/** Whether the browser shows a focus ring, because the user navigates by keyboard. */
 export const isFocusVisible = (): boolean => document.activeElement?.matches(':focus-visible') ?? false;

@@ -5,7 +5,7 @@ test.each([
   ['cs', 'Jde to i v neděli a k večeru s', 'Jde to i~v~neděli a~k~večeru s'],
   ['pl', 'Zapisz logo w telefonie (i w chmurze)', 'Zapisz logo w~telefonie (i~w~chmurze)'],
   ['uk', 'Логотип і файли — у фото', 'Логотип і~файли — у~фото'],
-  // A link may follow.
+  // The text may continue with a link.
   ['cs', 'Registrací souhlasíte s ', 'Registrací souhlasíte s~'],
   ['de', 'Schick eine E-Mail an e-mail@x-men.de', 'Schick eine E=Mail an e-mail@x-men.de'],
   ['fr', 'L’e-mail est sur e-shop.fr, à 5 m d’ici', 'L’e=mail est sur e-shop.fr, à~5 m~d’ici'],

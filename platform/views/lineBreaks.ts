@@ -2,8 +2,8 @@ const LONE_LETTER =
   /(?<![\p{L}\p{M}\p{N}@._-])([\p{Script=Latin}\p{Script=Cyrillic}])(?: |-(?=\p{L}+(?![\p{L}@_]|\.\p{L})))/gu;
 
 /**
- * Holds a word of one letter to what follows, so that no line ends in "w" or "e-". Addresses stay as they are, for they
- * may be copied. English has no such rule, nor such an e-mail.
+ * Keeps one-letter words on the same line as the next word, so that no line ends in "w" or "e-". English has no such
+ * rule. URLs and email addresses don't change, because the user may copy them.
  */
 export const tieLoneLetters = (text: string, language: string): string =>
   language === 'en'

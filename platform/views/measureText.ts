@@ -12,7 +12,7 @@ export interface TextSize {
 
 const pixels = (value: unknown) => (typeof value === 'number' ? `${value}px` : '');
 
-/** The size of a text in a style, wrapped at `width` where one is given. */
+/** Measures a text, wrapped at `width` if given. */
 export async function measureText(text: string, style?: StyleProp<TextStyle>, width?: number): Promise<TextSize> {
   if (!hasPage()) return { width: 0, height: 0, lineCount: 0 };
   await document.fonts.ready;

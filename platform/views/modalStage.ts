@@ -2,8 +2,8 @@ import { startTransition, useEffect, useState } from 'react';
 import { whenIdle } from '../base/idle.ts';
 
 /**
- * How much there is of a modal. What has been prepared is at first revealed just as it is. Drawing it anew would keep the
- * user waiting, and follows as soon as the user can see something.
+ * How much of a modal is rendered. A prepared modal first opens as it is ("revealed"), and renders completely
+ * afterwards, so that the user sees something immediately.
  */
 type Stage = 'absent' | 'prepared' | 'revealed' | 'whole';
 

@@ -1,20 +1,20 @@
 import { browserFetch } from '../device/networking.ts';
 
-/** Longer than that, a page with nothing in it but a script can stay blank. */
+/** How long to wait until a page shows something, in milliseconds. */
 const longestBlank = 3000;
 
-/** What a page's own answer says, in browsers that tell it. */
+/** The timing and status of a page's own response, if the browser provides it. */
 export const loadOf = ({ performance }: FrameWindow) =>
   performance.getEntriesByType('navigation')[0] as PerformanceNavigationTiming | undefined;
 
 export const isRefusal = (status: number) => status >= 400;
 
-/** Said by servers that know no requests for a head alone. */
+/** Sent by servers that don't support HEAD requests. */
 const withoutHead = [405, 501];
 
 export type FrameWindow = Window & typeof globalThis;
 
-/** The window of a page that the browser lets the app look into: one of the app's own origin. */
+/** Returns the frame's window if the app can access it, which requires the same origin. */
 export function ownWindow({ contentWindow }: HTMLIFrameElement): FrameWindow | undefined {
   try {
     return contentWindow?.document ? (contentWindow as FrameWindow) : undefined;
@@ -24,8 +24,8 @@ export function ownWindow({ contentWindow }: HTMLIFrameElement): FrameWindow | u
 }
 
 /**
- * Whether there is no page at this address, or the server refuses it. A frame keeps that to itself in most browsers, so
- * the page's head is asked for beside it. Of other origins one hears only whether they answer.
+ * Whether the page doesn't exist or the server refuses it. Most browsers don't report that for iframes, so this sends a
+ * separate HEAD request. For other origins, it only tells whether the server responds.
  */
 export async function isPageMissing(url: string): Promise<boolean> {
   if (!url.startsWith('http')) return false;
@@ -33,7 +33,7 @@ export async function isPageMissing(url: string): Promise<boolean> {
   try {
     const { status } = await browserFetch(url, {
       method: 'HEAD',
-      // An own address can lead on to another origin, where the app could not follow.
+      // Don't follow redirects: they may lead to another origin, where the request would fail.
       ...(isOwn ? { redirect: 'manual' } : { mode: 'no-cors' }),
     });
     return isRefusal(status) && !withoutHead.includes(status);
@@ -42,7 +42,7 @@ export async function isPageMissing(url: string): Promise<boolean> {
   }
 }
 
-/** Completes when something can be seen: once its files are there, a page's script may still have work to do. */
+/** Resolves when the page shows something. After it has loaded, its script may still need time to render. */
 export const whenDrawn = (frame: HTMLIFrameElement) =>
   new Promise<void>((resolve) => {
     const page = ownWindow(frame);

@@ -1,9 +1,9 @@
 import { registerAsset } from 'react-native-web/asset-registry';
 
-/** Makes a packaged picture known and gives the number by which React Native's `Image` takes it. */
+/** Registers a bundled picture and returns its number for React Native's `Image`. */
 export function registerPicture(address: string, width = 24, height = width): number {
-  // React Native puts addresses together from folder, name and ending. A picture that is its own address has no ending,
-  // and what follows the "#" changes nothing.
+  // React Native builds URLs from folder, name and extension. Data URLs have no extension, so add one behind a "#",
+  // where it has no effect.
   const file = address.startsWith('data:') ? `${address}#.` : address;
   const dot = file.lastIndexOf('.');
   const slash = file.lastIndexOf('/');

@@ -5,10 +5,10 @@ import { answerBack, takePlace } from '../screens/browserBack.ts';
 import { type FrameWindow, isPageMissing, isRefusal, loadOf, ownWindow, whenDrawn } from './pageLoad.ts';
 import { createWebHistory, layHistory, type WebPage } from './webHistory.ts';
 
-/** How long a page that the app opens may take. */
+/** Timeout for pages that the app opens, in milliseconds. */
 const firstPageTimeout = 20_000;
 
-/** Frames with a history, and whether one that has gone left pages there: they go with the last of the frames. */
+/** Open frames with history entries. */
 const openFrames = new Set<HTMLIFrameElement>();
 let hasLeftPages = false;
 
@@ -28,7 +28,7 @@ const withoutHash = (url: string) => url.replace(/#.*/, '');
 
 const pageIn = ({ location, history }: FrameWindow): WebPage => ({ url: location.href, state: history.state });
 
-/** Where a sent form leads. */
+/** The URL that a form is submitted to. */
 function destinationOf({ target, submitter }: SubmitEvent) {
   const form = target as HTMLFormElement;
   const attribute = (name: string) => submitter?.getAttribute(`form${name}`) ?? form.getAttribute(name) ?? '';
@@ -38,66 +38,66 @@ function destinationOf({ target, submitter }: SubmitEvent) {
   return { url: `${href.replace(/[?#].*/, '')}?${new URLSearchParams(fields)}`, isPost: false };
 }
 
-/** Adds a `<base>` behind the document type, which must stay at the very start. */
+/** Adds a `<base>` after the doctype, which must stay first. */
 function withBase(html: string, baseUrl?: string) {
   if (!baseUrl) return html;
   const base = `<base href="${baseUrl.replaceAll('"', '&quot;')}">`;
   return html.replace(/^\s*(<!doctype[^>]*>)?/i, (start) => start + base);
 }
 
-/** The properties of a web view that concern its pages. */
+/** A web view's props that concern its pages. */
 export interface FrameProps {
-  /** `pages` are those of an earlier web view: the last of them opens, and the others lie behind it. */
+  /** `pages` restores the history of an earlier web view. Its last page opens. */
   source: { uri: string; pages?: WebPage[] } | { html: string; baseUrl?: string };
-  /** Asked before each page; with false the present page stays. */
+  /** Called before each page. Return false to stay on the current one. */
   onShouldStartLoadWithRequest?(request: { url: string }): boolean;
   onLoadStart?(event: { nativeEvent: { url: string } }): void;
   onNavigationStateChange?(state: { url: string; canGoBack: boolean }): void;
-  /** The page in view and those behind it, after each change. */
+  /** Called after each change with the previous pages and the current one. */
   onPagesChange?(pages: WebPage[]): void;
-  /** Somebody types in the page. */
+  /** Called when the user types in the page. */
   onInput?(): void;
   onMessage?(event: { nativeEvent: { data: string } }): void;
-  /** Shown in place of a page that could not be loaded. It is loaded again when the connection is back. */
+  /** Replaces a page that couldn't be loaded. Loads it again when the connection is back. */
   renderError?(tryAgain: () => void): ReactElement;
 }
 
 interface Watcher {
-  /** The newest properties. */
+  /** Returns the latest props. */
   props(): FrameProps;
-  /** The app has another page opened. */
+  /** Called when the app opens another page. */
   onOpening(): void;
-  /** Gets the title of every page that has loaded, as far as the browser tells it. */
+  /** Called when a page has loaded. The title is empty if the browser doesn't reveal it. */
   onLoaded(title: string): void;
   onFailed(): void;
 }
 
 /**
- * Follows the pages of one `<iframe>` from outside, so that they need no script of the app. Where a page's own script
- * leads to another document, that is only seen afterwards.
+ * Tracks navigation in an iframe from outside, without a script of ours in its pages. If a page's own script opens
+ * another document, this only notices afterwards.
  */
 export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoaded, onFailed }: Watcher) {
   const way = createWebHistory();
-  /** The document in view; null for one that the app cannot look into. */
+  /** The current document, or null if the app can't access it. */
   let watched: Document | null | undefined;
-  /** What was last to load. */
+  /** The URL that was last requested. */
   let address = '';
   let isExpected = false;
   let isMissing = Promise.resolve(false);
   let loads = 0;
   let firstPageTimer: ReturnType<typeof setTimeout> | undefined;
-  /** Whether the next document gets a history entry of its own. */
+  /** Whether the next document gets its own history entry. */
   let isNewEntry = true;
-  /** The pages that the next document follows, with itself at the end. */
+  /** The history to restore when the next document has opened, which is its last page. */
   let former: WebPage[] = [];
-  /** Somebody pressed Back for what lies above the web view, which first returns to its page. */
+  /** Back was meant for something on top of the web view, so the web view is returning to its page first. */
   let isReturning = false;
 
   function admits(url: string) {
     const { onShouldStartLoadWithRequest, onLoadStart } = props();
     if (onShouldStartLoadWithRequest?.({ url }) === false) return false;
     onLoadStart?.({ nativeEvent: { url } });
-    // An address under ".invalid" only carries an answer to the app. There is no page to load.
+    // URLs under ".invalid" only pass a result to the app. There is no page to load.
     return !parseAddress(url)?.hostname.endsWith('.invalid');
   }
 
@@ -116,7 +116,7 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
     onFailed();
   }
 
-  /** Somebody has pressed what leads to another document. */
+  /** Handles a click or form that opens another document. */
   function follow(event: Event, url: string, isMissingThere?: Promise<boolean>) {
     if (admits(url)) expectPage(url, isMissingThere);
     else event.preventDefault();
@@ -128,7 +128,7 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
     if (!link || event.defaultPrevented || isForAnotherWindow || link.protocol === 'javascript:') return;
     const isWithinPage = link.hash && withoutHash(link.href) === withoutHash(link.ownerDocument.URL);
     if (isWithinPage) return;
-    // A file that is saved, or another app that opens, leaves the page in view.
+    // Downloads and links to other apps don't replace the page.
     if (pageProtocols.includes(link.protocol) && !link.hasAttribute('download')) follow(event, link.href);
     else if (!admits(link.href)) event.preventDefault();
   }
@@ -136,7 +136,7 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
   function onSubmit(event: SubmitEvent) {
     if (event.defaultPrevented) return;
     const { url, isPost } = destinationOf(event);
-    // What answers a form need not be there for anybody else.
+    // The result of a POST may not exist for a HEAD request, so don't check it.
     follow(event, url, isPost ? Promise.resolve(false) : undefined);
   }
 
@@ -150,7 +150,7 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
     }
   }
 
-  /** Whether the move was not for the web view: a press of Back is first for what lies above it. */
+  /** Handles Back if it was meant for something on top of the web view. Returns whether it was. */
   function isForOthers(steps: number) {
     if (steps < 0 && (isAnythingOpen() || frame.parentElement?.closest('[inert]'))) {
       isReturning = true;
@@ -163,7 +163,7 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
     return true;
   }
 
-  /** Takes note of the entries that the page's script makes. */
+  /** Records history entries that the page's script adds. */
   function followScript(page: FrameWindow) {
     const { history } = page;
     const notes = { pushState: way.push, replaceState: way.replace };
@@ -201,7 +201,7 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
     page.addEventListener('input', () => props().onInput?.());
   }
 
-  /** Each document brings a new window, there soon after the former one has gone. */
+  /** Every document has a new window, which exists shortly after the previous one is gone. */
   function watch() {
     const page = ownWindow(frame);
     const document = page?.document ?? null;
@@ -211,7 +211,7 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
     watched = document;
     if (page) onArrival(page);
     else {
-      // It can be the browser's error page, of which not every browser says that it has loaded.
+      // This may be the browser's error page. Not all browsers fire "load" for it.
       if (!isExpected) expectPage(address);
       if (way.pages().at(-1)?.url !== address) enter({ url: address, state: null });
     }
@@ -237,7 +237,7 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
   }
 
   function wait() {
-    // A file that is only saved never counts as loaded: no answer is told where the user waits for a page.
+    // Downloads never fire "load", so only use the timeout if the web view can show an error.
     if (props().renderError) firstPageTimer = setTimeout(fail, firstPageTimeout);
   }
 
@@ -249,7 +249,7 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
     onOpening();
     watch();
     isNewEntry = false;
-    // A changed `src` would stay in the history.
+    // Setting `src` would add a history entry.
     frame.contentWindow?.location.replace(url);
   }
 
@@ -266,11 +266,11 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
       const { pages = [] } = source;
       const url = parseAddress(pages.at(-1)?.url ?? source.uri);
       if (!url) return onFailed();
-      // A "javascript:" address would run as a script with the rights of the app.
+      // A "javascript:" URL would run with the app's permissions.
       if (url.protocol === 'javascript:' || !admits(url.href)) return;
       former = pages;
       if (frame.src !== url.href || address) return open(url.href);
-      // It has come with the app's own page, and somebody can have gone on in it.
+      // A prerendered iframe, in which the user may already have navigated.
       const page = ownWindow(frame);
       const status = page && loadOf(page)?.responseStatus;
       expectPage(url.href, status ? Promise.resolve(isRefusal(status)) : undefined);
@@ -279,7 +279,7 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
       watch();
       if (frame.dataset.loaded) void onLoad();
     },
-    /** Loads once more what has failed. */
+    /** Loads the failed page again. */
     reload() {
       if (!address) return onFailed();
       if (!former.length)
@@ -294,7 +294,7 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
       way.goBack();
       frame.contentWindow?.history.back();
     },
-    /** To be called while the frame is still in the page. */
+    /** Must be called while the iframe is still in the document. */
     dispose() {
       clearTimeout(firstPageTimer);
       loads++;
@@ -302,7 +302,7 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
       window.removeEventListener('message', onMessage);
       if (!openFrames.delete(frame)) return;
       hasLeftPages ||= !ownWindow(frame) || way.steps() > 0;
-      // A browser can take the pages out itself, once the frame has gone.
+      // In the next task, because browsers may remove an iframe's history entries together with it.
       setTimeout(() => {
         if (hasLeftPages && !openFrames.size) {
           hasLeftPages = false;

@@ -7,7 +7,8 @@ it('knows where the browser has gone by what lies there', () => {
   for (const url of ['a', 'b', 'a', 'c']) way.push(page(url));
   way.replace(page('c', { name: 'Fern' }));
   const moves = [page('a'), page('a'), page('c', { name: 'Fern' }), page('b'), page('a'), page('c')].map(way.moveTo);
-  // One step back; none; forward; two back; to the nearer of two; to a new one, in place of those ahead.
+  // One step back, none, one forward, two back, to the nearer of two equal pages, and to a new page that replaces the
+  // rest.
   expect(moves).toEqual([-1, 0, 1, -2, -1, 1]);
   expect(way.pages()).toEqual([page('a'), page('c')]);
   way.goBack();

@@ -1,24 +1,24 @@
 import { isEqual } from 'es-toolkit';
 import type { FrameWindow } from './pageLoad.ts';
 
-/** A page of a web view, with what it keeps in its history entry. */
+/** A page of a web view, with the state of its history entry. */
 export interface WebPage {
   url: string;
   state: unknown;
 }
 
 /**
- * The way of one frame through its pages, so that another frame can go on from there. Not every browser tells where on
- * it a page lies, so each one is known again by its address and state.
+ * Records an iframe's history, so that another iframe can continue there. Not all browsers tell the position in the
+ * history, so pages are recognized by URL and state.
  */
 export function createWebHistory() {
   let pages: WebPage[] = [];
   let index = -1;
 
   return {
-    /** How many pages lie behind the one in view. */
+    /** The number of pages before the current one. */
     steps: () => Math.max(index, 0),
-    /** The page in view and those behind it. */
+    /** The previous pages and the current one. */
     pages: () => pages.slice(0, index + 1),
     push(page: WebPage) {
       pages = [...pages.slice(0, ++index), page];
@@ -27,11 +27,11 @@ export function createWebHistory() {
       index = Math.max(index, 0);
       pages[index] = page;
     },
-    /** One step back, which the frame is about to take. */
+    /** Call it when the iframe is about to go back. */
     goBack() {
       index--;
     },
-    /** Finds the page that the browser has gone to, and tells by how many steps: fewer than none are steps back. */
+    /** Finds the page that the browser has moved to. Returns the number of steps, which is negative for steps back. */
     moveTo(page: WebPage): number {
       const distances = pages.flatMap((known, place) => (isEqual(known, page) ? [place - index] : []));
       const [nearest] = distances.sort((a, b) => Math.abs(a) - Math.abs(b) || a - b);
@@ -43,12 +43,12 @@ export function createWebHistory() {
   };
 }
 
-/** Lays a way into the history of the page that has just opened at its end. */
+/** Restores earlier pages in the history of the page that has just opened. */
 export function layHistory(page: FrameWindow, [first, ...others]: WebPage[]) {
   const { history, PopStateEvent } = page;
   if (!first) return;
   history.replaceState(first.state, '', first.url);
   for (const { state, url } of others) history.pushState(state, '', url);
-  // The page's script may have looked already.
+  // The page's script may already have read the state.
   page.dispatchEvent(new PopStateEvent('popstate', { state: history.state }));
 }

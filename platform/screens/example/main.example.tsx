@@ -1,6 +1,6 @@
 /**
- * Stacks, tabs, a modal and an overlay to look at:
- * `npx vite --config platform/screens/example/vite.config.ts`, then `/`, `/?os=ios`, `/?os=ios&rtl`.
+ * A demo of stacks, tabs, modals and overlays:
+ * `npx vite --config platform/screens/example/vite.config.ts`, then open `/`, `/?os=ios` or `/?os=ios&rtl`.
  */
 
 import { type ReactNode, useState } from 'react';
@@ -13,7 +13,7 @@ import { phone } from '../../phone.ts';
 import { WebView } from '../../views/WebView.tsx';
 import { layout, lazyScreen, type ScreenComponent, screens } from '../index.ts';
 
-/** Vite's types take a picture for an address; here it is React Native's number. */
+/** Vite's types say that an imported picture is a URL. Here it is a number, as in React Native. */
 const picture = (imported: unknown) => imported as number;
 
 interface ScreenProps {
