@@ -1,14 +1,14 @@
 import { device } from '@vop/platform';
 import type { AppKind } from './appKind.ts';
 
-/** Facts about the apps of the family, by app kind. */
+/** Information about the family's apps, by app kind. */
 export interface AppsTable {
   appsInfo: Partial<Record<AppKind, { openURLScheme: string; storeAppId: { ios?: string; android?: string } }>>;
   /** Host names of the deep-link service. */
   branchHosts: Partial<Record<AppKind, { test: string; live: string }>>;
 }
 
-/** What the app knows of the other apps of its family. */
+/** Information about the family's other apps. */
 export class Apps {
   private readonly appsInfo: AppsTable['appsInfo'];
 
@@ -16,7 +16,7 @@ export class Apps {
     this.appsInfo = appsJsonInjectedConfig.appsInfo;
   }
 
-  /** The address of the app's page in the platform's store. */
+  /** The URL of the app's page in the platform's store. */
   getAppStoreLink = (app: AppKind): string | undefined => {
     const id = this.appsInfo[app]?.storeAppId[device.os];
     if (!id) return undefined;

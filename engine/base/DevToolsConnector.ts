@@ -1,6 +1,6 @@
 const ignore = (..._report: unknown[]): void => {};
 
-/** Where developer tools can listen in. The shipped app tells them nothing. */
+/** Hooks for developer tools. They do nothing in the released app. */
 export const DevToolsConnector = {
   start: ignore,
   sendBi: ignore,

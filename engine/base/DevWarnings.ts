@@ -1,4 +1,4 @@
-/** Warnings that only concern developers. */
+/** Warnings that only developers see. */
 export const DevWarnings = {
   isDev: false,
   setIsDev(isDev: boolean) {

@@ -1,12 +1,12 @@
 import { device, NativeModules } from '@vop/platform';
 import type { AppKind } from './appKind.ts';
 
-/** Device and build facts, gathered once and shared by every engine service. */
+/** Information about the device and the build, shared by all engine services. */
 export interface AppConfig {
   deviceInfo: {
     os: 'android' | 'ios';
     binaryVersion: string;
-    /** With the build number. */
+    /** Includes the build number. */
     appVersion: string;
     osVersion: string;
   };

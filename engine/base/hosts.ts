@@ -1,8 +1,8 @@
-/** Where our services are. Each value is a whole address with its scheme, unless its comment says otherwise. */
+/** URLs of our services, with their scheme unless a comment says otherwise. */
 export interface Hosts {
-  /** State, business facade and login-link mail. */
+  /** App state, businesses and login-link emails. */
   apps: string;
-  /** The main web site: provisioning, cookies, push, logo editor. */
+  /** The main website: provisioning, cookies, push, logo editor. */
   web: string;
   users: string;
   account: string;
@@ -13,17 +13,17 @@ export interface Hosts {
   support: string;
   analytics: string;
   connectivityCheck: string;
-  /** Host name of the main web site. */
+  /** Host name of the main website. */
   mainDomain: string;
-  /** Host names of all our services, the main web site's among them. */
+  /** Host names of all our services, including the main website. */
   serviceDomains: string[];
   media: string;
   maps: string;
   /** The bot-protection sensor. */
   sensor: { applicationId: string; collector: string; scriptHost: string };
-  /** Host name of the address with which the captcha page hands its answer back. */
+  /** Host name of the URL through which the captcha page returns its result. */
   captchaDone: string;
-  /** The app's token for the beta-testing kit, which does not start without one. */
+  /** The app's token for the beta-testing SDK, which doesn't start without one. */
   betaTestingToken?: string;
 }
 

@@ -1,14 +1,13 @@
 const undos: (() => void)[] = [];
 
 /**
- * Remembers how to take back what outlives the service that put it there: a replaced global, a listener added to the
- * platform, a timer.
+ * Registers a function that cleans up something global, such as a replaced function, a platform listener or a timer.
  */
 export function onTearDown(undo: () => void): void {
   undos.push(undo);
 }
 
-/** Called before a failed start is repeated, and after tests. */
+/** Called before retrying a failed start, and after tests. */
 export function tearDown(): void {
   for (const undo of undos.splice(0).reverse()) undo();
 }

@@ -2,11 +2,11 @@ import { createListeners } from '@vop/platform';
 
 export interface ObservableDefinition {
   getter(): unknown;
-  /** The value of one entry, or of one field of it, by the ids that lead there. */
+  /** Returns the value of an entry, or of a field within it. `ids` is the path. */
   getById?(ids: string[]): unknown;
 }
 
-/** A value that screens follow; its owner says when it has changed. */
+/** A value that screens can subscribe to. Its owner reports changes. */
 export class Observable {
   private readonly entries = new Map<string, Observable>();
   private readonly listeners = createListeners();
@@ -24,10 +24,10 @@ export class Observable {
 
   subscribe = (listener: () => void): (() => void) => this.listeners.add(listener).remove;
 
-  /** Grows with each change. Comparing values would miss those that are changed in place. */
+  /** Increases with every change. Comparing values would miss changes in place. */
   getVersion = (): number => this.version;
 
-  /** The part of the value that the id names. */
+  /** The observable of an entry. */
   stubbedId(id: string): Observable {
     const entry = this.entries.get(id) ?? new Observable(this.id, this.definition, [...this.ids, id]);
     this.entries.set(id, entry);

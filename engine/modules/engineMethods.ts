@@ -1,8 +1,8 @@
 import type { EngineMethod } from './engineModule.ts';
 
 /**
- * The type of each method by its id, for `engine.invoke`. The engine and the modules merge in the methods that they
- * offer. Listed here are those that the engine calls and no module of this app offers.
+ * The types of all methods by id, for `engine.invoke`. The engine and the modules merge in their own. This list only
+ * has methods that the engine calls but no module of this app provides.
  */
 export interface EngineMethods {
   'vop.auth.startLoginFlow'(flow: { googleClientId: string; onDismiss(): void; onSuccess(): void }): unknown;
@@ -11,5 +11,5 @@ export interface EngineMethods {
   'notifications.markNotificationsAsRead'(notificationIds: (string | undefined)[]): unknown;
 }
 
-/** A method that is not in the interface takes anything, and its answer is unknown. */
+/** Undeclared methods accept anything and return unknown. */
 export type MethodOf<Id extends string> = Id extends keyof EngineMethods ? EngineMethods[Id] : EngineMethod;

@@ -1,7 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
 import type { AppKind } from '../base/appKind.ts';
 
-/** A value, or a function that gives it when the tab is drawn. */
+/** A value, or a function that returns it when the tab is rendered. */
 export type TabVisual<T> = T | (() => T | Promise<T>);
 
 export interface TabDescriptor {
@@ -19,6 +19,6 @@ export interface TabDescriptor {
   selectedIconColor?: TabVisual<string>;
   iconHeight?: TabVisual<number>;
   iconWidth?: TabVisual<number>;
-  /** The app kinds that show the tab; all when missing. */
+  /** The app kinds that show the tab. Defaults to all. */
   apps?: AppKind[];
 }

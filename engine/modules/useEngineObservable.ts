@@ -3,7 +3,7 @@ import type { ModuleRegistry } from './ModuleRegistry.ts';
 
 const unfollowed = { subscribe: () => () => {}, getVersion: () => 0 };
 
-/** Keeps a screen current with an engine observable, or with the entry of it that the ids name. */
+/** Subscribes to an engine observable, or to the entry at the path `ids`. */
 export type UseEngineObservable = <T>(observableId: string, ...ids: string[]) => T | undefined;
 
 export const createUseEngineObservable =

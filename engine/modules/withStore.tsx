@@ -1,7 +1,7 @@
 import type { ScreenComponent } from '@vop/platform';
 import type { StoreProvider } from './engineModule.ts';
 
-/** Puts the store's provider around a module's screen. */
+/** Wraps a module's screen in the store's provider. */
 export const withStore =
   (generator: () => ScreenComponent, store: unknown, Provider: StoreProvider) => (): ScreenComponent => {
     const Screen = generator();

@@ -1,6 +1,6 @@
 import { screens } from '@vop/platform';
 
-/** With nothing left to go back to in another tab, the back button leads to the first tab, and from there out. */
+/** When there is nothing left to go back to, the back button opens the first tab. From there it leaves the app. */
 export class BottomTabsBackHandler {
   private subscriptions: { remove(): void }[] = [];
 

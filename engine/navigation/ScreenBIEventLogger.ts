@@ -8,7 +8,7 @@ import { engineEvents } from '../telemetry/analytics/engineEvents.ts';
 import { MobileRecorder } from '../telemetry/analytics/MobileRecorder.ts';
 import { screenPrefixToServiceType } from './screenServices.ts';
 
-/** What screens tell of their business, by its id or by a function that gives it. */
+/** Props that tell which business a screen belongs to. */
 interface BusinessProps {
   msid?: string;
   businessId?: string;
@@ -21,7 +21,7 @@ interface Services {
   bi: Pick<EngineBI, 'log' | 'captureBreadcrumb'>;
 }
 
-/** Logs each screen that appears, and which business application a manager opens with it. */
+/** Logs every screen that appears, and the business application that it belongs to if the user is a manager. */
 export class ScreenBIEventLogger {
   private sentFirstEvent = false;
 
@@ -38,7 +38,7 @@ export class ScreenBIEventLogger {
       this.logFirstScreenLoaded(screenName).catch(console.error);
     }
     console.debug('sendScreenVisibleEvent', screenName, businessId);
-    // A plain id is not awaited, so that the events of the first screen keep their order.
+    // Only awaits promises, so that the first screen's events keep their order.
     const id =
       businessId instanceof Promise
         ? await businessId.catch((error: unknown) => console.error('Error thrown running businessIdGetter', error))
@@ -63,7 +63,7 @@ export class ScreenBIEventLogger {
     const [module = '', part] = screenName.split('.');
     const serviceType = screenPrefixToServiceType[module] ?? screenPrefixToServiceType[`${module}.${part}`];
     if (!serviceType) return missing('serviceType', `screen: ${screenName}`);
-    // Apps without business applications, such as this one, never load the table.
+    // Loaded on demand: apps without business applications, such as this one, don't need the table.
     const { serviceTypeToAppDefId } = await import('./businessApps.ts');
     const appDefId = serviceTypeToAppDefId[serviceType];
     if (!appDefId) return missing('appDefId', `serviceType: ${serviceType}`);

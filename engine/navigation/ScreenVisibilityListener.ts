@@ -3,11 +3,11 @@ import { onTearDown } from '../base/tearDown.ts';
 import type { VisibleScreen } from '../modules/links.ts';
 import { IN_APP_NOTIFICATION } from './screenIds.ts';
 
-/** Follows the screens as they appear, and the modals that are open. */
+/** Tracks the visible screen and the open modals. */
 export class ScreenVisibilityListener {
   private currentVisibleScreen?: VisibleScreen;
   private presentedModalsCount = 0;
-  /** The open modal that asked for a warning before the user leaves it. */
+  /** The open modal that wants a warning before the user leaves it. */
   private dismissComponentId?: string;
 
   register() {
@@ -24,7 +24,7 @@ export class ScreenVisibilityListener {
     return this.presentedModalsCount > 0 && this.dismissComponentId !== undefined;
   }
 
-  /** A stack asks for the warning if its first screen does. */
+  /** A stack wants the warning if its first screen does. */
   searchShouldShowDismissMessageInLayout({ data, children }: Layout): boolean {
     if (data.passProps?.dismissMessage) return true;
     return children[0] !== undefined && this.searchShouldShowDismissMessageInLayout(children[0]);
@@ -32,7 +32,7 @@ export class ScreenVisibilityListener {
 
   private onAppeared = ({ type, componentId: id, componentName: name, passProps }: AppearedEvent) => {
     if (type !== 'Component') return;
-    // The notification card covers only a part of the screen beneath, which stays the visible one.
+    // The notification card only covers a part of the screen below, which remains the visible one.
     if (name === IN_APP_NOTIFICATION) return;
     this.currentVisibleScreen = { id, name, passProps: passProps as VisibleScreen['passProps'] };
   };

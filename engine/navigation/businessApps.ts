@@ -1,6 +1,6 @@
 import type { ServiceType } from './screenServices.ts';
 
-/** The id under which the analytics know each of our business applications. */
+/** Analytics ids of our business applications. */
 export const serviceTypeToAppDefId: Partial<Record<ServiceType, string>> = {
   analytics: '6513270e-269e-4d37-b2a7-4de452e6b438',
   automations: 'd23f0824-128b-4f33-8c5c-7fd0a6a3a450',

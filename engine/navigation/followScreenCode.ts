@@ -3,7 +3,7 @@ import { onTearDown } from '../base/tearDown.ts';
 import { LOADING_SCREEN } from './screenIds.ts';
 import { coreI18n } from './strings/coreI18n.ts';
 
-/** Tells the user what becomes of a press, or of the start, while the code of the next screen is not there. */
+/** Shows a loader while the next screen's code is loading, and a message if that fails. */
 export function followScreenCode(): void {
   let loader: Promise<string> | undefined;
   const slow = screens.onSlow((isSlow) => {

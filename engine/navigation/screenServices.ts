@@ -2,7 +2,7 @@ import type { SERVICE_TYPE } from '../state/document/HubKitState.ts';
 
 export type ServiceType = (typeof SERVICE_TYPE)[keyof typeof SERVICE_TYPE];
 
-/** What the ids of an application's screens begin with: one segment, or two where a module serves several. */
+/** Maps prefixes of screen ids to applications. The prefix has two segments if a module serves several applications. */
 export const screenPrefixToServiceType: Partial<Record<string, ServiceType>> = {
   analytics: 'analytics',
   automations: 'automations',

@@ -6,10 +6,12 @@ export interface TabEntry {
   passProps?: Record<string, unknown>;
 }
 
-/** One bottom tab: its descriptor, then the screens that an activity asked to show above the tab's own. */
+/** A tab's descriptor, followed by the screens that an activity opens on top of it. */
 export type TabStack = [TabDescriptor, ...TabEntry[]];
 
-/** One stack for each tab, with the activity's screens on the tab that it names, else on the first. */
+/**
+ * Creates a stack for each tab. The activity's screens go to its own tab, or to the first one if it doesn't name any.
+ */
 export function createTabStacks(tabs: TabDescriptor[], activity?: IncomingActivity) {
   const stacks = tabs.map((tab): TabStack => [tab]);
   if (!activity) return { stacks, currentIndex: 0 };

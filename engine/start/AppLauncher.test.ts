@@ -5,7 +5,7 @@ import { UnauthorizedError } from '../state/server/errors.ts';
 import { createTestServices } from '../testing/testServices.ts';
 import { AppLauncher } from './AppLauncher.ts';
 
-/** Records the steps of a launch in their order. */
+/** Records the steps of a launch in order. */
 function setUp({ isLoggedIn = false, hasStoredState = true } = {}) {
   const steps: string[] = [];
   const step =

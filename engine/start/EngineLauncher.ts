@@ -8,14 +8,14 @@ import { isEnginePublished } from './engine.ts';
 import { initEngine } from './initEngine.ts';
 import { clearPerfInfo, executeInContext, getPerfInfo } from './perfInfo.ts';
 
-/** Builds the engine at the first launch event of the process and launches the app at each. */
+/** Creates the engine on the first launch event, and launches the app on every one. */
 export class EngineLauncher {
   private readonly appConfig: AppConfig;
   private launch?: AppLauncher['launch'];
 
   constructor(private readonly definition: AppDefinition) {
     this.appConfig = createAppConfig(definition.app);
-    // Only builds for development have a phone to play with.
+    // `phone` only exists in development builds.
     if (phone) profiler.attach();
   }
 
@@ -36,8 +36,8 @@ export class EngineLauncher {
   };
 
   /**
-   * The next launch event, which would repeat the start, may never come. The texts stand here, since the string table may
-   * be what could not be loaded.
+   * There may never be another launch event that would retry the start. The texts are hard-coded, because the string
+   * table may be what failed to load.
    */
   private offerRestart(): void {
     Alert.alert('The app could not start', 'Check your connection, then try again.', [
@@ -45,10 +45,10 @@ export class EngineLauncher {
     ]);
   }
 
-  /** An event that comes while the engine is being built joins that start. */
+  /** A launch event during the start joins it. */
   private startEngine = (): Promise<void> => (this.launch ? this.launch(true) : this.buildAndLaunch());
 
-  /** `launch` is only kept once it has worked. After a failure, the next launch event builds the engine anew. */
+  /** Sets `launch` only after a successful start. After a failure, the next launch event creates a new engine. */
   private buildAndLaunch = createSharedRun(async () => {
     tearDown();
     globalThis._engineGlobal = { app: this.definition.app };

@@ -4,7 +4,7 @@ import { onTearDown } from '../base/tearDown.ts';
 
 let isRunning = false;
 
-/** Mirrors `console.log`, not warnings and errors. */
+/** Forwards `console.log`, but not warnings and errors. */
 function mirrorConsole(): void {
   const { log } = console;
   console.log = (...line: unknown[]) => {
@@ -16,7 +16,7 @@ function mirrorConsole(): void {
   });
 }
 
-/** Reports what was asked and how it went, never headers or bodies. */
+/** Reports requests and their outcome, but never headers or bodies. */
 function reportRequests(): void {
   const send = globalThis.fetch;
   globalThis.fetch = async (input, init) => {
@@ -40,7 +40,7 @@ function reportRequests(): void {
   });
 }
 
-/** Starts the beta-testing kit; a later launch in the same process finds it running. */
+/** Starts the beta-testing SDK, once per process. */
 export function startBetaTesting(token: string): void {
   if (isRunning) return;
   isRunning = true;

@@ -28,7 +28,7 @@ interface Services {
   visitorModeUtils: VisitorModeUtils;
 }
 
-/** The engine's own methods, which modules call by id. */
+/** The engine's own methods, which modules can invoke by id. */
 const createCoreMethods = (services: Services) => {
   const { moduleManager, stateCoreActions: actions, notificationRegistrationService: push } = services;
   return {

@@ -9,7 +9,7 @@ import type { EngineBI } from '../telemetry/analytics/EngineBI.ts';
 import type { CreateLoadmon } from '../telemetry/loadmon/createLoadmon.ts';
 import type { clearPerfInfo, getPerfInfo } from './perfInfo.ts';
 
-/** The object through which every module reaches the engine. The engine's own files get what they need handed in. */
+/** The global object through which modules use the engine. The engine's own files get their dependencies passed in. */
 export interface Engine extends ExternalModuleRegistry {
   bi: Pick<EngineBI, 'log' | 'logger' | 'captureBreadcrumb' | 'captureBreacdcrumb'>;
   createLoadmon: CreateLoadmon;
@@ -21,9 +21,9 @@ export interface Engine extends ExternalModuleRegistry {
 }
 
 declare global {
-  /** There as soon as the first module is created. */
+  /** Exists before the first module is created. */
   var engine: Engine;
-  /** There from the first launch event on, for modules that ask before there is an engine. */
+  /** Exists from the first launch event on, for code that runs before there is an engine. */
   var _engineGlobal: { app: AppKind };
   var _getPerfInfo: typeof getPerfInfo;
   var _clearPerfInfo: typeof clearPerfInfo;

@@ -1,14 +1,14 @@
 import { device, screens } from '@vop/platform';
 
-/** By name on Android; names and values in turn on iOS. */
+/** A record on Android, alternating names and values on iOS. */
 let launchArguments: Record<string, string> | string[] = {};
 
-/** End-to-end tests have the arguments read before the engine starts; the shipped app leaves them unread. */
+/** Only called in end-to-end tests, before the engine starts. The released app ignores launch arguments. */
 export async function readLaunchArguments(): Promise<void> {
   launchArguments = await screens.getLaunchArgs();
 }
 
-/** The name counts with a hyphen before it, too. */
+/** Also finds the name with a hyphen before it. */
 export function getLaunchArgument(name: string): string | undefined {
   const names = [name, `-${name}`];
   if (device.os === 'android') {

@@ -7,7 +7,7 @@ interface Run {
 
 let runs: Run[] = [];
 
-/** Runs a routine and keeps how long it took, for tools outside the app. */
+/** Runs a function and records how long it takes, for external tools. */
 export async function executeInContext<T>(context: string, label: string, routine: () => Promise<T>): Promise<T> {
   const startTime = Date.now();
   try {

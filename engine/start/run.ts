@@ -3,7 +3,7 @@ import { type Hosts, setHosts } from '../base/hosts.ts';
 import type { AppDefinition } from '../modules/appDefinition.ts';
 import { EngineLauncher } from './EngineLauncher.ts';
 
-/** Gets the engine ready for the first launch event. Call `screens.start` after it. */
+/** Prepares the engine for the first launch event. Call `screens.start` afterwards. */
 export function run(definition: AppDefinition, hosts: Hosts): void {
   setHosts(hosts);
   setupUiLibrary(hosts);

@@ -1,6 +1,6 @@
 import type { ExhaustiveSelectFunction } from '../base/appKind.ts';
 
-/** What telemetry reads of the engine state. */
+/** The parts of the engine state that telemetry reads. */
 export interface ReportedState {
   readonly system: {
     readonly installationId: string;

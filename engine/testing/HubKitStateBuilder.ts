@@ -26,7 +26,7 @@ type BusinessArguments = [
   memberCount?: number,
 ];
 
-/** Builds documents for tests and demonstrations. */
+/** Builds documents for tests and demos. */
 export class HubKitStateBuilder {
   private readonly state: HubKitState = { version: DEFAULT_VERSION };
 
@@ -119,7 +119,7 @@ export class HubKitStateBuilder {
   asBlogEditor = (businessId: string) => this.withManagerRole(businessId, false, 'blogEditor');
   asBlogWriter = (businessId: string) => this.withManagerRole(businessId, false, 'blogWriter');
 
-  /** @deprecated It changes nothing. */
+  /** @deprecated It has no effect. */
   withAppMode(_mode: string): void {
     console.warn('appMode is Deprecated please consider remove it (there is no need for it)');
   }
@@ -129,7 +129,7 @@ export class HubKitStateBuilder {
     throw new Error('withSelectedBusiness is deprecated and no longer relevant. please remove calls to this method');
   }
 
-  /** The builder's own document, not a copy. */
+  /** Returns the builder's own document, not a copy. */
   build(): HubKitState {
     return this.state;
   }

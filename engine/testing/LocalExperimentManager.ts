@@ -6,7 +6,7 @@ const STORAGE_KEY = 'LOCAL_STORAGE_MANAGER';
 
 type ExperimentValues = Record<string, unknown>;
 
-/** The values as of the last load. */
+/** The values from the last load. */
 const loaded: ExperimentValues = {};
 
 async function readStored(): Promise<ExperimentValues | undefined> {
@@ -16,7 +16,7 @@ async function readStored(): Promise<ExperimentValues | undefined> {
 
 const store = (values: ExperimentValues) => deviceStorage.setItem(STORAGE_KEY, JSON.stringify(values));
 
-/** Developers go on without their overrides when the device does not give them. */
+/** If reading or writing fails, the app continues without the overrides. */
 async function logFailure(message: string, work: () => Promise<void>): Promise<void> {
   try {
     await work();
@@ -25,7 +25,7 @@ async function logFailure(message: string, work: () => Promise<void>): Promise<v
   }
 }
 
-/** Experiment values that a developer or a test has set on this device. */
+/** Overrides experiments on this device, for developers and tests. */
 export const LocalExperimentManager = {
   loadLocalExperiments: () =>
     logFailure('FAILED LOAD LOCAL EXPERIMENTS', async () => {
@@ -33,7 +33,7 @@ export const LocalExperimentManager = {
     }),
   didLocalExperimentsLoaded: () => Object.keys(loaded).length > 0,
   getLocalExperiments: () => loaded,
-  /** `a.b` gives the value of that name, or else the value `b` within `a`. */
+  /** "a.b" finds the value with this name, or the value "b" within "a". */
   getExperimentValue: (name: string): unknown => get(loaded, name),
   setExperiment: (name: string, value: unknown) =>
     logFailure('FAILED ADD LOCAL EXPERIMENT', async () => {

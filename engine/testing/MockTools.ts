@@ -16,7 +16,7 @@ export const MockTools = {
   extractLaunchArgs: readLaunchArguments,
   getExtensionArgForKey: getLaunchArgument,
 
-  /** Publishes a state that a test can write, for code that runs without an engine. */
+  /** Publishes a writable state, for code that runs without an engine. */
   mockEngineStateWithMutableObjects(app: AppKind = 'commons'): void {
     publishState(new MutableState({ app, installationId: '' }));
   },

@@ -1,7 +1,4 @@
-/**
- * For developer and test tools: the objects of the engine state with every field open to writing, built from field
- * values in place of what a document gives.
- */
+/** Writable versions of the engine's state objects, for developer tools and tests. Built from field values. */
 import type { AppKind } from '../base/appKind.ts';
 import type {
   HubKitState,
@@ -28,7 +25,7 @@ interface MutableTwin<T, Args extends unknown[]> {
   create<Twin>(this: new (...args: any[]) => Twin, fields: Partial<T>): Twin;
 }
 
-/** The fields are plain properties, so only their types keep others from writing. */
+/** The fields are plain properties. Only their types make them read-only. */
 function mutableTwin<T extends object, Args extends unknown[]>(Base: new (...args: Args) => T) {
   class Twin extends (Base as new (...args: any[]) => object) {
     static create(fields: object) {
@@ -115,7 +112,7 @@ export class MutableProductionRules extends ProductionRules {
     return twin;
   }
 
-  /** Without calling the listeners. */
+  /** Doesn't call the listeners. */
   addProductionRule(ruleType: string, ruleData: ProductionRuleData) {
     this.rules = [...this.rules, new ProductionRule({ ruleType, ruleData })];
     this.__updateMemoisedFields();
@@ -171,7 +168,7 @@ interface MutableParts extends StateParts {
   productionRules: MutableProductionRules;
 }
 
-/** Stands in for the published state; a document that the engine applies to it is a mistake. */
+/** Replaces the published state. The engine must not apply documents to it. */
 export class MutableState extends State<MutableParts> {
   override __onAppStateChange(_document?: HubKitState) {
     throw new Error('The state was updated in the engine while engine.state is in mockMode');

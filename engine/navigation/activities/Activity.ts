@@ -17,7 +17,7 @@ interface ActivitySource {
   currentVisibleScreen?: VisibleScreen;
 }
 
-/** What to show for a link or a notification. Its getters read the engine state anew each time. */
+/** Describes what to show for a link or notification. Its getters always read the current engine state. */
 export class Activity implements IncomingActivity {
   readonly payload: ActivityPayload;
   private readonly engineState: ActivitySource['engineState'];
@@ -120,7 +120,7 @@ export class PushNotificationActivity extends Activity {
 }
 
 export class LinkActivity extends Activity {
-  /** The link exactly as it came in. */
+  /** The link exactly as it arrived. */
   readonly rawLink: string;
 
   constructor({ rawLink, ...source }: ActivitySource & { rawLink: string }) {
@@ -129,7 +129,7 @@ export class LinkActivity extends Activity {
   }
 }
 
-/** A link that no module knows: it shows nothing. */
+/** A link that no module handles. It shows nothing. */
 export class UnmatchedLinkActivity implements IncomingActivity {
   readonly allowLoggedOut = false;
   readonly isValidMetaSiteId = true;
@@ -149,7 +149,7 @@ export class UnmatchedLinkActivity implements IncomingActivity {
   }
 }
 
-/** Holds the activity that came while nobody was signed in, until the sign-in. */
+/** Stores an activity that arrived while the user was signed out, until the sign-in. */
 export class PendingActivity {
   pendingLoggedOutActivity?: IncomingActivity;
 }

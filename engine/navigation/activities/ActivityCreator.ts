@@ -21,7 +21,7 @@ interface Services {
 export class ActivityCreator {
   constructor(private readonly services: Services) {}
 
-  /** Nothing when the notification carries no payload or no module knows it. */
+  /** Returns undefined if the notification has no payload or no module handles it. */
   createFromNotification(notification: PushNotification): PushNotificationActivity | undefined {
     const { payload } = notification;
     if (!payload) return undefined;

@@ -30,11 +30,11 @@ interface Services {
   bi: Pick<EngineBI, 'captureBreadcrumb'>;
 }
 
-/** Carries out activities: brings the state up to date, then shows their screens. */
+/** Updates the state for an activity and then shows its screens. */
 export class ActivityLauncher {
   constructor(private readonly services: Services) {}
 
-  /** The card of a notification that came while the app is in use; a tap opens it. */
+  /** Shows a card for a notification that arrives while the app is open. Tapping the card opens the notification. */
   async showInAppNotification(activity: PushNotificationActivity, onPress?: () => void) {
     const { navigator } = this.services;
     const dismiss = async () => navigator.dismissInAppNotification(await card);
@@ -65,7 +65,7 @@ export class ActivityLauncher {
   async applyPushParameters(activity: IncomingActivity, setRoot = false) {
     const { engineState, stateManager } = this.services;
     const { metaSiteId } = activity;
-    // Nobody's state can be asked for while nobody is signed in.
+    // The server only has state for signed-in users.
     const isBusinessMissing =
       engineState.user.isLoggedIn && !!metaSiteId && !getBusiness(stateManager.getCurrentState(), metaSiteId);
     const request = new StateUpdateRequest().withActivity(activity);
@@ -75,7 +75,7 @@ export class ActivityLauncher {
     if (setRoot && !isBusinessMissing) this.updateInBackground(new StateUpdateRequest().forceServerRefresh());
   }
 
-  /** Asks the server when the user's businesses lack the activity's; tells whether it did. */
+  /** Asks the server if the activity's business isn't in the list. Resolves with whether it asked. */
   async updateStateIfNeeded(activity: IncomingActivity): Promise<boolean> {
     if (activity.isValidMetaSiteId) return false;
     await this.services.stateManager.updateState(new StateUpdateRequest().withActivity(activity).forceServerRefresh());
@@ -95,7 +95,7 @@ export class ActivityLauncher {
     await screens.push(componentId, layout.screen(screen.id, { passProps: screen.props, options: screen.options }));
   }
 
-  /** For every link and notification that arrives while the app runs. */
+  /** Handles links and notifications that arrive while the app is running. */
   async updateAndHandleActivity(activity: IncomingActivity) {
     const { engineState, moduleManager, navigator, pendingActivity, screenVisibilityListener } = this.services;
     const isUpdated = await this.updateStateIfNeeded(activity);
@@ -107,7 +107,7 @@ export class ActivityLauncher {
     }
     if (!isUpdated) await this.applyPushParameters(activity);
 
-    // The update may have signed the user in or out.
+    // The update may have changed whether the user is signed in.
     if (!engineState.user.isLoggedIn) {
       const notification = activity instanceof PushNotificationActivity ? activity.notification : undefined;
       await navigator.pushToLoginRoot(stackScreens, activity.link, notification, shouldPopToRoot);

@@ -11,7 +11,7 @@ interface ModeSource {
   tab?: TabDescriptor;
 }
 
-/** A part of the app in which an activity's screens open: a tab, and what a module shows there beneath them. */
+/** Determines where an activity's screens open: in which tab, and on top of which screens. */
 export class Mode {
   readonly tab?: TabDescriptor;
   readonly blockLinkScreens: boolean;

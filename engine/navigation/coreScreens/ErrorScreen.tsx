@@ -3,7 +3,7 @@ import { coreTestIds } from '../coreTestIds.ts';
 import { coreI18n } from '../strings/coreI18n.ts';
 
 interface ErrorScreenProps {
-  /** Reported, not shown. */
+  /** Only reported, not shown. */
   reason: string;
   onRefresh(): Promise<void>;
 }

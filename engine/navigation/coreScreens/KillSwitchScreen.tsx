@@ -2,7 +2,7 @@ import { Linking } from '@vop/platform';
 import { ErrorScreen } from '@vop/ui-lib';
 import { coreI18n } from '../strings/coreI18n.ts';
 
-/** Asks for the update without which this version no longer works. */
+/** Asks the user to update, because this version no longer works. */
 export function createKillSwitchScreen(getStoreLink: () => string | undefined) {
   const openStore = () => {
     const address = getStoreLink();

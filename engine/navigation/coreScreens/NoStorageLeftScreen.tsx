@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { coreI18n } from '../strings/coreI18n.ts';
 import noSpace from './noSpace.svg';
 
-/** The session recorder shows what carries this class; it masks all else. */
+/** The session recorder masks everything without this class. */
 const recorded = { dataSet: { class: 'fs-unmask' } };
 
 export function NoStorageLeftScreen({ tryAgainHandler }: { tryAgainHandler(): void }) {

@@ -11,17 +11,17 @@ import { LoadingScreen } from './LoadingScreen.ts';
 
 interface Services {
   registerComponent(id: string, generator: () => ScreenComponent): void;
-  /** The address of this app's page in the store. */
+  /** The URL of this app's page in the store. */
   getStoreLink(): string | undefined;
 }
 
-/** The UI library's own screens have a file each here, since an import of its index would fetch all of it. */
+/** Registers the engine's own screens. Those from the UI library have separate files, to avoid loading all of it. */
 export function registerComponents({ registerComponent, getStoreLink }: Services) {
   const coreScreens: Record<string, ScreenComponent> = {
     [KILL_SWITCH_SCREEN]: lazyScreen(async () =>
       (await import('./KillSwitchScreen.tsx')).createKillSwitchScreen(getStoreLink),
     ),
-    // Not lazy: these are shown while there is no code of others.
+    // Not lazy: these are shown while other code is still loading, or couldn't be loaded.
     [LOADING_SCREEN]: LoadingScreen,
     [ERROR_SCREEN]: ErrorScreen,
     [IN_APP_NOTIFICATION]: lazyScreen(async () => (await import('./InAppNotification.ts')).InAppNotification),
@@ -29,7 +29,7 @@ export function registerComponents({ registerComponent, getStoreLink }: Services
   for (const [id, screen] of Object.entries(coreScreens)) registerComponent(id, () => screen);
 }
 
-/** Not in the module registry: too little space stops the start before there is one. */
+/** Registered directly, because the start stops before there is a module registry if there is too little space. */
 export function registerNoStorageLeftScreen() {
   screens.register(NO_STORAGE_LEFT_SCREEN, () =>
     lazyScreen(async () => (await import('./NoStorageLeftScreen.tsx')).NoStorageLeftScreen),

@@ -19,7 +19,7 @@ interface Handler {
   handle(request: DeepLinkRequest): Promise<void>;
 }
 
-/** Takes the core links, which only the engine and its modules send; links from outside never come here. */
+/** Handles core links, which only the engine and its modules can send. External links never end up here. */
 export class DeepLinkHandler {
   private readonly bi: Services['bi'];
   private readonly handlers: Map<string, Handler>;
@@ -35,7 +35,7 @@ export class DeepLinkHandler {
     ]);
   }
 
-  /** Throws at the call when the link is missing or no core link of that name exists. */
+  /** Throws immediately if the link is missing or unknown. */
   handleDeepLink = (request: DeepLinkRequest): Promise<void> | undefined => {
     if (!request?.link) throw new Error('deeplink is missing');
     const { link, activity } = request;

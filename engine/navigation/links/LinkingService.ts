@@ -3,7 +3,7 @@ import { onTearDown } from '../../base/tearDown.ts';
 
 interface LinkRule {
   urlPrefix: string;
-  /** Bundle ids of the applications that may open such links. */
+  /** Bundle ids of the apps that may open these links. */
   allowedApps: '*' | string[];
 }
 
@@ -11,7 +11,7 @@ const blackList: { rules: LinkRule[] } = {
   rules: [{ urlPrefix: 'vop://stores/pos', allowedApps: ['com.squareup.square'] }],
 };
 
-/** Hears of links that the system hands to the app. */
+/** Receives links from the system. */
 export class LinkingService {
   private readonly handleExternalLink: (link: string) => unknown;
   private subscription?: { remove(): void };
@@ -20,7 +20,7 @@ export class LinkingService {
     this.handleExternalLink = handleExternalLink;
   }
 
-  /** Links of the deep-link service, which that service resolves itself. */
+  /** Whether the link belongs to the deep-link service, which resolves its own links. */
   static isInviteLink(url: string, livePrefix?: string, testPrefix?: string): boolean {
     return [livePrefix, testPrefix].some((prefix) => prefix && url.startsWith(prefix));
   }
@@ -49,7 +49,7 @@ export class LinkingService {
   };
 
   handleLink = async ({ url }: { url: string }): Promise<void> => {
-    // Only iOS tells which application opened the link.
+    // Only iOS tells which app opened the link.
     if (device.os === 'ios' && (await this.isBlackListed(url))) return;
     await this.handleExternalLink(url);
   };

@@ -18,7 +18,7 @@ export class PreLoginLinkHandler {
       request.withActivity(activity).forceSetRoot();
     } else {
       pendingActivity.pendingLoggedOutActivity = activity;
-      // What is stored is enough for the login root, which then need not wait for the server.
+      // The stored state is enough for the login root, so don't wait for the server.
       if (!(await stateManager.showStoredState())) request.forceSetRoot();
     }
     await stateManager.updateState(request);

@@ -10,7 +10,7 @@ export interface ServiceProvisionServices {
   signedInstanceResolver: Pick<SignedInstanceResolver, 'resolve'>;
 }
 
-/** What is wrong with a request, if anything. */
+/** Returns an error message if the request is invalid. */
 function findFault({ businessId, services }: DeepLinkRequest): string | undefined {
   if (!businessId) return 'business is required to provision service';
   if (!Array.isArray(services) || services.length === 0 || services.some((service) => service == null)) {

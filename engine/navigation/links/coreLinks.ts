@@ -1,4 +1,4 @@
-/** The engine's internal links. The values do not follow the names: signing out leads to "core/pre-login". */
+/** The engine's internal links. Mind the values: LOGOUT is "core/pre-login". */
 export const CORE_LINKS = {
   LOGOUT: 'core/pre-login',
   PRE_LOGIN: 'core/login',

@@ -18,7 +18,7 @@ interface Services {
   bi: Pick<EngineBI, 'log' | 'captureBreadcrumb'>;
 }
 
-/** The server may send fields of the payload as JSON text under `data`. */
+/** Merges payload fields that the server sent as JSON in `data`. */
 function withDataFields(notification: PushNotification): PushNotification {
   const { payload } = notification;
   if (!payload || typeof payload.data !== 'string') return notification;
@@ -30,11 +30,11 @@ function withDataFields(notification: PushNotification): PushNotification {
   }
 }
 
-/** Decides what a push notification shows. */
+/** Opens or displays push notifications. */
 export class NotificationHandler {
   constructor(private readonly services: Services) {}
 
-  /** For a notification that arrives while the app is in use. Shows a card, which opens its screens when tapped. */
+  /** For notifications that arrive while the app is open. Shows a card that opens their screens when tapped. */
   handleForegroundNotification = (received: PushNotification, onComplete?: () => void) => {
     const { activityCreator, activityLauncher, sendBroadcast } = this.services;
     const notification = withDataFields(received);
@@ -50,7 +50,7 @@ export class NotificationHandler {
     sendBroadcast('core.PushNotification', { businessId: activity.metaSiteId });
   };
 
-  /** For a notification that the user opens while the app is running. */
+  /** For notifications that the user opens while the app is running. */
   handleNotification = async (notification?: PushNotification, onComplete?: () => void) => {
     const activity = notification && this.services.activityCreator.createFromNotification(notification);
     if (activity) {

@@ -11,7 +11,7 @@ import type { NotificationsCategoriesService } from './NotificationsCategoriesSe
 
 const ASKED_KEY = 'NOTIFICATIONS_IS_ASKED_TO_REGISTER_KEY';
 const STATE_KEY = 'NOTIFICATIONS_REGISTRATION_STATE';
-/** The simulator's answer, which says nothing about the user's choice. */
+/** The error on simulators. It says nothing about the user's choice. */
 const SIMULATOR_ERROR = '3010';
 
 interface Services {
@@ -23,7 +23,7 @@ interface Services {
   sendBroadcast: EngineModuleRegistry['sendBroadcast'];
 }
 
-/** Asks for the permission to notify and keeps the device's push token. */
+/** Asks for permission to send notifications, and stores the device's push token. */
 export class NotificationRegistrationService {
   private permissionRequest?: Promise<void>;
   private deviceToken?: string;
@@ -31,7 +31,7 @@ export class NotificationRegistrationService {
 
   constructor(private readonly services: Services) {}
 
-  /** Asks once; a call that comes while the first is waiting shares its outcome. */
+  /** Asks once. Further calls share the result. */
   addListenersAndPermission = (): Promise<void> => {
     this.permissionRequest ??= this.requestPermissions().catch((error: unknown) => {
       this.permissionRequest = undefined;
@@ -47,7 +47,7 @@ export class NotificationRegistrationService {
     return (await this.services.persistenceService.getItem(ASKED_KEY)) ? 'denied' : 'unknown';
   };
 
-  /** Waits for the registration when there was none yet. */
+  /** Waits for the registration if there is no token yet. */
   getDeviceToken = (): Promise<string> =>
     new Promise((resolve) => {
       if (this.deviceToken === undefined) this.pendingDeviceTokenRequests.push(resolve);

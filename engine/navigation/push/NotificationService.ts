@@ -9,7 +9,7 @@ interface Services {
   bi: Pick<EngineBI, 'log'>;
 }
 
-/** Hears of push notifications and hands them to the handler. */
+/** Receives push notifications and passes them to the handler. */
 export class NotificationService {
   constructor(private readonly services: Services) {}
 

@@ -32,7 +32,7 @@ interface Services {
   fetch: VopFetch['fetch'];
 }
 
-/** Keeps the buttons current that the system shows under notifications. */
+/** Updates the buttons that the system shows below notifications. */
 export class NotificationsCategoriesService {
   constructor(private readonly services: Services) {}
 

@@ -9,10 +9,10 @@ import { coreI18n } from '../strings/coreI18n.ts';
 import type { NotificationRegistrationService } from './NotificationRegistrationService.ts';
 import { pingUrl } from './pingUrl.ts';
 
-/** A device token as the push server takes it. */
+/** A device token in the push server's format. */
 type TokenObject = Record<string, string>;
 
-/** The tokens of the family's apps on this device, by app kind. */
+/** Tokens of the family's apps on this device, by app kind. */
 type SharedTokens = Record<string, string>;
 
 const OFFLINE_HANDLER = 'core.SubscriptionService.offline-request-handler';
@@ -26,7 +26,7 @@ const appNames = {
   sigilforge: () => 'VopSigilForge',
 };
 
-/** A request that was queued while offline and has now been answered. */
+/** A request that was queued while offline and has now been sent. */
 interface ReplayedRequest {
   url: string;
   params?: { body?: unknown };
@@ -41,10 +41,10 @@ interface Services {
   fetch: VopFetch['fetch'];
 }
 
-/** Tells the push server which device the signed-in user's notifications go to. */
+/** Registers this device with the push server for the signed-in user's notifications. */
 export class SubscriptionService {
   private subscribed = false;
-  /** Of this app. Unknown until push registration has given one. */
+  /** This app's token. Undefined until push registration is complete. */
   private tokenObject?: TokenObject;
 
   constructor(private readonly services: Services) {
@@ -57,7 +57,7 @@ export class SubscriptionService {
     return this.services.engineState.system.app.exhaustiveSelect(appNames) + (bundleId.includes('dev') ? 'Dev' : '');
   }
 
-  /** Completes only after push registration has given a token. */
+  /** Waits for the device's token. */
   subscribe = async () => {
     const { appConfig, engineState } = this.services;
     const token = await this.getDeviceTokenObject();
@@ -131,7 +131,7 @@ export class SubscriptionService {
     if (this.isOwnToken(token)) this.subscribed = !ok;
   }
 
-  /** Also signs off the apps that are no longer on the device, since they cannot do it themselves. */
+  /** Also unsubscribes apps that are no longer installed, because they can't do that themselves. */
   private async updateSharedTokens(ownToken?: TokenObject) {
     const key = CoreStorageKeys.APP_NOTIFICATION_SUBSCRIPTION_TOKENS;
     const app = this.services.engineState.system.app.__value;

@@ -1,9 +1,9 @@
 import type { PushCategory } from '@vop/platform';
 
-/** A button, or a text field, under a notification. */
+/** A button or text field below a notification. */
 export interface NotificationAction {
   identifier: string;
-  /** "TextInput" asks for a text field. */
+  /** "TextInput" means a text field. */
   quickActionType?: string;
   actionTitle?: string;
   [field: string]: unknown;
@@ -14,7 +14,7 @@ export interface NotificationCategory {
   actions: NotificationAction[];
 }
 
-/** What the push server answers: categories and their actions by identifier. */
+/** The push server's response: categories and actions by identifier. */
 export interface CategoriesReply {
   version?: string;
   actionableNotifications?: Record<string, { actions?: Record<string, Partial<NotificationAction>> }>;
@@ -29,7 +29,7 @@ export function getCategoriesFromData(data?: CategoriesReply): { categories: Not
   return { categories: categories.filter(({ actions }) => actions.length > 0), version: data.version };
 }
 
-/** The second list's categories take the place of those that the first has under the same identifier. */
+/** If both lists have a category with the same identifier, the second one wins. */
 export function mergeCategories(first: NotificationCategory[], second: NotificationCategory[]): NotificationCategory[] {
   const merged = new Map([...first, ...second].map((category) => [category.identifier, category]));
   return [...merged.values()];

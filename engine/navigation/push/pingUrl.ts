@@ -1,7 +1,7 @@
 import { getHosts } from '../../base/hosts.ts';
 import type { State } from '../../state/model/State.ts';
 
-/** An address of the push server, which moves from the web site's host to that of the apps. */
+/** A URL of the push server, which is moving from the website's host to the apps server. */
 export function pingUrl({ experiments }: Pick<State, 'experiments'>, path: string): string {
   const { apps, web } = getHosts();
   return `${experiments.isEnabled('specs.zor3.useAppsUrlFromMobile') ? apps : web}/_api/ping/${path}`;

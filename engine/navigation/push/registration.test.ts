@@ -52,7 +52,7 @@ function createServices({ bundleId = 'com.vop.forge' } = {}) {
     engineState,
     fetch,
   });
-  /** The requests to the push server, without those for categories. */
+  /** Requests to the push server, except those for categories. */
   const posts = () =>
     fetch.mock.calls
       .filter(([, options]) => options?.method === 'POST')

@@ -1,18 +1,18 @@
-/** What the engine knows of the user and the installation: one JSON document, kept whole on the device. */
+/** Everything the engine knows about the user and the installation, as one JSON document that the device stores. */
 export interface HubKitState {
   version?: number;
   appInfo?: AppInfo;
-  /** Without a `userId`, nobody is signed in. */
+  /** Has no `userId` while the user is signed out. */
   userInfo?: UserInfo;
   appForegroundState?: AppForegroundState;
   businesses?: { businesses?: BusinessRecord[] };
-  /** The user has hidden businesses that the list leaves out. */
+  /** Whether the user has hidden businesses, which aren't in the list. */
   hasHiddenBusinesses?: boolean;
   featureConfig?: FeatureConfig;
   productionRules?: ProductionRuleRecord[];
 }
 
-/** Facts of this device and build. The server's never replace them, but it may send others. */
+/** Information about the device and the build. The server can add fields but not replace these. */
 export interface AppInfo {
   appInstallationId?: string;
   appVersion?: string;
@@ -38,7 +38,7 @@ export interface PreferencesRecord {
 
 export type Props = Record<string, unknown>;
 
-/** Experiment name to "true" or "false". */
+/** Maps experiment names to "true" or "false". */
 export type FeatureConfig = Record<string, string>;
 
 export interface BusinessRecord {
@@ -48,10 +48,10 @@ export interface BusinessRecord {
   imageUrl?: string;
   coverImageUrl?: string;
   primaryColor?: string;
-  /** Absent for a visitor, as is `contactId`. */
+  /** Undefined for visitors, like `contactId`. */
   siteMemberId?: string;
   contactId?: string;
-  /** The user owns the business. */
+  /** Whether the user owns the business. */
   isManager?: boolean;
   roles?: string[];
   permissions?: string[];
@@ -68,7 +68,7 @@ export interface BusinessRecord {
 }
 
 export interface ClubProps {
-  /** Service key to true when the user hid that service. */
+  /** Maps service keys to true if the user has hidden the service. */
   hiddenServices?: Record<string, boolean>;
   [name: string]: unknown;
 }
@@ -76,7 +76,7 @@ export interface ClubProps {
 export interface WebsiteRecord {
   publicUrl?: string;
   imageUrl?: string;
-  /** Made by the automatic site builder. */
+  /** Whether the automatic site builder created the site. */
   isKSB?: boolean;
   isPublished?: boolean;
 }
@@ -102,7 +102,7 @@ export interface ProductionRuleData {
 
 export type AppForegroundState = (typeof APP_FOREGROUND_STATE)[keyof typeof APP_FOREGROUND_STATE];
 
-/** Also the texts of the platform's app-state events. */
+/** The same values as in the platform's app-state events. */
 export const APP_FOREGROUND_STATE = {
   ACTIVE: 'active',
   BACKGROUND: 'background',
@@ -136,9 +136,9 @@ export const ROLE_TYPE = {
 
 export const UNSUPPORTED_ROLES: readonly string[] = ['blogWriter', 'blogEditor', 'limitedAdmin', 'backOfficeManager'];
 
-/** The keys under which the business solutions appear in a business's `services`. */
+/** The keys in a business's `services`. */
 export const SERVICE_TYPE = {
-  /** The business itself: the type for which its own signed instance is asked. */
+  /** The business itself, for requesting its own signed instance. */
   BUSINESS: 'business',
   ANALYTICS: 'analytics',
   AUTOMATIONS: 'automations',

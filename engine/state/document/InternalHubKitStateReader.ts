@@ -1,6 +1,6 @@
 /**
- * Functions that read a raw app-state document. They are published for modules of other apps in the family, which get
- * such documents. Modules of this app read `engine.state`.
+ * Functions that read a raw app-state document, for modules of the family's other apps, which receive such documents.
+ * Modules of this app read `engine.state`.
  */
 export * from './businessReaders.ts';
 export * from './documentReaders.ts';

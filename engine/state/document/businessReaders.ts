@@ -4,7 +4,7 @@ import { type BusinessRecord, SERVICE_STATUS, SERVICE_TYPE, UNSUPPORTED_ROLES } 
 export const _isBusinessObject = (value?: Partial<BusinessRecord> | null): value is BusinessRecord =>
   Boolean(value?.businessId);
 
-/** Turns a getter into one that gives undefined for a value that is no business record. */
+/** Makes a getter return undefined if its argument isn't a business record. */
 const ofBusiness =
   <Args extends unknown[], T>(read: (business: BusinessRecord, ...args: Args) => T) =>
   (business: Partial<BusinessRecord> | undefined, ...args: Args): T | undefined =>
@@ -28,7 +28,7 @@ export const getPermissions = (business?: Partial<BusinessRecord>) => business?.
 
 let allServicesActive: unknown;
 
-/** For tests: while the value is truthy, it is the answer of `hasService` for everything. */
+/** For tests: if the value is truthy, `hasService` always returns it. */
 export function __overrideAllServicesActive(value?: unknown) {
   allServicesActive = value;
 }

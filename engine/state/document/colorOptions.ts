@@ -1,6 +1,6 @@
 import { PaletteColors } from '@vop/ui-lib';
 
-/** A business without a colour of its own gets one of these. */
+/** Colors for businesses that don't have their own. */
 export const COLOR_OPTIONS = [
   PaletteColors.cherry30,
   PaletteColors.pumpkin30,

@@ -2,13 +2,13 @@ import { hasService } from './businessReaders.ts';
 import { COLOR_OPTIONS } from './colorOptions.ts';
 import { type BusinessRecord, SERVICE_STATUS } from './HubKitState.ts';
 
-/** Chosen by the id alone, so that a business has the same colour on every device. */
+/** Derived from the id, so that a business has the same color on every device. */
 export function getDefaultColor({ businessId }: BusinessRecord): string {
   const sum = businessId.charCodeAt(0) + businessId.charCodeAt(businessId.length - 1);
   return COLOR_OPTIONS[sum % COLOR_OPTIONS.length] as string;
 }
 
-/** Changes a record from the server: gives it a colour, and makes the services inactive that the user has hidden. */
+/** Modifies a record from the server: adds a color, and disables services that the user has hidden. */
 export function presentPlace(business: BusinessRecord): BusinessRecord {
   business.primaryColor ||= getDefaultColor(business);
   for (const [serviceKey, isHidden] of Object.entries(business.clubProps?.hiddenServices ?? {})) {

@@ -1,7 +1,7 @@
 import type { IncomingActivity } from '../../modules/links.ts';
 import { APP_FOREGROUND_STATE, type AppForegroundState } from '../document/HubKitState.ts';
 
-/** What one update of the state is to do. */
+/** Options for a state update. */
 export class StateUpdateRequest {
   private _providedForegroundState: AppForegroundState = APP_FOREGROUND_STATE.ACTIVE;
   private _refreshServer = false;
@@ -34,19 +34,19 @@ export class StateUpdateRequest {
     return this._isSignIn;
   }
 
-  /** Shows the error screen if the user's state cannot be fetched. */
+  /** Shows the error screen if the user's state can't be fetched. */
   showErrorScreenOnError(): this {
     this._showsErrorScreenOnError = true;
     return this;
   }
 
-  /** Somebody has just signed in: only then may the server be asked who it is. */
+  /** Marks an update after a sign-in. Only then does the server decide who the user is. */
   afterSignIn(): this {
     this._isSignIn = true;
     return this;
   }
 
-  /** Its screens go onto the tabs or the login root when the root is set. */
+  /** Adds the activity's screens when the root is set. */
   withActivity(activity?: IncomingActivity): this {
     this._activity = activity;
     return this;
@@ -63,7 +63,7 @@ export class StateUpdateRequest {
     return this;
   }
 
-  /** Fetch the user's state anew. While nobody is signed in, the server is never asked for one. */
+  /** Fetches the user's state from the server, unless the user is signed out. */
   forceServerRefresh(): this {
     this._refreshServer = true;
     return this;

@@ -1,5 +1,5 @@
 export class AppStatus {
-  /** Undefined until the first document is applied. */
+  /** Undefined until the first document has been applied. */
   readonly status?: 'foreground' | 'background';
 
   get isForeground() {

@@ -31,7 +31,7 @@ export class Business {
   readonly imageUrl?: string;
   readonly coverImageUrl?: string;
   readonly primaryColor?: string = '';
-  /** The user owns the business. */
+  /** Whether the user owns the business. */
   readonly isManager?: boolean = false;
   readonly roles?: readonly string[] = [];
   readonly permissions?: readonly string[] = [];
@@ -45,7 +45,7 @@ export class Business {
   readonly phoneNumber?: string;
   readonly website: Website = new Website();
   readonly services: Services = new Services();
-  /** Empty for a visitor. */
+  /** Empty for visitors. */
   private membership: Pick<BusinessRecord, 'siteMemberId' | 'contactId'> = {};
 
   constructor(readonly id: string) {}

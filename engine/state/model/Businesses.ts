@@ -7,17 +7,17 @@ import { compare } from './fields.ts';
 import type { ProductionRules } from './ProductionRules.ts';
 import { readOnlyMap } from './readOnlyMap.ts';
 
-/** Gives the engine's observable of an id. */
+/** Returns the engine's observable with this id. */
 export type ObservableFn = (id: string) => Observable | undefined;
 
 const OBSERVABLE_ID = 'businesses';
 
-/** The user's businesses: by id in the order in which they were first seen, and as a list in the server's order. */
+/** The user's businesses, by id and as a list in the server's order. */
 export class Businesses {
   readonly hasHiddenBusinesses: boolean = false;
   protected businesses: Record<string, Business> = {};
   private orderedIds: string[] = [];
-  /** A missing business is no mistake before the first list has come, nor while one is being applied. */
+  /** Whether to report missing businesses. False until the first list is complete, and while one is being applied. */
   private reportsMissing = false;
   private readonly listListeners = createListeners();
   private readonly businessListeners = createListeners<[Business]>();
@@ -53,12 +53,12 @@ export class Businesses {
     return Object.hasOwn(this.businesses, id);
   }
 
-  /** The listener hears of businesses that came, went or changed places. */
+  /** Calls the listener when businesses are added, removed or reordered. */
   onBusinessListChange(listener: () => void) {
     return this.listListeners.add(listener).remove;
   }
 
-  /** The listener gets each business that is new or has changed. */
+  /** Calls the listener with every business that is new or has changed. */
   onBusinessChange(listener: (business: Business) => void) {
     return this.businessListeners.add(listener).remove;
   }

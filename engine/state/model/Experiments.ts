@@ -1,6 +1,6 @@
 import type { FeatureConfig } from '../document/HubKitState.ts';
 
-/** Feature toggles, as the last applied document has them. */
+/** Feature toggles from the last applied document. */
 export class Experiments {
   protected values: FeatureConfig = {};
 

@@ -22,7 +22,7 @@ export class ProductionRule {
   }
 }
 
-/** The server's switches: services and screens to block, caches to clear. */
+/** Rules from the server that block services and screens or clear caches. */
 export class ProductionRules {
   protected rules: ProductionRule[] = [];
   private readonly listeners = createListeners();
@@ -35,7 +35,7 @@ export class ProductionRules {
     return this.rules;
   }
 
-  /** Names of the modules whose stored data has to go. */
+  /** Names of the modules whose stored data must be deleted. */
   get modulesCacheToClear(): readonly string[] {
     return this.cachesToClear;
   }
@@ -84,13 +84,13 @@ export class ProductionRules {
       this.__getAllRuleDataByType(PRODUCTION_RULE_TYPE.CLEAR_CACHE, (data) => data.clearAll).length > 0;
   }
 
-  /** The distinct values that are set, in the order of their rules. */
+  /** Returns unique values in the order of the rules. */
   __getAllRuleDataByType<T>(ruleType: string, pick: (data: ProductionRuleData) => T | undefined): T[] {
     const values = this.rulesByType(ruleType).map(({ ruleData }) => ruleData && pick(ruleData));
     return uniq(values.filter((value): value is T & {} => Boolean(value)));
   }
 }
 
-/** The order of the rules makes no difference. */
+/** Ignores the order of the rules. */
 const hasSameRules = (rules: readonly ProductionRule[], others: readonly ProductionRule[]) =>
   rules.length === others.length && rules.every((rule) => others.some((other) => rule.__isEqual(other)));

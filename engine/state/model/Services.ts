@@ -4,7 +4,7 @@ import type { ProductionRules } from './ProductionRules.ts';
 import { readOnlyMap } from './readOnlyMap.ts';
 import { Service } from './Service.ts';
 
-/** The services of one business by name, in the order in which the names were first seen. */
+/** A business's services by name. */
 export class Services {
   protected services: Record<string, Service> = {};
 

@@ -24,7 +24,7 @@ export interface StateParts {
   productionRules: ProductionRules;
 }
 
-/** The engine's object model of the app-state document. Everybody reads it; only whole documents change it. */
+/** The object model of the app-state document. Read-only: it only changes when a new document is applied. */
 export class State<Parts extends StateParts = StateParts> {
   protected readonly parts: Partial<Parts>;
 
@@ -56,7 +56,7 @@ export class State<Parts extends StateParts = StateParts> {
     return present(this.parts.productionRules, 'production rules are not initialized');
   }
 
-  /** Without a document, nobody is signed in. The businesses are updated last, since their listeners read the rest. */
+  /** No document means signed out. Updates the businesses last, because their listeners read the other parts. */
   __onAppStateChange(document: HubKitState = {}) {
     const { appStatus, user, experiments, businesses, productionRules } = this.parts;
     productionRules?.__update(document.productionRules ?? []);

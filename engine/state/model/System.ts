@@ -8,7 +8,7 @@ import {
 } from '../../base/appKind.ts';
 import { copyFields } from './fields.ts';
 
-/** The running app's kind, with the choices that depend on it. */
+/** The running app's kind, with functions that select values by kind. */
 export interface RunningApp {
   readonly __value: AppKind;
   readonly select: SelectFunction;
@@ -39,7 +39,7 @@ const BUILD_FACTS = [
   'safeAreaBottomInset',
 ] as const;
 
-/** Facts of the device and the build: no document changes them. */
+/** Information about the device and the build. Documents don't change it. */
 export class System {
   readonly installationId: string = '';
   readonly isDev: boolean = false;
@@ -74,7 +74,7 @@ export class System {
     return this.os === 'ios';
   }
 
-  /** Called once, when the engine state is made. */
+  /** Called once, when the engine state is created. */
   __setFacts(installationId: string, appConfig?: AppConfig) {
     const config: Partial<AppConfig> = appConfig?.deviceInfo ? appConfig : {};
     copyFields(DEVICE_FACTS, config.deviceInfo ?? {}, this);

@@ -2,7 +2,7 @@ import { isEmployeeEmail } from '../document/documentReaders.ts';
 import type { PreferencesRecord, UserInfo } from '../document/HubKitState.ts';
 
 export class UserPreferences {
-  /** What modules have stored for the user. */
+  /** Data that modules have stored for the user. */
   readonly userProps: PreferencesRecord['userProps'] = {};
 
   __update(preferences?: PreferencesRecord) {
@@ -11,7 +11,7 @@ export class UserPreferences {
 }
 
 export class User {
-  /** Empty while nobody is signed in. */
+  /** Empty while the user is signed out. */
   readonly id: string = '';
   readonly username?: string = '';
   readonly email?: string;

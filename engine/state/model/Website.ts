@@ -6,11 +6,11 @@ const FIELDS = ['publicUrl', 'imageUrl', 'isKSB', 'isPublished'] as const;
 export class Website {
   readonly publicUrl?: string;
   readonly imageUrl?: string;
-  /** Made by the automatic site builder. */
+  /** Whether the automatic site builder created it. */
   readonly isKSB?: boolean;
   readonly isPublished?: boolean;
 
-  /** Without a record, everything stays as it was. */
+  /** Does nothing without a record. */
   __update(record?: WebsiteRecord | null) {
     if (record) copyFields(FIELDS, record, this);
   }

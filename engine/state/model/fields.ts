@@ -2,7 +2,7 @@ import { isEqual } from 'es-toolkit';
 
 type Fields<Name extends string> = { readonly [Field in Name]?: unknown };
 
-/** Takes over every named field as it stands: one that `source` lacks becomes unset. */
+/** Copies all named fields. Fields that `source` lacks become undefined. */
 export function copyFields<Name extends string>(names: readonly Name[], source: Fields<Name>, target: object) {
   for (const name of names) (target as Record<string, unknown>)[name] = source[name];
 }
@@ -14,7 +14,7 @@ interface Comparable {
   __isEqual(other?: unknown): boolean;
 }
 
-/** Whether both records hold equal objects under the same ids. */
+/** Whether both records have the same ids with equal objects. */
 export function compare(one: Readonly<Record<string, Comparable>>, other: Readonly<Record<string, Comparable>>) {
   const ids = Object.keys(one);
   return (

@@ -1,7 +1,4 @@
-/**
- * What others see of a record by id: they can read and list it, not write it. `onMissing` hears of every id that is
- * asked for and not there.
- */
+/** A read-only view of a record. Calls `onMissing` when an unknown id is read. */
 export function readOnlyMap<T>(
   entries: Record<string, T>,
   onMissing?: (id: string) => void,

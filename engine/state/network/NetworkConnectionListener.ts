@@ -10,7 +10,7 @@ interface Options {
   sendBroadcast: EngineModuleRegistry['sendBroadcast'];
 }
 
-/** The engine's view of the device's connectivity. */
+/** Tracks the device's connection. */
 export class NetworkConnectionListener {
   private readonly callbacks = createListeners<[ConnectionStatus]>();
   private status: ConnectionStatus = { type: 'unknown', isConnected: false, isInternetReachable: false, details: null };
@@ -19,7 +19,7 @@ export class NetworkConnectionListener {
     this.follow().catch((error) => console.error('The connectivity is unknown:', error));
   }
 
-  /** Also feeds the UI library's screens. */
+  /** Also connects the UI library's screens. */
   static newListenerWithUiLibIntegration(options: Options) {
     const listener = new NetworkConnectionListener(options);
     withConnectionState.registerConnectionListener = listener.addConnectionListenerCallback;
@@ -49,11 +49,11 @@ export class NetworkConnectionListener {
     return this.status.details;
   }
 
-  /** The listener gets the new connected flag; the result has `remove`. */
+  /** Calls the listener with whether the device is connected. */
   addBroadcastListener = (listener: (isConnected: boolean) => void) =>
     this.options.addListener(NETWORK_CONNECTION_CHANGED, listener);
 
-  /** The callback gets the whole status when the connected flag flips; the result removes it. */
+  /** Calls back with the full status when the device connects or disconnects. Returns a function that removes it. */
   addConnectionListenerCallback = (callback: (status: ConnectionStatus) => void) => this.callbacks.add(callback).remove;
 
   private async follow() {

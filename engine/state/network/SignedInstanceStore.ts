@@ -4,12 +4,12 @@ const STORAGE_KEY = 'SignedInstanceStoreKey';
 
 interface CapturedInstance {
   businessId: string;
-  /** The signed instance, as the service sent it. */
+  /** The signed instance from the service. */
   si: string;
   expirationDateMs: number;
 }
 
-/** The newest signed instance that our services have sent back for each business. */
+/** The latest signed instance of each business that our services have sent. */
 export class SignedInstanceStore {
   static readonly persistentStorageKey = STORAGE_KEY;
   private readonly cachedSI = new Map<string, CapturedInstance>();

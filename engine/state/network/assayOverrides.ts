@@ -1,4 +1,4 @@
-/** Where test tooling can put experiments of its own; the shipped app has none. */
+/** A hook for test tools that override experiments. Does nothing in the released app. */
 export async function initAssayOverrides(_vopFetch: unknown): Promise<void> {}
 
 export async function sendAssayExperimentsToMockServer(_experiments: unknown): Promise<void> {}

@@ -29,10 +29,10 @@ interface Options {
   visitorModeUtils: Pick<VisitorModeUtils, 'shouldUseVisitorEndpoint'>;
 }
 
-/** Fetches the app-state document and its parts, measures and logs the requests, and adds the facts of this device. */
+/** Fetches the app-state document and its parts, with analytics, timing and information about this device. */
 export class HubKitStateService {
   private readonly deviceFacts: AppInfo;
-  /** The same for every user, so it is fetched once. */
+  /** Fetched only once, because it is the same for all users. */
   private cachedAppInfoResult?: HubKitState;
 
   constructor(private readonly options: Options) {
@@ -49,7 +49,7 @@ export class HubKitStateService {
     };
   }
 
-  /** Without a user: it is what the app knows while nobody is signed in. */
+  /** The state while the user is signed out. */
   getAppInfo = async (): Promise<HubKitState> => {
     this.cachedAppInfoResult ??= omit(this.withDeviceFacts(await this.fetchAppInfo()), ['userInfo']);
     return this.cachedAppInfoResult;
@@ -70,7 +70,7 @@ export class HubKitStateService {
     });
   };
 
-  /** As the server sends it. The caller has to pass it through `presentPlace`. */
+  /** Returns the server's record. Pass it through `presentPlace`. */
   fetchBusiness = (businessId: string): Promise<BusinessRecord> =>
     this.withEvents({ endpoint: `user-businesses/${businessId}` }, () => this.options.server.getBusiness(businessId));
 
@@ -92,7 +92,7 @@ export class HubKitStateService {
     return { featureConfig: {}, ...reply, appInfo: { ...reply.appInfo, ...this.deviceFacts } };
   }
 
-  /** Logs the start and the end of a fetch with one request id. */
+  /** Logs the start and the end of a request with the same id. */
   private async withEvents<T>(fields: object, fetch: () => Promise<T>, failureFields = fields): Promise<T> {
     const { bi } = this.options;
     const requestId = randomId();
@@ -114,7 +114,7 @@ export class HubKitStateService {
     return this.withEvents({ endpoint: 'visitor' }, () => this.options.server.getVisitor(installationId));
   }
 
-  /** If the fetch fails, the interaction is never reported as ended. */
+  /** Doesn't report the end of the interaction if the request fails. */
   private async timed<T>(name: string, fetch: () => Promise<T>): Promise<T> {
     this.options.loadmon.interactionStarted(name);
     const reply = await fetch();

@@ -11,7 +11,7 @@ export const isVisitorExperimentEnabled = (source: ExperimentsSource): boolean =
 
 const never = () => false;
 
-/** Whether people may use the app without a sign-in. */
+/** Whether the app can be used without signing in. */
 export class VisitorModeUtils {
   constructor(
     private readonly services: { engineState: Pick<State, 'system' | 'user' | 'experiments' | 'businesses'> },

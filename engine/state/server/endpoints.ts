@@ -3,7 +3,7 @@ import { type AppKind, getExhaustiveSelectFunction, getSelectFunction } from '..
 import { getHosts } from '../../base/hosts.ts';
 import { pathSegment } from '../../base/url.ts';
 
-/** The addresses of our servers, for the kind of app that runs. */
+/** URLs of our servers for the running app. */
 export function getEndpoints(app: AppKind) {
   const { apps, web } = getHosts();
   const v1 = `${apps}/_api/app-state/v1`;
@@ -27,7 +27,7 @@ export function getEndpoints(app: AppKind) {
     USER_BUSINESSES_SELECT: `${facade}/select`,
     USER_BUSINESSES_STATUS: facade,
     USER_PREFERENCES: `${v2}/user/userInfo/preferences`,
-    /** Only for the app kind that people may use without a sign-in. */
+    /** Only for the app kind that can be used without signing in. */
     VISITOR: getSelectFunction(app)({
       tailored: () => `${v1}/visitor/tailored/state/${tailoredBusiness()}`,
     }),

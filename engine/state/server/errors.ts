@@ -1,4 +1,4 @@
-/** The sign-in is not, or no longer, valid. */
+/** The user isn't signed in, or the session has expired. */
 export class UnauthorizedError extends Error {
   override readonly name = 'UnauthorizedError';
 
@@ -7,7 +7,7 @@ export class UnauthorizedError extends Error {
   }
 }
 
-/** The business does not exist, or is not the user's. */
+/** The business doesn't exist or doesn't belong to the user. */
 export class InvalidBusinessIdError extends Error {
   override readonly name = 'InvalidMetaSiteError';
 
@@ -16,11 +16,11 @@ export class InvalidBusinessIdError extends Error {
   }
 }
 
-/** Whether the server refuses the user, or the business for this user. */
+/** Whether the server has refused the user or the business. */
 export const isRefusal = (error: unknown): boolean =>
   error instanceof UnauthorizedError || error instanceof InvalidBusinessIdError;
 
-/** The server's answer is no JSON. */
+/** The server's response isn't valid JSON. */
 export class ResponseParsingError extends Error {
   override readonly name = 'ResponseParsingError';
 

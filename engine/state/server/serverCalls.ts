@@ -10,15 +10,15 @@ import type { VopFetch } from '../network/VopFetch.ts';
 import { getEndpoints } from './endpoints.ts';
 import { httpStatusError, InvalidBusinessIdError, ResponseParsingError, UnauthorizedError } from './errors.ts';
 
-/** The token with which our services let the user act for a business. */
+/** A token that lets the user act for a business. */
 export interface SignedInstance {
   signedInstance?: string;
   anonymous?: boolean;
-  /** A date as text. */
+  /** A date string. */
   validUntil?: string;
 }
 
-/** One token for each service of the business, by service type. */
+/** Tokens for a business's services, by service type. */
 export interface SignedInstances {
   signedInstances?: Record<string, string>;
   validUntil?: string;
@@ -27,12 +27,12 @@ export interface SignedInstances {
 export interface RecentAccess {
   metaSiteId: string;
   accessedOn: number;
-  /** Missing or 0: not pinned. */
+  /** 0 or undefined if not pinned. */
   pinnedOn?: number;
   isHidden: boolean;
 }
 
-/** Business id to the new flag. */
+/** Maps business ids to the new value. */
 export type BusinessFlags = Record<string, boolean>;
 
 interface Call {
@@ -70,7 +70,7 @@ async function readJson(response: Response, url: string) {
   }
 }
 
-/** Gives what can be used of the answer. One without anything that can counts as unreadable. */
+/** Extracts the usable part of a response. Throws if there is none. */
 const readAs =
   <Reply>(read: (value: unknown) => Reply | undefined) =>
   async (response: Response, url: string): Promise<Reply> => {
@@ -94,7 +94,7 @@ function presentInstance(signedInstance?: string): string {
 
 export type ServerCalls = ReturnType<typeof createServerCalls>;
 
-/** One function for each request that the app-state servers know. */
+/** All requests to the app-state servers. */
 export function createServerCalls({ app, fetch }: { app: AppKind; fetch: VopFetch['fetch'] }) {
   const endpoints = () => getEndpoints(app);
 
@@ -119,7 +119,7 @@ export function createServerCalls({ app, fetch }: { app: AppKind; fetch: VopFetc
     return read(response, url);
   }
 
-  /** Without the device's facts in the query: not every server takes them. */
+  /** Doesn't add device information to the query, which some servers reject. */
   async function callPlainly(url: string, options?: FetchOptions): Promise<Response> {
     const response = await fetch(url, options);
     if (!response.ok) throw httpStatusError(url, response.status);
@@ -135,7 +135,7 @@ export function createServerCalls({ app, fetch }: { app: AppKind; fetch: VopFetc
       return call(VISITOR ?? APP, { query: { 'installation-id': installationId } }, readState);
     },
 
-    /** A limit of 0 asks for all businesses. */
+    /** 0 means no limit. */
     getUserPlaces: (limit = 0) =>
       call(endpoints().USER_STATE, { query: { paging_limit: limit, paging_offset: 0 } }, readUserState),
 
@@ -162,7 +162,7 @@ export function createServerCalls({ app, fetch }: { app: AppKind; fetch: VopFetc
         authorization: presentInstance(signedInstance),
       }),
 
-    /** The answer may have no body. */
+    /** The response may be empty. */
     deleteBusiness: async (signedInstance?: string) =>
       call(
         endpoints().VOPAPP_V2_BUSINESS,
@@ -194,7 +194,7 @@ export function createServerCalls({ app, fetch }: { app: AppKind; fetch: VopFetc
       return ((await response.json()) as { recentlyAccessedSites?: RecentAccess[] }).recentlyAccessedSites;
     },
 
-    /** Signs in as the user of the cookies. */
+    /** Signs in as the user that the cookies belong to. */
     async injectUserCookie(cookies: string): Promise<void> {
       await callPlainly(endpoints().INJECT_COOKIES, {
         retryCount: 1,

@@ -6,13 +6,13 @@ interface Fetch<T> {
   abandon(): void;
 }
 
-/** One fetch for each business at a time: whoever asks meanwhile shares its outcome. */
+/** Runs one request per business at a time. Further callers share its result. */
 export class InstanceFetches<T> {
   private readonly fetches = new Map<string, Fetch<T>>();
 
   constructor(private readonly bi: Pick<EngineBI, 'log'>) {}
 
-  /** `fetch` learns from `isWanted` whether its outcome may still be kept. */
+  /** `fetch` must not store its result once `isWanted` returns false. */
   join(businessId: string, fetch: (isWanted: () => boolean) => Promise<T>): Promise<T | undefined> {
     const running = this.fetches.get(businessId);
     if (running) return running.result;
@@ -36,7 +36,7 @@ export class InstanceFetches<T> {
     return result;
   }
 
-  /** Everybody who waits gets undefined at once. */
+  /** Resolves all waiting callers with undefined. */
   abandonAll() {
     const abandoned = [...this.fetches.values()];
     this.fetches.clear();
@@ -51,5 +51,5 @@ export class InstanceFetches<T> {
   }
 }
 
-/** In milliseconds. Undefined if the text is no date. */
+/** Returns a timestamp in milliseconds, or undefined if the date is invalid. */
 export const expirationOf = (validUntil?: string): number | undefined => Date.parse(validUntil ?? '') || undefined;

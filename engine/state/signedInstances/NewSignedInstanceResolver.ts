@@ -12,7 +12,7 @@ interface BusinessInstance {
   expirationTime?: number;
 }
 
-/** An instance without an expiry time counts as expired, so it is never used twice. */
+/** An instance without an expiration time counts as expired, so it is only used once. */
 const isExpired = (record?: BusinessInstance) => !record?.expirationTime || record.expirationTime <= Date.now();
 
 interface Services {
@@ -21,11 +21,11 @@ interface Services {
   bi: Pick<EngineBI, 'log'>;
 }
 
-/** One signed instance for each business. */
+/** Provides one signed instance per business. */
 export class NewSignedInstanceResolver {
   private readonly savedSIs = new Map<string, BusinessInstance>();
   private readonly fetches: InstanceFetches<BusinessInstance>;
-  /** The device holds all instances in one item. */
+  /** All instances are stored in a single item, so writes must not overlap. */
   private readonly saving = createSerialQueue();
 
   constructor(private readonly services: Services) {

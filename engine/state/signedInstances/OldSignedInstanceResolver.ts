@@ -8,11 +8,11 @@ import { expirationOf, InstanceFetches } from './InstanceFetches.ts';
 
 const STORAGE_KEY = 'signed_instances';
 const HOUR = 3_600_000;
-/** A lifetime with which an item has expired as soon as it is stored. */
+/** A lifetime that makes an item expire immediately. */
 const EXPIRED = -1;
 
 interface ServiceInstances {
-  /** By service type. */
+  /** Signed instances by service type. */
   instances: Record<string, string>;
   expirationTime?: number;
 }
@@ -26,7 +26,7 @@ interface Services {
   bi: Pick<EngineBI, 'log'>;
 }
 
-/** One signed instance for each service of a business. */
+/** Provides one signed instance per service of a business. */
 export class OldSignedInstanceResolver {
   private readonly savedSIs = new Map<string, ServiceInstances>();
   private readonly fetches: InstanceFetches<ServiceInstances>;
@@ -64,7 +64,7 @@ export class OldSignedInstanceResolver {
     return instances[usesOneForAll ? SERVICE_TYPE.BUSINESS : serviceType];
   }
 
-  /** A stored reply that lacks the service counts as none. */
+  /** Ignores a stored response that lacks the service. */
   private async load(businessId: string, serviceType: string): Promise<SignedInstances | undefined> {
     const { value } = await this.services.storage.loadByBusiness<SignedInstances>(businessId, STORAGE_KEY);
     return this.instanceFor(serviceType, value?.signedInstances) ? value : undefined;

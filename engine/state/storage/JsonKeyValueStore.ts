@@ -1,6 +1,6 @@
 import { deviceStorage, type KeyValueStore } from '@vop/platform';
 
-/** Text that is no JSON counts as absent, and so does an empty one. */
+/** Returns null if the text is missing or isn't valid JSON. */
 export function parseJson(text?: string | null): unknown {
   try {
     return text ? JSON.parse(text) : null;
@@ -9,7 +9,7 @@ export function parseJson(text?: string | null): unknown {
   }
 }
 
-/** A storage area that keeps every value as its JSON text. */
+/** Stores values as JSON. */
 export class JsonStore {
   constructor(private readonly area: KeyValueStore) {}
 

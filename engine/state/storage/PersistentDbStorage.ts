@@ -1,7 +1,7 @@
 import type { ModulesAPIHelper } from '../../modules/ModulesAPIHelper.ts';
 import { type DbModel, storageManager } from './storageManager.ts';
 
-/** The local database tables that modules declare. */
+/** Local database tables declared by modules. */
 export class PersistentDbStorage {
   private readonly storage = storageManager();
   private readonly models: DbModel[];

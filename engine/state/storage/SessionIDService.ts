@@ -8,16 +8,16 @@ const SESSION_MINUTES = 30;
 
 interface SessionInfo {
   sessionID: string;
-  /** The session's start. */
+  /** When the session started. */
   timestamp: number;
 }
 
-/** Rounded to whole minutes, so a session ends half a minute early; it never outlives the local day. */
+/** Rounds to whole minutes, so sessions end half a minute early. Sessions also end at midnight. */
 const isValid = ({ timestamp }: SessionInfo, now: number) =>
   Math.round((now - timestamp) / MINUTE) < SESSION_MINUTES &&
   new Date(now).toDateString() === new Date(timestamp).toDateString();
 
-/** The analytics session's id. */
+/** Provides the id of the analytics session. */
 export class SessionIDService {
   private session?: SessionInfo;
 
@@ -37,7 +37,7 @@ export class SessionIDService {
   sessionID = (): string => this.sessionInfo().sessionID;
 
   private async restore() {
-    // Stored as JSON within JSON.
+    // The value is a JSON string within JSON.
     const stored = await this.persistenceService.getItem<unknown>(STORAGE_KEY);
     if (typeof stored === 'string') this.session = (parseJson(stored) as SessionInfo | null) ?? undefined;
     this.sessionInfo();
@@ -45,7 +45,7 @@ export class SessionIDService {
 
   private startSession(now: number): SessionInfo {
     this.session = { sessionID: randomId(), timestamp: now };
-    // If the id cannot be stored, the session ends with the process, which is no harm.
+    // If storing fails, the session simply ends with the process.
     this.persistenceService.asyncWrite(STORAGE_KEY, JSON.stringify(this.session)).catch(() => {});
     return this.session;
   }

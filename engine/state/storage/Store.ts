@@ -4,7 +4,7 @@ import type { PersistenceService } from './PersistenceService.ts';
 const INSTALLATION_ID = 'vop.hubkit.app.APP_INSTALLATION_ID';
 const INSTALLATION_TIMESTAMP = 'vop.hubkit.app.APP_INSTALLATION_TIMESTAMP';
 
-/** The installation's id and time, which outlive every user. */
+/** The installation's id and time, which don't change when users sign in or out. */
 export class Store {
   constructor(private readonly persistenceService: PersistenceService) {}
 
@@ -23,7 +23,7 @@ export class Store {
     const storedId = await this.persistenceService.getItem<string>(INSTALLATION_ID);
     const installedAt = await this.persistenceService.getItem<number>(INSTALLATION_TIMESTAMP);
     const installationId = storedId || (await this.createInstallationId());
-    // 0 stands for an installation that is older than this record.
+    // 0 means that the installation is older than this record.
     if (!storedId) await this.persistenceService.asyncWrite(INSTALLATION_TIMESTAMP, Date.now());
     else if (installedAt === null) await this.persistenceService.asyncWrite(INSTALLATION_TIMESTAMP, 0);
     return installationId;
@@ -37,7 +37,7 @@ export class Store {
     try {
       await this.persistenceService.asyncWrite(INSTALLATION_ID, installationId);
     } catch (error) {
-      // There may be no room left. The next start makes another id, which is no harm.
+      // The storage may be full. The next start simply creates a new id.
       console.warn('The installation has no lasting id:', error);
     }
     return installationId;

@@ -1,7 +1,6 @@
 import { device, NativeModules, type Subscription } from '@vop/platform';
 import { NativeEventEmitter } from 'react-native';
 
-/** Keys of this storage. */
 export const CoreStorageKeys = {
   APP_VERSION: 'core.appVersion',
   LINK_PATTERNS: 'core.linkPatterns',
@@ -22,10 +21,7 @@ const listen = <T>(event: string, listener: (event: T) => void): Subscription =>
   return emitter.addListener(event, listener as (event: unknown) => void);
 };
 
-/**
- * Storage that the family's apps on the device share: one area for each, named by its app kind. An app writes only its
- * own.
- */
+/** Storage that the family's apps on a device share. Each app kind has an area, and only writes to its own. */
 export const sharedStorage = {
   ...native,
   get: (key: string, storageId?: string) => native.get(key, storageId || undefined),
@@ -37,7 +33,7 @@ export const sharedStorage = {
     if (device.os === 'android') native.callPendingEmit(key);
     return subscription;
   },
-  /** Only Android's storage needs time to get ready. */
+  /** Only needed on Android, where the storage isn't ready immediately. */
   subscribeToReadyEvent: (listener: () => void): Subscription | undefined =>
     device.os === 'android' ? listen('SharedStorage_onReady', listener) : undefined,
   unsubscribe: (subscription?: Subscription) => subscription?.remove(),

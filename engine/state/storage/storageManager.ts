@@ -4,7 +4,7 @@ export interface DbModel {
   clear(): Promise<void>;
 }
 
-/** The local database that modules can declare tables for. Each table is a range of keys of the device storage. */
+/** The local database for tables declared by modules. A table is a range of keys in the device storage. */
 export const storageManager = () => ({
   createModel: (group: string, name: string, _properties: object): DbModel => ({
     async clear() {
@@ -12,6 +12,6 @@ export const storageManager = () => ({
       await deviceStorage.removeMany(keys.filter((key) => key.startsWith(`db.${group}.${name}.`)));
     },
   }),
-  /** The device storage needs no connection. */
+  /** Does nothing, because the device storage needs no connection. */
   async connect(_models: DbModel[], _version: number, _reset: boolean, _readOnly: boolean): Promise<void> {},
 });

@@ -1,8 +1,8 @@
 export interface BiEvent {
   evid: number;
-  /** The analytics source, or the source and its name ("5:dashboard"); 67 when absent. */
+  /** The analytics source, optionally with its name ("5:dashboard"). Defaults to 67. */
   src?: number | string;
-  /** Adds the fields of that business. */
+  /** Adds this business's fields. */
   msid?: string | null;
   [field: string]: unknown;
 }

@@ -14,7 +14,7 @@ function isEnabled(engineState: EngineState): boolean {
   return !isSimulator && !isInternal && experiment !== undefined && engineState.experiments.isEnabled(experiment);
 }
 
-/** Records what the user does, for the apps of the family that have it switched on. */
+/** Records sessions in those of the family's apps that enable it. */
 export const MobileRecorder = {
   experimentSpec: ({ system }: Pick<ReportedState, 'system'>) =>
     system.app.exhaustiveSelect<string | undefined>({

@@ -7,7 +7,7 @@ const MIN_COUNT_TO_SEND = 10;
 const MAX_COUNT_TO_SEND = 25;
 const MAX_DELAY_BETWEEN_SENDINGS = 5000;
 
-/** Keeps the events of one path on the device and sends them in batches. */
+/** Stores events for one path on the device and sends them in batches. */
 class Outbox {
   private readonly queue;
   private readonly backgroundTask = createBackgroundTask();
@@ -23,7 +23,7 @@ class Outbox {
     });
   }
 
-  /** With a background task, the system lets the app send the event even after the user has left it. */
+  /** With a background task, the app can still send the event after the user has left it. */
   async add(record: EventRecord, usesBackgroundTask: boolean): Promise<void> {
     if (usesBackgroundTask) this.backgroundTask.begin();
     const count = await this.queue.add(record);
@@ -36,7 +36,7 @@ class Outbox {
     this.timer = setTimeout(this.flush, MAX_DELAY_BETWEEN_SENDINGS);
   }
 
-  /** Never fails: what could not be sent stays, and the timer tries again. */
+  /** Never rejects. Events that couldn't be sent stay, and a timer retries. */
   private flush = createSharedRun(async () => {
     clearTimeout(this.timer);
     try {
@@ -49,10 +49,10 @@ class Outbox {
   });
 }
 
-/** For the life of the process, since the app may start its services more than once. */
+/** Global, because the app may start its services more than once. */
 const outboxes = new Map<string, Outbox>();
 
-/** All loggers of a path share one. */
+/** Loggers with the same path share an outbox. */
 export function outboxOf(path: string, url: string): Outbox {
   const outbox = outboxes.get(path) ?? new Outbox(path, url);
   outboxes.set(path, outbox);

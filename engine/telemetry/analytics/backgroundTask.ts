@@ -1,6 +1,6 @@
 import { NativeComponents } from '@vop/platform';
 
-/** Asks iOS to let the app run on for a while after the user has left it. */
+/** Asks iOS to keep the app running for a while after the user has left it. */
 export function createBackgroundTask() {
   const { iOSBackgroundTask } = NativeComponents;
   let task: Promise<number> | undefined;

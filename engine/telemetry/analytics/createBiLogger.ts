@@ -7,24 +7,24 @@ import { postBiBatch } from './postBiBatch.ts';
 
 type Fields = Record<string, unknown>;
 
-/** Throws at an event that must not be sent. */
+/** Throws if an event must not be sent. */
 type Validator = (event: Fields) => void;
 
 interface Options {
   src: number | string;
-  /** The endpoint on the collection service. */
+  /** The endpoint of the analytics server. */
   path: string;
-  /** Sent with every event. */
+  /** Fields to add to every event. */
   defaults: Fields;
-  /** Sends nothing, as on build agents. */
+  /** Disables sending, for example on build agents. */
   isTest?: boolean;
   isUnderE2ETest?: boolean;
-  /** Asked for every event: early in the start there is no state yet, and then events leave one by one. */
+  /** Called for every event. Returns undefined early in the start. Events aren't batched then. */
   getState: () => Pick<ReportedState, 'experiments'> | undefined;
 }
 
 export interface BiLogger {
-  /** Completes when the event is on the device or, without batching, when it is sent. */
+  /** Resolves when the event is stored or, without batching, when it is sent. */
   log(event: Fields): Promise<void>;
   updateDefaults(fields: Fields): void;
   addValidator(validator: Validator): void;
@@ -34,12 +34,12 @@ const LOAD_MONITOR_SRC = 72;
 const BATCHING = 'specs.vhk.BiEventAggregation';
 const BACKGROUND_TASK = 'specs.vhk.useBackgroundTaskForBi';
 
-/** Milliseconds that a single event may wait: many come while the app starts, and each request would hold it up. */
+/** How long a single event may be delayed, in milliseconds. Sending them during the start would slow it down. */
 const LONGEST_EVENT_DELAY = 1000;
 
 const biUrlGen = (path: string): string => `${getHosts().analytics}/${path}`;
 
-/** Sends the events of one analytics source. */
+/** Creates a logger for one analytics source. */
 export function createBiLogger({ src, path, defaults, isTest, isUnderE2ETest, getState }: Options): BiLogger {
   const url = biUrlGen(path);
   const outbox = isTest || isUnderE2ETest ? undefined : outboxOf(path, url);

@@ -8,7 +8,7 @@ const phone = platform.phone!;
 const post = vi.fn<(url: string, options: { body: string }) => Promise<unknown>>();
 const noNetwork = () => Promise.reject(new TypeError('Failed to fetch'));
 
-/** Whether events are batched; unknown early in the start, before there is a state. */
+/** Undefined means that there is no state yet, as early in the start. */
 let isBatching: boolean | undefined;
 const isEnabled = (name: string) => isBatching === true && name === 'specs.vhk.BiEventAggregation';
 const getState = () => (isBatching === undefined ? undefined : { experiments: { isEnabled } });
@@ -18,7 +18,7 @@ const batches = () =>
   post.mock.calls.map(([url, { body }]) => ({ url, events: JSON.parse(body).e as { dt: number; f: object }[] }));
 const sentIds = () => batches().map(({ events }) => events.map(({ f }) => (f as { evid: number }).evid));
 
-/** As each start of the app does: the code begins anew, and only what is on the device is still there. */
+/** Simulates a new start of the app: reloads the modules but keeps the device's storage. */
 async function start() {
   vi.clearAllTimers();
   DeviceEventEmitter.removeAllListeners();

@@ -1,20 +1,20 @@
 import { appWindows, deviceStorage } from '@vop/platform';
 import { range } from 'es-toolkit';
 
-/** An event as it waits on the device. */
+/** A stored event. */
 export interface EventRecord {
   /** ISO 8601. */
   timestamp: string;
   data: Record<string, unknown>;
 }
 
-/** Which records count. Others are left from a page that was closed while it removed them. */
+/** The range of valid records. Others are left over from a page that was closed while it removed them. */
 interface Bounds {
   startIndex: number;
   count: number;
 }
 
-/** The events of one path that wait on the device. They are there and nowhere else, since all windows share them. */
+/** Stored events of one path. Never cached in memory, because all windows share them. */
 export function createPersistentArray(path: string) {
   const keyOf = (name: string | number) => `engine.bi.${path}_${name}`;
   const [startKey, countKey] = [keyOf('startIndex'), keyOf('count')];
@@ -52,10 +52,7 @@ export function createPersistentArray(path: string) {
   }
 
   return {
-    /**
-     * Completes once the record is on the device, and tells how many wait there. Those that come while others are
-     * written go together.
-     */
+    /** Resolves with the number of stored records. Records that arrive during a write are written together. */
     add(record: EventRecord): Promise<number> {
       openBatch ??= { records: [], written: inTurn(write) };
       openBatch.records.push(record);
@@ -63,7 +60,7 @@ export function createPersistentArray(path: string) {
     },
 
     /**
-     * Removes the oldest records as soon as they are sent, and tells how many are left. A record that cannot be read is
+     * Sends and removes the oldest records. Resolves with the number of remaining ones. Unreadable records are
      * undefined.
      */
     send: (max: number, post: (records: (EventRecord | undefined)[]) => Promise<void>): Promise<number> =>

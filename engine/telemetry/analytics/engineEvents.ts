@@ -26,7 +26,7 @@ type Bi = Pick<EngineBI, 'log'>;
 
 const log = (bi: Bi, evid: number, fields?: object) => void bi.log({ evid, ...fields });
 
-/** What the engine itself tells analytics, through the `bi` that the service at work was given. */
+/** The engine's own analytics events. */
 export const engineEvents = {
   cameToForeground: (bi: Bi, appState: string, pushPermission: boolean) =>
     log(bi, Events.FOREGROUND, { app_state: appState, pushPermission }),
@@ -47,7 +47,7 @@ export const engineEvents = {
   },
   tabSelected: (bi: Bi, targetTab?: string, currentTab?: string) =>
     log(bi, Events.APP_BOTTOM_TAB_CLICK, { targetTab, currentTab }),
-  /** A manager has opened a business application. */
+  /** For managers who open a business application. */
   applicationOpened: (bi: Bi, appDefId: string, instanceId: string, msid?: string) =>
     log(bi, Events.MANAGER_USER_INTENT, {
       src: 75,
@@ -67,7 +67,7 @@ export const engineEvents = {
       click_type: 'click',
       ...fields,
     }),
-  /** Traces the way of a push notification through the app. */
+  /** Traces how the app handles a push notification. */
   notificationStep: (bi: Bi, notification: PushNotification | undefined, step: string) =>
     log(bi, Events.PUSH_NOTIFICATION_STEP, { notification_Id: notification?.identifier, step }),
 

@@ -1,7 +1,6 @@
 import { NativeComponents } from '@vop/platform';
 import { type AppKind, getExhaustiveSelectFunction } from '../../base/appKind.ts';
 
-/** The app's name in analytics. */
 export const getMobileAppId = (app: AppKind): string =>
   getExhaustiveSelectFunction(app)({
     commons: () => 'plazo',

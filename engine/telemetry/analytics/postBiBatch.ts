@@ -1,6 +1,6 @@
 import type { EventRecord } from './createPersistentArray.ts';
 
-/** Characters of a request that may outlive the page; browsers refuse to keep large ones. */
+/** The maximum length of a request that can outlive the page. Browsers reject larger ones. */
 const MAX_LENGTH_TO_KEEP = 16_384;
 
 /** Puts the records into one request; the answer's status does not matter. */

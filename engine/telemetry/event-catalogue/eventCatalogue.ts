@@ -1,5 +1,5 @@
 import { createCatalogue } from './createCatalogue.ts';
 import { events } from './events.ts';
 
-/** Every event of the app family. Bundles leave it out where no module uses it. */
+/** All events of the app family. Not part of the bundle if no module uses it. */
 export const eventCatalogue = /* @__PURE__ */ createCatalogue(events);

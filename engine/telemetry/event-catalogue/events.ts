@@ -1,4 +1,4 @@
-/** The analytics events of the app family: each event's id and the method that logs it. */
+/** All analytics events of the app family: event id and logging method. */
 export const events = [
   [12, 'mainAppErrorPageLoaded'],
   [13, 'bulkBiEventsSent'],

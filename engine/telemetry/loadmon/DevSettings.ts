@@ -1,7 +1,7 @@
 import { deviceStorage } from '@vop/platform';
 
 interface Settings {
-  /** Lets simulators and internal builds send their measurements. */
+  /** Allows simulators and internal builds to send measurements. */
   sendLoadmonEvents: boolean;
 }
 
@@ -11,7 +11,7 @@ const defaults: Settings = { sendLoadmonEvents: false };
 let settings: Partial<Settings> = {};
 let isLoaded = false;
 
-/** What developer tools have set on this device. Until they load it, every setting is absent. */
+/** Settings from developer tools on this device. Empty until they are loaded. */
 export const DevSettings = {
   isLoaded: () => isLoaded,
 
@@ -21,7 +21,7 @@ export const DevSettings = {
     isLoaded = true;
   },
 
-  /** Counts after the next `load`. */
+  /** Takes effect after the next `load`. */
   save: (chosen: Partial<Settings>) => deviceStorage.setItem(STORAGE_KEY, JSON.stringify(chosen)),
 
   getDevSettings: () => settings,

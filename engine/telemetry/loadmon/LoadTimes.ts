@@ -1,7 +1,7 @@
 import { getLoadStartTime, setLoadStartTime } from './hostRecord.ts';
 import { PerfTiming } from './PerfTiming.ts';
 
-/** When the logger's app, and the apps within it, began to load. */
+/** When the logger's app and its nested apps started to load. */
 export class LoadTimes {
   private readonly startTimes = new Map<string, number>();
 

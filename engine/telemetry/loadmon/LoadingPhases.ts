@@ -12,7 +12,7 @@ export interface Phase {
   widgetId?: string;
 }
 
-/** The app or widget that a phase belongs to; most loggers have only one. */
+/** The app or widget that a phase belongs to. Most loggers have only one. */
 export interface PhaseOwner {
   appId?: string;
   widgetId?: string;
@@ -31,13 +31,13 @@ export class LoadingPhases {
 
   constructor(private readonly appName: string) {}
 
-  /** A phase that starts twice keeps its first start. */
+  /** If a phase starts twice, keeps the first start. */
   saveLoadingPhase(name: string, owner: PhaseOwner, phaseStartTime = PerfTiming.now()) {
     if (this.getAppLoadingPhaseData(name, owner)) return;
     this.entries.push({ owner, phase: { name, phaseStartTime, index: this.ofOwner(owner).length } });
   }
 
-  /** The time between the start of the load and the first phase counts as a phase of its own. */
+  /** The time before the first phase counts as a phase of its own. */
   createCodeParsingPhaseIfNotExist(owner: PhaseOwner) {
     this.saveLoadingPhase(CODE_PARSING_PHASE_NAME, owner, getLoadStartTime(this.appName));
   }
@@ -59,13 +59,13 @@ export class LoadingPhases {
     return phases[phases.findIndex((phase) => phase.name === name) - 1];
   }
 
-  /** A phase is reported when the next one starts. The last phase has no next one, so it is asked for here. */
+  /** Phases are reported when the next one starts. This returns the last one, which has no next. */
   getNextPhaseToReport(): Phase | undefined {
     const phase = this.entries.at(-1)?.phase;
     return phase?.name === CODE_PARSING_PHASE_NAME ? undefined : phase;
   }
 
-  /** Each phase under its name; all of them, or those of one app. */
+  /** Returns all phases, or those of one app, each as a record with its name as key. */
   getPhases(appId?: string): Record<string, Phase>[] {
     return this.entries
       .filter(({ owner }) => !appId || owner.appId === appId)

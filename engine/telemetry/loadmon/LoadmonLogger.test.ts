@@ -11,7 +11,7 @@ function createLogger(options: LoadmonOptions = {}) {
   return create('my.app', { ...options, biLoggerFactory: { logger: ({ endpoint }) => logger(endpoint) } })!;
 }
 
-/** The events since the last look. */
+/** Returns the events since the last call. */
 const reported = (...fields: string[]) =>
   events.splice(0).map((event) => Object.fromEntries(fields.map((field) => [field, event[field]])));
 

@@ -8,7 +8,7 @@ import { LoadTimes } from './LoadTimes.ts';
 import { PerfTiming } from './PerfTiming.ts';
 import { type PresetType, presetLoader } from './presets.ts';
 
-/** When loading phases are reported: as the next one starts, as they finish, or together with the loaded app. */
+/** When loading phases are reported: when the next one starts, when they finish, or when the app has loaded. */
 type PhasesConfig = 'SEND_ON_START' | 'SEND_ON_FINISH' | 'SEND_ON_APP_LOADED';
 
 interface Hooks {
@@ -24,17 +24,17 @@ export interface LoadmonOptions extends Hooks {
   widgetId?: string;
   sessionId?: string;
   isServerSide?: boolean;
-  /** Not used by the logger itself: `isDisableAutoLoadFinish` gives it to the host. */
+  /** Not used here, but passed on to the host by `isDisableAutoLoadFinish`. */
   disableAutoLoadFinish?: boolean;
   phasesConfig?: PhasesConfig;
-  /** Milliseconds after which an open interaction is reported as timed out. */
+  /** Reports an interaction as timed out after this many milliseconds. */
   interactionTimeout?: number;
-  /** Chooses the preset's endpoint for the app's load and its finished phases. */
+  /** Selects the preset's persistent endpoint for the app's load and its finished phases. */
   isPersistent?: boolean;
-  /** Marks every event of the logger. */
+  /** Added to every event of the logger. */
   corrId?: string;
   presetType?: PresetType;
-  /** Sent with the loaded app, under the preset "DEFAULT" only. */
+  /** Sent when the app has loaded. Only with the preset "DEFAULT". */
   customParams?: Item;
   artifactData?: ArtifactData;
 }
@@ -47,11 +47,11 @@ interface OpenInteraction {
 interface WidgetOptions extends Pick<LoadmonOptions, 'appId' | 'widgetId' | keyof Hooks> {
   appName?: string;
   version?: string;
-  /** Reports through this logger's own reporter. */
+  /** Uses this logger's reporter. */
   useGlobalLogger?: boolean;
 }
 
-/** Measures how long an app, its loading phases and its interactions take, and reports each measurement. */
+/** Measures and reports how long an app, its loading phases and its interactions take. */
 export class LoadmonLogger {
   sessionId: string;
   readonly loadingPhases: LoadingPhases;
@@ -84,7 +84,7 @@ export class LoadmonLogger {
     };
   }
 
-  /** The fields that every event has. */
+  /** Fields of every event. */
   get dataSource(): Item {
     return { ...this.base };
   }
@@ -96,7 +96,7 @@ export class LoadmonLogger {
   isDisableAutoLoadFinish = () => this.options.disableAutoLoadFinish ?? false;
   clearResourceTimings = PerfTiming.clearResourceTimings;
 
-  /** Only the first call for an app id counts. The same is true of `appLoaded`. */
+  /** Ignores further calls with the same app id. So does `appLoaded`. */
   appLoadStarted({ appId }: { appId?: string } = {}) {
     if (!addOnce(this.startedApps, appId ?? this.appName)) return undefined;
     PerfTiming.mark(`${this.appName} app-load-started`);
@@ -156,7 +156,7 @@ export class LoadmonLogger {
     );
   }
 
-  /** Only its `timeoutId`, handed to `interactionEnded`, stops the report of a timeout. */
+  /** Pass the returned `timeoutId` to `interactionEnded`. Otherwise the interaction is also reported as timed out. */
   interactionStarted(
     name: string,
     options: { timeOverride?: number; interactionTimeout?: number } & Pick<Hooks, 'startHook' | 'timeoutHook'> = {},
@@ -192,7 +192,7 @@ export class LoadmonLogger {
     this.report(undefined, { name }, { duration }, this.items.biInteractionEnd());
   }
 
-  /** What the host has fetched up to now; reported a second later, out of the way of the app's first screen. */
+  /** Reports everything loaded so far, after a second so that it doesn't delay the first screen. */
   reportNetworkAnalysis() {
     const resources = PerfTiming.getResources();
     setTimeout(() => {
@@ -205,7 +205,7 @@ export class LoadmonLogger {
     }, 1000);
   }
 
-  /** A logger for a part of the app that measures itself. */
+  /** Creates a logger for a part of the app. */
   getLoggerForWidget({ appName, version, useGlobalLogger, ...options }: WidgetOptions): LoadmonLogger {
     const { isServerSide, isPersistent, customParams, presetType } = this.options;
     const reporter = useGlobalLogger
@@ -256,7 +256,7 @@ export class LoadmonLogger {
   }
 }
 
-/** Whether the key is new. */
+/** Returns whether the key is new. */
 function addOnce(keys: Set<string>, key: string): boolean {
   if (keys.has(key)) return false;
   keys.add(key);

@@ -1,7 +1,7 @@
 import type { Item } from './dataItems.ts';
 import type { Preset } from './presets.ts';
 
-/** Gives the analytics logger of an endpoint. */
+/** Creates an analytics logger for an endpoint. */
 export interface BiLoggerFactory {
   logger(request: { endpoint: string; baseUrl?: string }): { log(event: Item): Promise<unknown> };
 }
@@ -9,7 +9,7 @@ export interface BiLoggerFactory {
 interface ReporterOptions {
   biLoggerFactory?: BiLoggerFactory;
   baseUrl?: string;
-  /** Used for reports that name no endpoint. */
+  /** The default endpoint. */
   endpoint?: string;
   preset: Preset;
 }
@@ -21,7 +21,7 @@ let replacement: ReporterFactory | undefined;
 export class LoadmonReporter {
   constructor(private readonly options: ReporterOptions) {}
 
-  /** Takes the place of all reporters made from now on. */
+  /** Replaces all reporters that are created from now on. */
   static setFactory(factory: ReporterFactory) {
     replacement = factory;
   }
@@ -34,7 +34,7 @@ export class LoadmonReporter {
     return this.options.biLoggerFactory;
   }
 
-  /** Nobody waits for a report, so that a failing one is only printed. */
+  /** Reports aren't awaited, so this only logs failures. */
   async report(event: Item, endpoint = this.options.endpoint ?? this.options.preset.nonPersistentEndpoint) {
     try {
       await this.factory?.logger({ endpoint, baseUrl: this.options.baseUrl }).log(event);

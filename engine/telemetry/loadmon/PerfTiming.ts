@@ -1,7 +1,7 @@
 import type { ResourceTiming } from '@vop/platform';
 import { env } from './hostRecord.ts';
 
-/** The host's clock and performance timeline; what a host lacks does nothing. */
+/** The host's clock and performance timeline. Functions that the host lacks do nothing. */
 export const PerfTiming = {
   now: (): number => env().performance?.now() ?? Date.now(),
 
@@ -22,12 +22,12 @@ export const PerfTiming = {
 
   mark: (name: string) => void env().performance?.mark?.(`[loadmon] ${name}`),
 
-  /** Names of marks; one that was never set makes no measure. */
+  /** Does nothing if a mark doesn't exist. */
   measure(name: string, startMark: string, endMark: string) {
     try {
       env().performance?.measure?.(`[loadmon] ${name}`, `[loadmon] ${startMark}`, `[loadmon] ${endMark}`);
     } catch {
-      // Measures serve only profilers.
+      // Measures only matter to profilers.
     }
   },
 };

@@ -12,7 +12,7 @@ const OPERATIONS = [
 
 type Operation = (typeof OPERATIONS)[number];
 
-/** An app's id, or a record that holds it; the reporter's own app where it is absent. */
+/** An app id, or a record that contains it. Defaults to the reporter's own app. */
 type AppIdentifier = string | { appId?: string };
 
 interface Options {
@@ -26,7 +26,7 @@ const CATEGORIES = { LOAD: 'App Load', INTERACTION: 'App Interaction' } as const
 
 const MODULE_PHASES = { 'createModule: ': 'Create Module', 'initModule: ': 'Init Module' };
 
-/** Shows a module's phases as intervals of one name, with the module as their details. */
+/** Gives all modules' phases the same name, with the module in the details. */
 function defaultEventTransformer(event: ProfilerEvent): ProfilerEvent {
   if (event.category !== CATEGORIES.LOAD) return event;
   const phase = Object.entries(MODULE_PHASES).find(([prefix]) => event.name.startsWith(prefix));
@@ -35,7 +35,7 @@ function defaultEventTransformer(event: ProfilerEvent): ProfilerEvent {
   return { ...event, name, details: event.name.slice(prefix.length) };
 }
 
-/** Mirrors a logger's measurements into the profiler of end-to-end tests. */
+/** Forwards a logger's measurements to the profiler of end-to-end tests. */
 export class PurgoInstrumentsReporter implements Record<Operation, (...args: never[]) => void> {
   static readonly CATEGORIES = CATEGORIES;
   static readonly defaultEventTransformer = defaultEventTransformer;
@@ -73,7 +73,7 @@ export class PurgoInstrumentsReporter implements Record<Operation, (...args: nev
     this.end(`interaction:${this.options.appId}:${name}`);
   }
 
-  /** From now on the logger tells this reporter of everything it measures. */
+  /** Makes the logger also call this reporter. */
   hijack(logger: Pick<LoadmonLogger, Operation>) {
     for (const operation of OPERATIONS) {
       const original = logger[operation] as (...args: unknown[]) => unknown;

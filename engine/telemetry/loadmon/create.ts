@@ -5,7 +5,7 @@ import { presetLoader } from './presets.ts';
 
 const DEFAULT_APP_VERSION = '0.0.0';
 
-/** Gives nothing if the name is empty. */
+/** Returns undefined if the name is empty. */
 export function create(
   appName: string,
   options: LoadmonOptions & { biLoggerFactory?: BiLoggerFactory } = {},

@@ -12,7 +12,7 @@ import { PurgoInstrumentsReporter } from './PurgoInstrumentsReporter.ts';
 
 type AnalyticsLogger = ReturnType<BiLoggerFactory['logger']>;
 
-/** The models that are reported by name. */
+/** Device models that are reported by name. */
 const devices = [
   'iPhone XR',
   'iPhone X',
@@ -30,17 +30,17 @@ const devices = [
 
 interface Options {
   app: AppKind;
-  /** Used when `createLoadmon` is called without a configuration. */
+  /** The default for `createLoadmon`. */
   appConfig: AppConfig;
-  /** The state is built after the first measurements. */
+  /** Returns undefined during the first measurements, before there is a state. */
   getState: () => ReportedState | undefined;
 }
 
-/** Makes a load monitor whose measurements are sent as analytics events. Gives nothing if the name is empty. */
+/** Creates a load monitor that sends measurements as analytics events. Returns undefined if the name is empty. */
 export type CreateLoadmon = (appName: string, isMobile?: boolean, appConfig?: AppConfig) => LoadmonLogger | undefined;
 
 export function createLoadmonFactory(options: Options): CreateLoadmon {
-  /** By endpoint, for all load monitors; each keeps the settings with which it was first asked for. */
+  /** By endpoint, shared by all load monitors. The first request determines a logger's settings. */
   const analyticsLoggers = new Map<string, AnalyticsLogger>();
 
   return (appName, isMobile = true, appConfig = options.appConfig) => {

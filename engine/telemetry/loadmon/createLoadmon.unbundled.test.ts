@@ -12,7 +12,7 @@ const sent = () =>
     (JSON.parse(body).e as { f: object }[]).map(({ f }) => ({ path: url.split('/').at(-1), ...f })),
   );
 
-/** The loggers of a process outlive the tests, so that each test starts a new one. */
+/** Loggers are global, so each test reloads the modules. */
 async function start() {
   vi.resetModules();
   vi.doMock('@vop/platform', () => platform);

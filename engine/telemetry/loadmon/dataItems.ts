@@ -4,7 +4,7 @@ import type { Phase } from './LoadingPhases.ts';
 import { PerfTiming } from './PerfTiming.ts';
 import type { Preset } from './presets.ts';
 
-/** Fields of a measurement; those without a value are not sent. */
+/** Fields of a measurement. Those without a value aren't sent. */
 export type Item = Record<string, unknown>;
 
 export interface ArtifactData {
@@ -24,7 +24,7 @@ const calcPhaseDuration = (phaseStartTime: number) => Math.floor(PerfTiming.now(
 
 const loadingPhase = ({ name, phaseStartTime }: Phase): Item => ({ name, duration: calcPhaseDuration(phaseStartTime) });
 
-/** The parts from which the logger puts its events together. */
+/** Functions that create the parts of an event. */
 export function createDataItems(sessionId: string, preset: Preset) {
   const header = (evid: number) => (): Item => ({ src: preset.src, evid, session_id: sessionId, _: Date.now() });
   return {
@@ -56,7 +56,7 @@ export function createDataItems(sessionId: string, preset: Preset) {
   };
 }
 
-/** What the host has fetched while the app was loading. */
+/** Summarizes what the host has loaded. */
 export function analyseNetwork(resources: ResourceTiming[]): Item | undefined {
   if (resources.length === 0) return undefined;
   const start = Math.min(...resources.map(({ startTime }) => startTime));

@@ -2,11 +2,11 @@ import { type HostScope, hostScope, randomId } from '@vop/platform';
 
 interface AppEntry {
   startLoadTime?: number;
-  /** Interactions that began before the app's logger was there. */
+  /** Interactions that started before the app's logger existed. */
   interactions?: Record<string, { timestamp: number }>;
 }
 
-/** What the loggers of a process share with each other, and with the page that loaded the app. */
+/** Data that all loggers share with each other and with the page that loads the app. */
 interface LoadmonRecord {
   apps: Record<string, AppEntry>;
   sessionId?: string;
@@ -31,7 +31,7 @@ export function setLoadStartTime(appName: string, time: number): void {
   if (app) app.startLoadTime = time;
 }
 
-/** One id for all loggers; where the host keeps a local storage, it outlives the process. */
+/** An id for all loggers. Persists if the host has local storage. */
 export function getSessionId(): string {
   const { loadmon } = env();
   const id = loadmon?.sessionId || readStoredId() || randomId();
@@ -52,6 +52,6 @@ function storeId(id: string) {
   try {
     env().localStorage?.setItem(SESSION_ID_STORAGE_KEY, id);
   } catch {
-    // A host that stores nothing starts each process with a new id.
+    // Without local storage, every process has a new id.
   }
 }

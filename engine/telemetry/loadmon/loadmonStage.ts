@@ -1,6 +1,6 @@
 import type { LoadmonLogger } from './LoadmonLogger.ts';
 
-/** Runs one named step of the start as an interaction; that of a failed step stays open. */
+/** Runs a step of the start as an interaction. If it fails, the interaction doesn't end. */
 export async function loadmonStage<T>(
   loadmon: Pick<LoadmonLogger, 'interactionStarted' | 'interactionEnded'>,
   stage: string,

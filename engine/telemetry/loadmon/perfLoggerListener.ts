@@ -9,11 +9,11 @@ import { PerfTiming } from './PerfTiming.ts';
 type Interactions = Pick<LoadmonLogger, 'interactionStarted' | 'interactionEnded'>;
 
 export interface PerfLoggerListenerSettings {
-  /** Whether the time until the app can be used is reported. */
+  /** Enables reports of the time to interactive. */
   setTTIReportOn(isOn: boolean): void;
-  /** The home screen. */
+  /** Sets the home screen. */
   setTTIReportRootScreenName(screen: string): void;
-  /** Waits for the screen with which the tabbed app opens. */
+  /** Waits for the first screen of the tabbed app. */
   startTabbedAppListener(screen: string): void;
 }
 
@@ -22,16 +22,16 @@ const LOGIN = 'init-total-login';
 
 const nativeIds: Record<string, string> = { tti_complete: HOME, tti_complete_login: LOGIN };
 
-/** The first screen of the process, not of a start: a start that fails is repeated on the same screen. */
+/** Per process, not per start, because a failed start is retried on the same screen. */
 let isFirstAppearance = true;
 
 interface Options {
   loadmon: Interactions;
-  /** Gives nothing until the engine is built, which is after the listener has started. */
+  /** Returns undefined until the engine exists. */
   getServices: () => { engineState: Pick<ReportedState, 'experiments'>; bi: Pick<EngineBI, 'log'> } | undefined;
 }
 
-/** Reports how long the app takes from its native start until its first screen can be used. */
+/** Reports the time from the native start until the first screen is usable. */
 export function initPerfLoggerListener({ loadmon, getServices }: Options): PerfLoggerListenerSettings {
   let ttiReportOn = true;
   let rootScreenName: string | undefined;

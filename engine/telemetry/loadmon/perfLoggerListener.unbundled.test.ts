@@ -7,7 +7,7 @@ const { layout, screens, NativeComponents, NativeModules } = platform;
 let services: ReturnType<typeof createTestServices>;
 let intervals: string[];
 
-/** With a new process, in which no screen has appeared. */
+/** Simulates a new process, in which no screen has appeared yet. */
 async function start(os: 'android' | 'ios') {
   platform.phone!.set({ os });
   vi.resetModules();

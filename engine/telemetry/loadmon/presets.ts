@@ -1,4 +1,4 @@
-/** Where the measurements of one kind of platform go, and the event id of each. */
+/** Endpoints and event ids for one kind of platform. */
 const preset = (platform: string, firstEventId: number) => ({
   src: 72,
   persistentEndpoint: `${platform}-performance`,

@@ -4,7 +4,7 @@ import type { ArtifactData } from './dataItems.ts';
 import { env, getSessionId, initializeGlobal, setLoadStartTime } from './hostRecord.ts';
 import { PerfTiming } from './PerfTiming.ts';
 
-/** For a host that loads the app: marks and reports the start of the load before the app's own logger is there. */
+/** For the host that loads the app: reports the start of the load before the app's own logger exists. */
 export function reportAppLoadStarted(appName: string, { artifactData }: { artifactData?: ArtifactData } = {}): void {
   initializeGlobal(appName);
   setLoadStartTime(appName, PerfTiming.responseEndTime() || PerfTiming.now());
