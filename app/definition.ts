@@ -3,7 +3,7 @@ import type { AppDefinition } from '@vop/engine';
 import { LoginModule } from '@vop/login';
 import { SigilForgeModule } from '@vop/sigil-forge';
 
-/** What makes this app out of the family's engine. */
+/** Configures the family's engine for this app. */
 export const appDefinition = ({
   branchHosts,
 }: Pick<AppDefinition['appsJsonInjectedConfig'], 'branchHosts'>): AppDefinition => ({

@@ -2,11 +2,11 @@ import { fileURLToPath } from 'node:url';
 import { defineConfig, mergeConfig } from 'vite';
 import { nativeConfig } from '../build/vite.ts';
 
-/** The app once more, for the server: it draws the first screen before the browser has any code. */
+/** Builds the app for the server, which prerenders its first screens. */
 export default defineConfig(({ mode }) =>
   mergeConfig(nativeConfig, {
     root: fileURLToPath(new URL('.', import.meta.url)),
-    // Otherwise styles get other names than in the page.
+    // Must match the page's build, otherwise style names differ.
     define: { 'process.env.NODE_ENV': '"production"' },
     ssr: { noExternal: true },
     build: {
@@ -15,7 +15,7 @@ export default defineConfig(({ mode }) =>
       emptyOutDir: true,
       target: 'node20',
       chunkSizeWarningLimit: 10_000,
-      // The texts of all languages at once: each thread reads one file.
+      // A single file with the texts of all languages, because each thread loads one file.
       rolldownOptions: { output: { codeSplitting: false } },
     },
   }),

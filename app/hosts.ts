@@ -1,17 +1,17 @@
 import type { AppKind, Hosts } from '@vop/engine';
 
 interface Settings extends Hosts {
-  /** Stand-ins of the outside parties' sign-in kits. */
+  /** Base URL of the simulated sign-in providers. */
   providers: string;
-  /** The page that opens as the user's mail app. */
+  /** The page that acts as the user's mail app. */
   mailApp: string;
-  /** Host names of the deep-link service for each app of the family. Never empty: its links are told by them. */
+  /** Host names of the deep-link service by app kind. Never empty, because they identify its links. */
   branchHosts: Record<AppKind, { test: string; live: string }>;
 }
 
 const linkHosts = (name: string) => ({ test: `${name}-test.invalid`, live: `${name}.invalid` });
 
-/** One origin serves the app and all services, since the sign-in lives in its cookies. */
+/** The app and all services share an origin, because the session is stored in cookies. */
 export function hosts({ origin, hostname }: { origin: string; hostname: string }): Settings {
   return {
     apps: origin,

@@ -4,8 +4,8 @@ import { createI18n } from '@vop/localization';
 import type { Manifest } from 'vite';
 
 /**
- * Links to the scripts of these source files and of a locale's texts, with all that they import beyond the start. Otherwise
- * one would lead to the next. The app fetches them as files before it asks for their modules, see `build/retryImports.ts`.
+ * Preload links for the scripts of these source files, of a locale's texts, and of everything that they import. Without
+ * them, each script would only load after the one that imports it. `build/retryImports.ts` explains `as="fetch"`.
  */
 export function linksToScripts(appDir: string, sources: string[], locale: string): string {
   const manifest: Manifest = JSON.parse(readFileSync(join(appDir, 'files.json'), 'utf8'));

@@ -6,7 +6,7 @@ export default defineConfig({
   testMatch: '**/*.e2e.ts',
   fullyParallel: true,
   workers: '75%',
-  // A busy machine takes its time; what passes does not wait for it.
+  // Generous, for busy machines. Tests that pass don't wait for it.
   timeout: 60_000,
   expect: { timeout: 15_000 },
   outputDir: './test-results',

@@ -18,8 +18,8 @@ const folders = Object.keys(tables)
 const tableOf = (folder: string, locale: string) => tables[`../${folder}/${getTransformedLocale(locale)}.ts`] ?? {};
 
 /**
- * Texts that stay as they are, even where a better one is at hand: other apps and their tests rely on them word for word.
- * By folder and key: the text of all locales, or texts by the codes of their tables.
+ * Texts that must not change, because other apps and their tests rely on them word for word. By folder and key: one
+ * text for all locales, or texts by table key.
  */
 const fixed: Record<string, Record<string, string | Record<string, string>>> = fixedTexts;
 
@@ -29,17 +29,17 @@ function fixedText(folder: string, key: string, locale: string) {
   return Object.entries(texts).find(([codes]) => codes.split(' ').includes(getTransformedLocale(locale)))?.[1];
 }
 
-/** What a language's texts are written in, where that is no single script. */
+/** Languages that use several scripts, or a script with another name in regular expressions. */
 const scripts: Record<string, string[]> = { Jpan: ['Hira', 'Kana', 'Hani'], Kore: ['Hang'], Hans: ['Hani'] };
 
-/** The letters of a language that does not write with Latin ones. */
+/** Matches a language's characters. Undefined for the Latin script. */
 function lettersOf(locale: string): RegExp | undefined {
   const { script = '' } = new Intl.Locale(locale).maximize();
   const parts = (scripts[script] ?? [script]).map((part) => `\\p{Script=${part}}`);
   return script === 'Latn' ? undefined : new RegExp(`[${parts.join('')}]`, 'u');
 }
 
-/** What is the same in every language. */
+/** Texts that are the same in every language. */
 const names = /^(OK|SNS|Sigil Forge|Plazo by Vop|\S+@\S+)$/;
 
 const PLACEHOLDER = /\{\{\w+\}\}/g;

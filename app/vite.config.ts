@@ -6,13 +6,13 @@ import { retryImports } from '../build/retryImports.ts';
 import { services } from '../build/services.ts';
 import { nativeConfig } from '../build/vite.ts';
 
-/** The code of the start, in two files that the browser compiles side by side. */
+/** Two files for the start, which the browser compiles in parallel. */
 const start = [
   { name: 'libraries', test: /node_modules/, tags: ['$initial' as const] },
   { name: 'start', tags: ['$initial' as const] },
 ];
 
-/** All tables of a locale that the start needs are fetched together. */
+/** One file for all of a locale's tables that the start needs. */
 const texts = {
   debugName: 'texts',
   test: /^(?!.*\/modules\/login\/).*\/strings\/[a-z]{2}\.ts$/,

@@ -1,7 +1,7 @@
 import { examples } from './examples.ts';
 import type { Choice } from './switches.ts';
 
-// "#ui-lib/Avatar?system=ios&direction=rtl": a page of the gallery can be linked.
+// Makes pages of the gallery linkable: "#ui-lib/Avatar?system=ios&direction=rtl".
 
 export function readAddress() {
   const [component, query] = location.hash.slice(1).split('?');

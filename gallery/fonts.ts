@@ -1,4 +1,4 @@
-// What the gallery writes with. The typeface comes last, so that it draws all letters that it has.
+// Our font comes last, so that it takes precedence for all characters that it has.
 import '@fontsource-variable/noto-sans/index.css';
 import '@fontsource-variable/noto-sans-jp/index.css';
 import '@fontsource-variable/noto-sans-kr/index.css';

@@ -79,7 +79,7 @@ function Gallery() {
 
   useEffect(() => {
     document.title = `${component} – Gallery`;
-    // Replaced, so that the back button leads to the component before, and not the phone alone.
+    // `replace` avoids a history entry for the iframe, so that the back button goes to the previous component.
     phone.current?.contentWindow?.location.replace(`phone.html?${settings}#${component}`);
   }, [component, settings]);
 
@@ -97,7 +97,7 @@ function Gallery() {
             <Switch key={name} name={name} options={options} chosen={choice[name]} onChoose={choose(name)} />
           ))}
         </header>
-        {/* Other settings take another phone: one that is still loading would come back with the old ones. */}
+        {/* New settings need a new iframe. One that is still loading would keep the old settings. */}
         <iframe key={settings} ref={phone} title="Phone" className={choice.size} />
       </main>
     </>

@@ -8,7 +8,7 @@ import { examples } from './examples.ts';
 import './fonts.ts';
 import { phoneSettings } from './switches.ts';
 
-// The address holds the phone's settings, which last until it is loaded anew, and after "#" the component to show.
+// The URL's query contains the phone's settings, and its hash the component to show.
 
 phone?.set(phoneSettings(Object.fromEntries(new URLSearchParams(location.search))));
 startPhone({
@@ -33,7 +33,7 @@ Formatters.setLocale(await createI18n().__init(device.locale));
 /** "WithoutLabel" becomes "Without label". */
 const words = (name: string) => name.replace(/(?<=.)[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`);
 
-/** A state that cannot be drawn leaves the others standing. */
+/** An error boundary, so that one broken example doesn't affect the others. */
 class Frame extends Component<{ children: ReactNode }, { error?: unknown }> {
   override state: { error?: unknown } = {};
   static getDerivedStateFromError = (error: unknown) => ({ error });
@@ -51,7 +51,7 @@ async function show() {
   const states = await examples[component]?.();
   if (component !== location.hash.slice(1)) return;
   const dir = device.isRTL ? 'rtl' : 'ltr';
-  // Of a page on a tablet, out of which some components reach.
+  // A page's margins on a tablet. Some components extend over them.
   const paddingInline = Constants.isTablet ? Constants.getTabletMargins() : undefined;
   root.render(
     <View key={component + dir} {...{ dir }} style={{ display: 'contents' }}>
@@ -74,7 +74,7 @@ window.addEventListener('hashchange', update);
 device.subscribe(update);
 update();
 
-// For the console, and for the test that looks at every example.
+// For the console and for the gallery's test.
 Object.assign(window, {
   findFaults: async (root = document.body) => (await import('./checks/findFaults.ts')).findFaults(root),
 });

@@ -5,7 +5,7 @@ interface Option {
   settings?: Partial<Settings>;
 }
 
-/** What can be chosen of the phone. The first option of each goes without saying. */
+/** The phone's settings. The first option of each is the default. */
 export const switches: Readonly<Record<string, Readonly<Record<string, Option>>>> = {
   system: {
     android: { label: 'Android' },

@@ -5,8 +5,8 @@ import { nativeConfig } from '../build/vite.ts';
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
 /**
- * Makes the Noto fonts a part of the app's typeface, which lacks the letters of some languages. The machine may lack
- * them, too, and every width would be that of an empty box.
+ * Adds the Noto fonts to the app's font, which lacks the characters of some languages. The machine may lack them as
+ * well, and every character would have the width of an empty box.
  */
 const moreLetters: Plugin = {
   name: 'more-letters',
@@ -15,12 +15,12 @@ const moreLetters: Plugin = {
     /noto-sans[\w-]*\/index\.css/.test(id)
       ? code
           .replace(/(?<=font-family: )[^;]+/g, '"Manrope Variable"')
-          // Faces complete each other only if they state the same weights.
+          // Font files only complement each other if they declare the same weights.
           .replace(/(?<=font-weight: )[^;]+/g, '200 800')
       : undefined,
 };
 
-/** A new example file is in the gallery at once. Vite would watch only the folder of the gallery itself. */
+/** Makes new example files appear immediately. By default Vite only watches the gallery's own folder. */
 const newExamples: Plugin = {
   name: 'new-examples',
   configureServer: ({ watcher }) => void watcher.add([at('../controls'), at('../ui-lib')]),

@@ -2,7 +2,7 @@ import { fileURLToPath } from 'node:url';
 import { expect, type Page, test } from '@playwright/test';
 import { build, type Rolldown } from 'vite';
 
-/** The screens' own example, without the app around it. */
+/** The navigation's own demo, without the app. */
 const example = fileURLToPath(new URL('../../platform/screens/example/', import.meta.url));
 const origin = 'http://screens.localhost';
 const files = new Map<string, string | Uint8Array>();
@@ -37,12 +37,12 @@ test.beforeEach(async ({ page }) => {
 });
 
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
-/** On the screen that is there, or on its way. */
+/** Taps a button on the current screen, or on the one that is opening. */
 const tap = (page: Page, name: string) => page.locator('section:not([inert])').getByRole('button', { name }).click();
-/** Used in place of `page.goBack`, which waits for a new page to load. */
+/** `page.goBack` would wait for a new page to load. */
 const back = (page: Page) => page.evaluate(() => history.back());
 
-/** Completes when their screen has come to rest: before that it takes no touch. */
+/** Resolves when the screen has stopped moving, because it ignores touches before. */
 async function openWebPages(page: Page) {
   await tap(page, 'Web pages');
   await expect.poll(() => page.evaluate(() => document.elementFromPoint(200, 400)?.tagName)).toBe('IFRAME');
@@ -86,7 +86,7 @@ test('Back leads out of the app each time, and to the former page in the end', a
     await back(page);
   }
   await expect(page.getByText('Former page')).toBeVisible();
-  // As many steps as Back has just left behind.
+  // The same number of entries as before.
   for (const step of [1, 2, 3]) await page.goto(`${origin}/page.html?${step}`);
   await page.goto(origin);
   await expect(title(page, 'Home')).toBeVisible();

@@ -4,22 +4,22 @@ import { test as base, expect, type Page } from '@playwright/test';
 import { createLocalServer, type LocalServer } from '@vop/local-server';
 import type { Phone, Settings } from '@vop/platform';
 
-/** What `scripts/build.mjs test` has built under this name. */
+/** The folder of an app that `scripts/build.mjs test` has built. */
 export const appFor = (name: 'test' | 'notes' | 'commons' | 'queue' | 'production') =>
   fileURLToPath(new URL(`../dist-${name}`, import.meta.url));
 
 interface Fixtures {
   /** The built app. */
   appDir: string;
-  /** Our services, running for this test alone. */
+  /** Our services. Every test has its own server. */
   server: LocalServer;
-  /** Console errors that the test expects, by a part of their text. */
+  /** Console errors that the test expects. A part of the message is enough. */
   expectedErrors: (string | RegExp)[];
-  /** Opens the app and signs in without the screens for it. */
+  /** Opens the app and signs in without using the screens. */
   openSignedIn: (email?: string, path?: string) => Promise<void>;
 }
 
-/** Takes away what the oldest browsers that the README names lack. The app, its libraries and the pages within it do without. */
+/** Removes features that the oldest supported browsers lack. */
 function removeNewFeatures() {
   const lists = ['map', 'filter', 'take', 'drop', 'flatMap', 'reduce', 'toArray', 'forEach', 'some', 'every', 'find'];
   const sets = [
@@ -49,11 +49,11 @@ function removeNewFeatures() {
   for (const [owner, names] of newFeatures) for (const name of names) Reflect.deleteProperty(owner, name);
 }
 
-/** A road through the app fails with any page error, unhandled rejection or unexpected console error. */
+/** Tests fail on page errors, unhandled rejections and unexpected console errors. */
 export const test = base.extend<Fixtures>({
   appDir: [appFor('test'), { option: true }],
   server: async ({ appDir }, use) => {
-    // The apps that are built for a few roads alone have no first screen drawn.
+    // Special builds for a few tests have no prerendered screens.
     const drawingCode = `${appDir}-drawing/draw.js`;
     const server = await createLocalServer({ appDir, drawingCode: existsSync(drawingCode) ? drawingCode : undefined });
     await use(server);
@@ -87,7 +87,7 @@ export const test = base.extend<Fixtures>({
 
 export { expect };
 
-/** The button "Log In" of the login root, in any language. */
+/** The "Log In" button of the welcome screen, in any language. */
 export const welcome = (page: Page) => page.getByTestId('auth.EXISTING_USER');
 
 /** A web page within the app, by its title. */
@@ -95,24 +95,24 @@ export const webPage = (page: Page, title: string) => page.frameLocator(`iframe[
 
 export const logoMaker = (page: Page) => webPage(page, 'Logo maker');
 
-/** The first question of the logo editor, in the only tab. */
+/** The first question of the logo editor. */
 export const editor = (page: Page) => logoMaker(page).getByLabel('Name of your business');
 
-/** What the sign-in screens and the logout button send to the engine. */
+/** Sends the engine the same link as the sign-in screens and the logout button. */
 export const coreLink = (page: Page, link: 'core/post-login' | 'core/pre-login') =>
   page.evaluate((link) => engine.invoke('core.handleDeepLink', { link }), link);
 
-/** Uses a control of the phone: `phone(page, 'state', 'background')`. */
+/** Controls the simulated phone: `phone(page, 'state', 'background')`. */
 export const phone = <Control extends keyof Phone>(page: Page, control: Control, ...args: Parameters<Phone[Control]>) =>
   page.evaluate(([control, args]) => (window as any).phone[control](...args), [control, args] as const);
 
-/** Settings of the phone for every start of this page. The pages within it have no phone, and some no storage. */
+/** Sets the phone's settings for every load of this page. Iframes have no phone, and some have no storage. */
 export const startWith = (page: Page, settings: Partial<Settings>) =>
   page.addInitScript((text) => {
     if (window === window.top) sessionStorage.setItem('phone', text);
   }, JSON.stringify(settings));
 
-/** The addresses of the matching requests from now on. */
+/** Collects the URLs of matching requests from now on. */
 export function requestsTo(page: Page, path: RegExp): string[] {
   const requests: string[] = [];
   page.on('request', (request) => {
@@ -121,7 +121,7 @@ export function requestsTo(page: Page, path: RegExp): string[] {
   return requests;
 }
 
-/** Everything that the page has stored, as one text. */
+/** Everything that the page has stored, as a string. */
 export const stored = (page: Page) =>
   page.evaluate(async () => {
     const databases = (await indexedDB.databases()).filter(({ name }) => name !== 'phone-key');
@@ -144,7 +144,7 @@ export const stored = (page: Page) =>
     return JSON.stringify([await Promise.all(contents), { ...localStorage }, { ...sessionStorage }]);
   });
 
-/** Lets the matching requests wait until the result is called. */
+/** Delays matching requests until the returned function is called. */
 export async function holdRequests(page: Page, path: RegExp) {
   let release = () => {};
   const released = new Promise<void>((resolve) => {
@@ -154,20 +154,20 @@ export async function holdRequests(page: Page, path: RegExp) {
   await page.route(isHeld, async (route) => {
     await released;
     await route.continue();
-    // Else every later request would come here, too, and none would find the browser's cache. The test may be over.
+    // Routed requests bypass the browser's cache, so stop routing. Fails if the test is already over.
     await page.unroute(isHeld).catch(() => {});
   });
   return release;
 }
 
-/** Stops the time of the page, which from then on passes only when the test says so. */
+/** Stops the page's clock. From then on, the test controls the time. */
 export async function stopClock(page: Page) {
   await page.clock.install();
-  // Well ahead, since the clock runs on until the page has heard of it, and cannot go back.
+  // In the future, because the clock keeps running until this reaches the page, and can't go back.
   await page.clock.pauseAt(Date.now() + 60_000);
 }
 
-/** The fields of the analytics events that have arrived, of one kind or all. */
+/** Fields of the analytics events that the server has received, optionally of one kind. */
 export const eventsOf = ({ state }: LocalServer, evid?: number) =>
   state.batches
     .flatMap(({ events }) => events.map(({ fields }) => fields))
@@ -175,7 +175,7 @@ export const eventsOf = ({ state }: LocalServer, evid?: number) =>
 
 export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
-/** Follows the link of the newest mail and presses the button of its page. */
+/** Opens the link in the latest email and presses a button on its page. */
 export async function followMail(page: Page, server: LocalServer, button: string, newPassword?: string) {
   const mail = await page.context().newPage();
   await mail.goto(server.state.outbox.at(-1)!.link!);

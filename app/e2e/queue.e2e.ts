@@ -22,7 +22,7 @@ test('a page that is killed at 200 random moments loses no waiting request, and 
     const killTwenty = async () => {
       for (let killed = 0; killed < 20; killed++) {
         const frame = await open();
-        // Measured by what has happened, since a busy machine may need long for the first request.
+        // Depends on progress rather than time, because the first request can be slow on a busy machine.
         const moment = notes.accepted.length + Math.random() * 3;
         do await new Promise((resolve) => setTimeout(resolve, Math.random() * 10));
         while (notes.accepted.length < moment - 1);

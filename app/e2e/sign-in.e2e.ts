@@ -14,18 +14,18 @@ import {
   welcome,
 } from './fixtures.ts';
 
-/** A text of the screen that is in front; those behind it show the same toast. */
+/** Finds a text on the top screen only, because the screens below show the same toast. */
 const shown = (page: Page, text: string) => page.locator('section:not([inert])').getByText(text, { exact: true });
 const password = (page: Page) => page.getByRole('textbox', { name: 'Enter your password', exact: true });
 
-/** Goes as far as the question for the e-mail address. */
+/** Opens the screen that asks for the email address. */
 async function openEmail(page: Page, way: 'Log In' | 'Sign Up' = 'Log In') {
   await page.goto('/');
   await press(page, way);
   await press(page, way === 'Log In' ? 'Log in with Email' : 'Sign up with Email');
 }
 
-/** Types into the field that has the focus. */
+/** Types into the focused field. */
 async function enter(page: Page, text: string) {
   await page.keyboard.type(text);
   await page.keyboard.press('Enter');
@@ -41,7 +41,7 @@ async function logInAs(page: Page, server: LocalServer, name: string, secret = s
 
 const axe = createRequire(import.meta.url).resolve('axe-core');
 
-/** The provider's own blue is a little too pale for its white letters. */
+/** The provider's brand color doesn't have enough contrast with white. */
 const BRANDED = '[data-testid="auth.FACEBOOK_BUTTON"]';
 
 async function expectAccessible(page: Page) {
@@ -55,7 +55,7 @@ async function expectAccessible(page: Page) {
         .flatMap(({ id, nodes }) => nodes.map(({ target }) => ({ id, target: String(target) })))
         .filter(({ id, target }) => id !== 'color-contrast' || !document.querySelector(target)?.closest(branded));
     }, BRANDED);
-  // Texts are pale while their screen fades in.
+  // Retries, because text has too little contrast while the screen fades in.
   await expect.poll(findFaults).toEqual([]);
 }
 
@@ -115,7 +115,7 @@ test('a wrong password is told under the field until the next one is typed', asy
   await expect(password(page)).toHaveAccessibleDescription(refusal);
   await password(page).fill(server.password);
   await expect(page.getByText(refusal)).toBeHidden();
-  // Not by the button: it ignores a second press within 300 ms, and a test is quicker than a person.
+  // By keyboard, because the button ignores a second press within 300 ms.
   await page.keyboard.press('Enter');
   await expect(editor(page)).toBeVisible();
 });
@@ -123,7 +123,7 @@ test('a wrong password is told under the field until the next one is typed', asy
 test('the sign-in goes on by itself after a captcha', async ({ page, server }) => {
   await logInAs(page, server, 'captcha');
   await expect(page.getByText("Just to make sure you're human")).toBeVisible();
-  // Presses miss the page while its screen moves.
+  // Waits until the screen has stopped moving.
   await page.getByTitle('One more step').hover();
   const captcha = webPage(page, 'One more step');
   await captcha.getByLabel("I'm not a robot").check();
@@ -226,7 +226,7 @@ test.describe('without a connection', () => {
   test.use({ expectedErrors: ['Failed to load resource'] });
 
   test('the screens open, nothing is sent, and the user is told', async ({ page, context }) => {
-    // It comes after those that are needed here.
+    // The last file to load.
     const lastScreen = page.waitForResponse(/ResetPasswordRequired/);
     await page.goto('/');
     await lastScreen;

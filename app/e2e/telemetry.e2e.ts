@@ -17,7 +17,7 @@ test('measures the start, the modules and the calls of the servers', async ({ pa
         'fetch-hub-kit-state-businesses-v2',
       ]),
     );
-  // There is no engine yet when the free space is looked at, and so no batch to go with.
+  // The storage check runs before there is an engine, so its event isn't part of a batch.
   const single = () => server.state.batches.flatMap(({ events }) => (events.length === 1 ? events : []));
   await expect.poll(() => single().map(({ fields }) => fields.name)).toContain('check-sufficient-storage');
 });
@@ -34,7 +34,7 @@ test('collects events, which survive a reload and arrive once', async ({ page, s
   await log(9001, 9002);
   expect(arrived()).toEqual([]);
   await page.reload();
-  // The app starts with a frame after that of the page.
+  // The app starts one frame after the page.
   await expect(async () => {
     await page.clock.runFor(50);
     await expect(editor(page)).toBeVisible({ timeout: 100 });

@@ -7,13 +7,13 @@ interface Found {
   detail?: string;
 }
 
-/** What screen readers and weak eyes stumble over. */
+/** Finds accessibility problems. */
 async function findBarriers(root: Element): Promise<Found[]> {
   const { violations } = await axe.run(root, {
     resultTypes: ['violations'],
     elementRef: true,
     preload: false,
-    // It joins the words of neighbouring lines without a blank, and then misses them in the element's name.
+    // It joins words of adjacent lines without a space, and then doesn't find them in the element's name.
     rules: { 'label-content-name-mismatch': { enabled: false } },
   });
   return violations
@@ -25,7 +25,7 @@ async function findBarriers(root: Element): Promise<Found[]> {
 
 const hasSmallLetters = (field: Element) => Number.parseFloat(getComputedStyle(field).fontSize) < 16;
 
-/** As a person would point at it: 'button "Save"'. */
+/** Describes an element for people: 'button "Save"'. */
 function describe(element: Element) {
   const text = element.getAttribute('aria-label') ?? element.textContent?.trim();
   return [element.getAttribute('role') ?? element.localName, text && JSON.stringify(text.slice(0, 40))]
@@ -33,7 +33,7 @@ function describe(element: Element) {
     .join(' ');
 }
 
-/** All that is wrong with the states that the page shows, or a dialog: 'OnDark: button "Save" is wider than its frame'. */
+/** Finds problems in all visible examples or in a dialog: 'OnDark: button "Save" is wider than its frame'. */
 export async function findFaults(root: Element) {
   await document.fonts.ready;
   const frames = root.matches('[role=dialog]') ? [root] : [...root.querySelectorAll('.frame')];

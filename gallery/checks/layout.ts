@@ -6,7 +6,7 @@ const isOut = (box: DOMRect, edges: DOMRect, leeway: number) =>
 const ownTexts = (element: Element) =>
   [...element.childNodes].filter((node) => node instanceof Text).filter(({ data }) => data.trim());
 
-/** The lines on which a part of a text stands, by default all of it. */
+/** The boxes of a text's lines, or of the lines that a part of it covers. */
 function linesOfText(text: Text, start = 0, end = text.length): DOMRect[] {
   const range = document.createRange();
   range.setStart(text, start);
@@ -14,10 +14,10 @@ function linesOfText(text: Text, start = 0, end = text.length): DOMRect[] {
   return [...range.getClientRects()];
 }
 
-/** The lines of the element's own text. */
+/** The boxes of the lines of an element's own text. */
 const linesOf = (element: Element) => ownTexts(element).flatMap((text) => linesOfText(text));
 
-/** Has a shape of its own: an area that only takes presses may reach over the edge. */
+/** Whether the element itself is visible. Invisible ones, such as pressable areas, may extend over the edge. */
 function isSeen(element: Element) {
   const { backgroundColor, backgroundImage, borderInlineStartWidth, borderInlineStartColor } =
     getComputedStyle(element);
@@ -25,14 +25,14 @@ function isSeen(element: Element) {
   return element.matches(painted) || hasBorder || backgroundImage !== 'none' || !isClear(backgroundColor);
 }
 
-/** The outermost visible elements that stick out of the frame at a side, unless something inside the frame hides it. */
+/** Finds the outermost visible elements that stick out of the frame, unless a parent clips them. */
 export function findOverflow(frame: Element): Element[] {
   const edges = frame.getBoundingClientRect();
   const look = (parent: Element): Element[] =>
     [...parent.children].flatMap((element) => {
       if (isSeen(element) && isOut(element.getBoundingClientRect(), edges, 1)) return [element];
       if (getComputedStyle(element).overflowX !== 'visible') return [];
-      // The space at which a line wraps may hang over the edge.
+      // The space at the end of a wrapped line may stick out.
       if (linesOf(element).some((line) => isOut(line, edges, line.height / 4))) return [element];
       return look(element);
     });
@@ -48,29 +48,29 @@ const endsInEllipsis = ({ textOverflow, webkitLineClamp }: CSSStyleDeclaration) 
   textOverflow === 'ellipsis' || webkitLineClamp !== 'none';
 
 function isCut(text: Element): boolean {
-  // The blank at which a line wraps hangs over the edge.
+  // Ignores the space at the end of wrapped lines, which sticks out.
   const lines = linesOf(text).filter(({ width, height }) => width > height / 4);
   return sides.some(({ overflow, start, end }) => {
     for (let element: Element | null = text; element && !element.matches('.frame'); element = element.parentElement) {
       const style = getComputedStyle(element);
-      // What is reached by scrolling is not cut, and what ends in an ellipsis says so.
+      // Scrollable text isn't cut off, and an ellipsis makes it obvious.
       if (/auto|scroll/.test(style[overflow]) || endsInEllipsis(style)) return false;
       if (style[overflow] === 'visible') continue;
       const box = element.getBoundingClientRect();
-      // Only for screen readers.
+      // Text for screen readers only.
       if (box.width <= 1 || box.height <= 1) return false;
       const visibleShares = lines.map(
         (line) =>
           Math.max(0, Math.min(line[end], box[end]) - Math.max(line[start], box[start])) / (line[end] - line[start]),
       );
-      // A letter's box is higher than its ink. A text that is hidden as a whole is hidden on purpose.
+      // Allows for some empty space in the box. Completely hidden text is hidden on purpose.
       if (visibleShares.some((share) => share < 0.8) && visibleShares.some((share) => share > 0)) return true;
     }
     return false;
   });
 }
 
-/** Texts of which a part cannot be seen, without an ellipsis to say so. */
+/** Finds texts that are cut off without an ellipsis. */
 export const findCutTexts = (frame: Element): Element[] =>
   [...frame.querySelectorAll('*')].filter((element) =>
     element instanceof HTMLInputElement
@@ -83,7 +83,7 @@ function isTorn(text: Text): boolean {
   return [...words].some(({ index, 0: word }) => linesOfText(text, index, index + word.length).length > 1);
 }
 
-/** Texts with a word that stands on two lines. The browser also takes a word before an ellipsis apart. */
+/** Finds texts with a word that breaks across two lines. Ignores truncated text, where browsers split the last word. */
 export const findTornTexts = (frame: Element): Element[] =>
   [...frame.querySelectorAll('*')].filter(
     (element) => ownTexts(element).some(isTorn) && !endsInEllipsis(getComputedStyle(element)),

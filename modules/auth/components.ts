@@ -8,7 +8,7 @@ const lazy = (load: () => Promise<ScreenComponent>): ComponentDescriptor['genera
   return () => screen;
 };
 
-/** Loaded together with its configuration, since the screen would otherwise first show a spinner. */
+/** Loads the screen together with its configuration. Otherwise it would first show a spinner. */
 const welcome = lazy(async () => {
   const [{ WelcomeScreen }] = await Promise.all([
     import('./screens/WelcomeScreen/WelcomeScreen.tsx'),

@@ -11,7 +11,7 @@ export const Intent = {
 } as const;
 export type Intent = (typeof Intent)[keyof typeof Intent];
 
-/** How somebody has signed in, as reported afterwards and kept for single sign-on. */
+/** How the user has signed in. Used for reports and single sign-on. */
 export type LoginMethod = 'email' | 'email_two_factor' | 'magicLink' | 'google' | 'facebook' | 'apple';
 
 export const LoginMethodToLoginType: Record<LoginMethod, LoginType> = {
@@ -49,7 +49,7 @@ export const SSOSupportedLoginMethods: Record<LoginMethod, boolean> = {
   apple: true,
 };
 
-/** Chosen once for the process, even if the experiment changes later. */
+/** Stays the same for the whole process, even if the experiment changes. */
 export const getCaptchaUrl = once(() =>
   isRecaptchaEnterpriseEnabled() ? captchaPages.enterprise : captchaPages.standard,
 );
@@ -68,5 +68,5 @@ export const AppNameFull = {
   SIGILFORGE: 'Vop Sigil Forge',
 } as const;
 
-/** Lives as long as the process. */
+/** Kept until the process ends. */
 export const staticState = { didShowSSO: false, didLogout: false };

@@ -5,7 +5,7 @@ import { useLayoutEffect } from 'react';
 import { COMMONS_GOOGLE_CLIENT_ID } from './constants.ts';
 import { ScreenNames } from './screenNames.ts';
 
-// These are functions because the colours are not there yet when the code loads. A screen can take them as `options`.
+// These are functions because the colors aren't loaded yet when the module loads. Screens can use them as `options`.
 
 export const welcomeTopBarPrimary = (statusBar?: Options['statusBar']): Options => ({
   topBar: { visible: false },
@@ -31,7 +31,7 @@ export const withoutTopBarBorder = (): Options => ({
 export const setWelcomeScreenRoot = (passProps?: PropsOf<'vop.auth.WelcomeScreen'>, options?: Options): Promise<void> =>
   screens.setRoot(layout.stack([layout.screen(ScreenNames.WELCOME_SCREEN, { passProps, options })]));
 
-/** Hands the sign-in over to the older module. */
+/** Switches to the older sign-in module. */
 export const setOldLoginRoot = (passProps?: PropsOf<'login.LoginRootScreen'>): Promise<void> => {
   const screen = layout.screen(ScreenNames.OLD_LOGIN_ROOT_SCREEN, {
     passProps: { googleClientId: COMMONS_GOOGLE_CLIENT_ID, ...passProps },
@@ -45,7 +45,7 @@ export const dismissModal = (componentId: string): Promise<void> => screens.dism
 export const toggleBackButtonVisibility = (componentId: string, visible: boolean) =>
   screens.mergeOptions(componentId, { topBar: { backButton: { visible } } });
 
-/** Says that the confirmation mail is on its way, and waits for the user to have followed its link. */
+/** Shows that the confirmation email was sent, and waits until the user has opened its link. */
 export async function showEmailConfirmationSuccessScreen(
   componentId: string,
   email: ConfirmationProps['email'],
@@ -60,7 +60,7 @@ export async function showEmailConfirmationSuccessScreen(
   }
 }
 
-/** Calls back each time the screen comes into view. */
+/** Calls back whenever the screen appears. */
 export function useComponentDidAppear(callback: (event: AppearedEvent) => void, componentId: string): void {
   useLayoutEffect(() => {
     const subscription = screens.onAppeared(callback, componentId);

@@ -1,4 +1,4 @@
-/** Ids of every screen that the module shows, those of other modules included. */
+/** Ids of all screens that the module opens, including those of other modules. */
 export const ScreenNames = {
   WELCOME_SCREEN: 'vop.auth.WelcomeScreen',
   AUTH_METHODS: 'vop.auth.SelectAuthMethodScreen',
@@ -28,5 +28,5 @@ export const ScreenNames = {
   MOCK_SCREEN_NAME: 'MOCK_SCREEN_NAME',
 } as const;
 
-/** Components of other modules that the module's screens hold. */
+/** Components of other modules that are part of this module's screens. */
 export const ComponentNames = { JOIN_PLACE_DETAILS: 'invites.JoinPlaceDetailsComponent' } as const;

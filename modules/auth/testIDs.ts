@@ -70,7 +70,7 @@ type Key = (typeof keys)[number];
 const ids = {
   ...(Object.fromEntries(keys.map((key) => [key, `auth.${key}`])) as Record<Key, string>),
   SELECT_AUTH_TITLE: 'auth.SELECT_AUTH_HEADER',
-  // One button in both states of the screen.
+  // The same button in both states of the screen.
   RESET_PASSWORD_REQUIRED_SENT_CTA: 'auth.RESET_PASSWORD_REQUIRED_CTA',
 };
 

@@ -6,7 +6,7 @@ import { loginTestIds } from './testIDs.ts';
 
 const { i18n } = loginI18n;
 
-/** Takes the place of a form until the user has shown to be human, or leaves. */
+/** Replaces a form until the user has solved the captcha or cancels. */
 export function CaptchaModal({ onCaptchaResponse }: { onCaptchaResponse(token?: string): void }) {
   const cancel = () => onCaptchaResponse();
   return (

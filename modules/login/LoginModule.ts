@@ -13,7 +13,7 @@ import { usersServerApi } from './usersServer.ts';
 
 type Actions = typeof import('./actions.ts').loginActions;
 
-/** The code behind most methods comes when one is first called. */
+/** Loads the code of most methods when one is first called. */
 const lazyMethod =
   <Args extends unknown[]>(run: (actions: Actions, ...args: Args) => unknown) =>
   () =>
@@ -33,7 +33,7 @@ export class LoginModule implements EngineModule {
   methods(): MethodDescriptor[] {
     return [
       { id: 'login.shouldConnectUser', generator: () => usersServerApi.shouldConnectUser },
-      // Not lazy: a logout must not need a connection.
+      // Not lazy, because logging out must work offline.
       { id: 'login.logout', generator: () => forwarded('vop.auth.logout', () => signOut(usersServerApi)) },
       {
         id: 'login.showForgotSitePasswordModal',

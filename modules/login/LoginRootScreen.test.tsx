@@ -48,7 +48,7 @@ const open = (presentedView?: LoginView, passProps: object = {}, more: object = 
   );
 const view = (id: keyof typeof loginTestIds) => page.getByTestId(loginTestIds[id]);
 const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
-/** A button takes no second press at once. */
+/** Buttons ignore a second press that follows too quickly. */
 const pressAgain = (name: string, expectEffect: () => void) =>
   vi.waitFor(async () => {
     await press(name);
@@ -136,7 +136,7 @@ test("a membership is connected by the site's password, never without one", asyn
   await screens.showModal(layout.stack([layout.screen(ScreenNames.VERIFY_SITE_MEMBER_PASSWORD, { passProps })]));
   await press('Verify');
   await expect.element(page.getByRole('alertdialog', { name: 'Missing Password' })).toBeVisible();
-  // The sensor of the bot protection, which the Tab key must not reach.
+  // The bot protection's sensor must not be reachable by keyboard.
   expect(document.querySelector('[inert] iframe')).not.toBeNull();
   await press('OK');
   expect(connect).not.toHaveBeenCalled();
@@ -215,7 +215,7 @@ test('a member is told of the membership once in a sign-in', async () => {
 });
 
 describe('an answer that comes after the user has gone back', () => {
-  /** Signs in, goes back before the answer, and then types an address. */
+  /** Signs in, goes back before the response arrives, and then types an address. */
   async function leave(
     signIn: () => Promise<unknown>,
     operation: 'performEmailLogin' | 'useMagicLink',

@@ -7,19 +7,19 @@ import { loginTestIds } from './testIDs.ts';
 
 interface LoginScreenFrameProps {
   testID?: string;
-  /** For the back button and Android's back key. Without it the key leaves the app. */
+  /** For the back button and Android's back key. Without it, the key leaves the app. */
   onBackPressed?(): void;
   hideChevron?: boolean;
-  /** A cross in place of the arrow. */
+  /** Shows a cross instead of the arrow. */
   showX?: boolean;
-  /** Of the white page. Without it the root screen's colour shows. */
+  /** The opacity of the white page. With 0, the root screen's color is visible. */
   alpha?: number;
-  /** Milliseconds in which the view fades in. */
+  /** How long the view takes to fade in, in milliseconds. */
   showDuration?: number;
   children?: ReactNode;
 }
 
-/** Stands around most views of the root screen, with a way back. */
+/** The frame of most views of the root screen, with a back button. */
 export function LoginScreenFrame(props: LoginScreenFrameProps) {
   const { testID, onBackPressed, hideChevron, showX, alpha = 1, showDuration = 200 } = props;
   const [opacity] = useState(() => new Animated.Value(0));

@@ -16,7 +16,7 @@ interface PasswordVerificationProps extends Omit<FormPageProps, 'children'> {
   inputRef: Ref<TextFieldHandle>;
   isBusy: boolean;
   onSubmit(): void;
-  /** The way on for somebody who has forgotten the password. */
+  /** A link for forgotten passwords. */
   link?: ExtendedButtonProps;
 }
 

@@ -30,7 +30,7 @@ enum Events {
   TWO_FACTOR_CODE = 956,
 }
 
-/** On every event, so that those of one run of the app can be told. */
+/** Added to every event, to identify those of the same run of the app. */
 const ldSessionID = randomId();
 
 const log = (evid: number, fields: EventFields = {}) => {
@@ -45,7 +45,7 @@ interface Invite {
   inviteId: string;
 }
 
-/** What the older sign-in tells analytics. */
+/** The older sign-in's analytics events. */
 export const loginAnalytics = {
   ...createSignInAnalytics(log, ['email', 'userName', 'uaToken', 'twoFAToken']),
   logLoginStarted: () => log(Events.LOGIN_START, { ver: 'login', ...USERS_SOURCE }),

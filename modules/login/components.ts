@@ -13,11 +13,11 @@ import type { LoginRootProps } from './LoginRootScreen.tsx';
 import { ScreenNames } from './screenNames.ts';
 import type { VerifyPasswordProps } from './screens.tsx';
 
-/** The module is rarely needed, so all its screens come in one file. */
+/** The module is rarely needed, so all of its screens are in one file. */
 function lazy(name: keyof typeof import('./screens.tsx')): ComponentDescriptor['generator'] {
   const screen = lazyScreen(async () => {
     const loaded = await import('./screens.tsx');
-    // Their texts come with them, and other modules may draw them within their own screens.
+    // Loads their texts as well, because other modules may render these within their own screens.
     await loadStrings();
     return loaded[name];
   });
@@ -37,7 +37,7 @@ declare module '@vop/platform' {
 
 const rootScreen = lazy('LoginRootScreen');
 
-/** Chosen once for the process, even if the experiment changes later. */
+/** Stays the same for the whole process, even if the experiment changes. */
 const chooseRoot = once((): ScreenComponent => {
   const { moduleRegistry } = engine;
   const isNew = isNewAuthModuleEnabled() && moduleRegistry.hasComponent(ScreenNames.NEW_WELCOME_SCREEN);
@@ -53,6 +53,6 @@ export const components: ComponentDescriptor[] = [
   { id: ScreenNames.PRIVACY_POLICY_DISCLAIMER, generator: lazy('PrivacyPolicyDisclaimer') },
   { id: ScreenNames.ALREADY_SITE_MEMBER_WARNING, generator: lazy('AlreadySiteMemberWarning') },
   { id: ScreenNames.TWO_FACTOR, generator: lazy('TwoFactorScreen') },
-  // Only a developer's build has something to show here.
+  // Only shows something in development builds.
   { id: ScreenNames.IMPERSONATION_QR, generator: () => () => null },
 ];

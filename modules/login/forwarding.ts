@@ -1,6 +1,6 @@
 import { isDeprecateOldLoginEnabled } from '@vop/sign-in-kit';
 
-/** Leaves the work to a method of the newer sign-in module, once that one is to take over. */
+/** Calls a method of the newer sign-in module instead, if the experiment says so. */
 export const forwarded =
   <Args extends unknown[], Result>(id: string, own: (...args: Args) => Promise<Result>) =>
   async (...args: Args): Promise<Result> =>

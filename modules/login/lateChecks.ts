@@ -4,7 +4,7 @@ import { loginI18n } from './strings/index.ts';
 
 const { i18n } = loginI18n;
 
-/** Checks a field while it changes only once it was left, so that nobody is told of a mistake too early. */
+/** Only validates a field on every change after the user has left it once, so that errors don't appear too early. */
 function useLateChecks(validate: (text: string) => boolean, validationMessage: string) {
   const [validateOnChange, setValidateOnChange] = useState(false);
   return [
@@ -19,7 +19,7 @@ export const usePasswordChecks = (length: number) =>
 export const useConfirmationChecks = (password: string) =>
   useLateChecks((text) => text === password, i18n('PASSWORDS_ALERT_TITLE'))[0];
 
-/** An emptied field is as good as a new one. */
+/** Treats an emptied field like a new one. */
 export function useEmailChecks(onChangeText: (text: string) => void) {
   const [checks, setValidateOnChange] = useLateChecks(isEmail, i18n('EMAIL_VALIDATION_ERROR'));
   return {

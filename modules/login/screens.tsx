@@ -21,7 +21,7 @@ import { Confirmation, TwoFactorVerification } from './views/accountViews.tsx';
 
 const { i18n } = loginI18n;
 
-/** A screen that other modules show by its id. */
+/** For screens that other modules open by id. */
 const asScreen = <Props extends ConnectivityGuardProps>(Screen: ComponentType<Props>) =>
   asVopScreen(
     withRequireConnectivity(Object.assign(Screen, { options: { topBar: { noBorder: true, elevation: 0 } } })),
@@ -37,7 +37,7 @@ export interface VerifyPasswordProps extends ConnectivityGuardProps {
   onVerifySuccess?(): unknown;
 }
 
-/** Connects the signed-in account to a membership of one business's site. */
+/** Connects the account to the user's membership of a business's site. */
 function VerifyPassword({
   componentId,
   metaSiteId,
@@ -51,7 +51,7 @@ function VerifyPassword({
 
   const focusInput = () => input.current?.focus();
   const verify = () => {
-    // Without a password the server would connect the account unasked.
+    // Without a password, the server would connect the account without checking.
     if (!password) return showAlert(i18n('MISSING_PASSWORD'), i18n('ADD_YOUR_PASSWORD'), focusInput);
     loginAnalytics.reportLoginFlowButtonPressed('Verify_site_member_password_screen');
     void submit(

@@ -6,14 +6,14 @@ export const loginBroadcasts = createBroadcastRegistry();
 
 export const pendingLinks = createPendingLinks();
 
-/** Lives as long as the process. */
+/** Kept until the process ends. */
 export const loginState = {
-  /** The first login root waits for the link that may have opened the app. */
+  /** Whether the login root should wait for the link that may have opened the app. Only the first one does. */
   shouldWaitForLink: true,
-  /** The next login root says that a mail for another user is on its way. */
+  /** Whether the next login root should say that an email for another user was sent. */
   shouldShowMailSent: false,
-  /** The kind of business that the user is going to create after the sign-in. */
+  /** The kind of business that the user wants to create after signing in. */
   creationSegment: undefined as string | undefined,
-  /** The welcome view has played its opening. */
+  /** Whether the welcome view has played its intro. */
   hasPlayedIntro: false,
 };

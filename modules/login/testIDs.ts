@@ -59,7 +59,7 @@ const keys = [
   'TWO_FACTOR_VERIFICATION_RESEND_CTA',
 ] as const;
 
-/** Fixed for the family's end-to-end tests. */
+/** The family's end-to-end tests rely on these ids. */
 export const loginTestIds = {
   ...(Object.fromEntries(keys.map((key) => [key, `vop.login.${key}`])) as Record<(typeof keys)[number], string>),
   EMAIL_INPUT_1: 'vop.login.EMAIL_INPUT.1',

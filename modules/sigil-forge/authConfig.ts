@@ -6,7 +6,7 @@ const { i18n } = sigilForgeI18n;
 
 const BRAND_COLOR = '#5DB57D';
 
-/** How the sign-in module dresses its screens for this product. */
+/** Configures the sign-in screens for this product. */
 export function getAuthConfig(): AuthConfig {
   return {
     socialLoginEnabled: true,

@@ -9,7 +9,7 @@ enum Events {
   SITE_SWITCHER_DISMISSED = 107,
 }
 
-// None of these events is about one business, which is what `msid` would name.
+// `msid` is null because none of these events belongs to a business.
 const log = (evid: number, fields?: object) => void engine.bi.log({ ...fields, msid: null, evid, src: SOURCE });
 
 export const bi = {

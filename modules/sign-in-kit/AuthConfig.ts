@@ -1,7 +1,7 @@
 import type { ImageStyle, ViewStyle } from 'react-native';
 
 export interface Gradient {
-  /** Points as fractions of the area. */
+  /** Points are fractions of the area. */
   start: { x: number; y: number };
   end: { x: number; y: number };
   colors: string[];
@@ -9,26 +9,26 @@ export interface Gradient {
 
 type Picture = number | { uri: string };
 
-/** A picture that keeps to one side of the screen. */
+/** A picture that is aligned to a side of the screen. */
 export interface AnchoredImage {
   source: Picture;
   resizeConfig?: Pick<ImageStyle, 'resizeMode' | 'width' | 'height' | 'aspectRatio'>;
-  /** The first name is misspelt on purpose: the family's apps write it so in their configurations. */
+  /** "verticalAlignmet" is misspelled on purpose: the family's apps use it in their configurations. */
   anchoring?: { verticalAlignmet?: ViewStyle['justifyContent']; horizontalAlignment?: ViewStyle['alignSelf'] };
 }
 
 export interface CarouselPage {
   type: string;
-  /** Texts, or keys of the sign-in texts. */
+  /** Texts or keys of `authI18n`. */
   title: string;
   body: string;
-  /** A picture; an animation for the type "lottie". */
+  /** A picture, or an animation for the type "lottie". */
   source: any;
 }
 
-/** How an app of the family dresses the sign-in screens. All texts are finished ones, except those of the carousel. */
+/** An app's configuration of the sign-in screens. Texts are already translated, except those of the carousel. */
 export interface AuthConfig {
-  /** When false, the sign-in starts with the e-mail address. */
+  /** If false, the sign-in starts with the email address. */
   socialLoginEnabled: boolean;
   sso: { enabled: boolean; headerTitle: string };
   welcomeScreen: {
@@ -57,7 +57,7 @@ export interface AuthConfig {
   selectAuthMethodScreen: {
     existingUserSubtitleText: string;
     newUserSubtitleText: string;
-    /** Whose terms of use the user agrees to. */
+    /** The company whose terms of use the user accepts. */
     disclaimerEntity?: string;
   };
   verifyPasswordScreen: { title: string };

@@ -1,4 +1,4 @@
-/** Read at the moment of use. */
+/** Returns a function, because the value may change. */
 export const experiment = (name: string) => () => engine.state.experiments.isEnabled(name);
 
 export const isLoginResendMagicLinkEnabled = experiment('specs.vhk.LoginResendMagicLink');

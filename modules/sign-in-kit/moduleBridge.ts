@@ -3,7 +3,7 @@ import { LoginType } from './constants.ts';
 import { inBackground } from './inBackground.ts';
 import type { MailRequestResult } from './usersServer/types.ts';
 
-/** What the invites module hands over with an invite. The sign-in reads these fields and passes the record on. */
+/** An invite from the invites module. These are the fields that the sign-in reads. It passes the whole record on. */
 export interface InviteObject {
   businessId?: string;
   profilePrivacyStatus?: string;
@@ -12,7 +12,7 @@ export interface InviteObject {
 
 const SOCIAL_ORIGINS: readonly LoginType[] = [LoginType.FACEBOOK, LoginType.GOOGLE];
 
-/** These modules belong to other apps of the family, so their methods are described here. */
+/** Methods of modules that only the family's other apps have. */
 declare module '@vop/engine' {
   interface EngineMethods {
     'contacts.updateMemberPrivacySetting'(member: {
@@ -41,7 +41,7 @@ declare module '@vop/engine' {
 const invokeIfThere = async <Id extends keyof EngineMethods>(id: Id, ...args: Parameters<MethodOf<Id>>) =>
   engine.hasMethod(id) ? engine.invoke(id, ...args) : undefined;
 
-/** Every call into other modules. A call to a module that the app does not have does nothing. */
+/** All calls to other modules. They do nothing if the app doesn't have the module. */
 export const moduleBridge = {
   handleDeepLink: async (link: DeepLinkRequest['link']) => engine.invoke('core.handleDeepLink', { link }),
 
@@ -51,7 +51,7 @@ export const moduleBridge = {
       return engine.invoke('invites.handleInviteLinkArrived', { link, origin, profilePrivacyStatus });
     }),
 
-  /** Opens the business that an invite link by mail was for. */
+  /** Opens the business that a login link belongs to. */
   openMagicLinkPlace: async (businessId: string, profilePrivacyStatus?: string) =>
     engine.invoke('invites.handleInviteLinkArrived', { magicLinkPlaceToOpen: businessId, profilePrivacyStatus }),
 
@@ -59,7 +59,7 @@ export const moduleBridge = {
 
   consumeInviteLink: (link?: string) => inBackground(() => invokeIfThere('invites.consumeInviteLink', link)),
 
-  /** Not at once, so that the present screen can finish first. */
+  /** Runs in the next task, so that the current screen can finish first. */
   openPlaceOnHomePage: (businessId: string) =>
     void setTimeout(() => inBackground(() => engine.invoke('vop.platform.home.openPlace', undefined, { businessId }))),
 
@@ -78,7 +78,7 @@ export const moduleBridge = {
 
   async updateMemberPrivacySettings(businessId: string, profilePrivacyStatus: string) {
     const { businesses } = engine.state;
-    // Without the business there is no member whose settings could change.
+    // Only members of a known business have settings that can change.
     if (!businesses.hasBusiness(businessId)) return;
     const memberId = businesses.map[businessId]?.siteMemberId;
     await invokeIfThere('contacts.updateMemberPrivacySetting', { businessId, memberId, profilePrivacyStatus });

@@ -16,13 +16,13 @@ export interface InviteLink {
 
 export interface LoginMagicLink {
   link?: string;
-  /** The id that signs the user in, once. */
+  /** Signs the user in. Can be used once. */
   passportId?: string;
-  /** The token that a request for a new link needs. */
+  /** Required to request a new link. */
   encryptedToken?: string;
 }
 
-/** The link with which a signed-out person came. */
+/** The link that a signed-out user has opened. */
 export type LinkInfo =
   | ({ type: typeof LinkType.INVITE } & InviteLink)
   | { type: typeof LinkType.INVITE_MAGIC_LINK; link?: string }
@@ -32,7 +32,7 @@ export type LinkInfo =
 
 type Consumer = () => unknown;
 
-/** Keeps the newest link until a screen takes it up. */
+/** Stores the latest link until a screen handles it. */
 export function createPendingLinks() {
   let pending: LinkInfo | undefined;
   let consumer: Consumer | undefined;
@@ -53,21 +53,21 @@ export function createPendingLinks() {
       save({ type: LinkType.LOGIN_MAGIC_LINK, link, passportId, encryptedToken }),
     saveSegmentedCreationInfo: (segment: string) => save({ type: LinkType.SEGMENTED_CREATION_LINK, segment }),
 
-    /** Sets what a screen does with links. The screen calls the result when it closes, and gets no more links then. */
+    /** Sets the function that handles links. Returns a function that removes it. */
     setConsumeLinkCallback(callback?: Consumer) {
       consumer = callback;
       return () => {
         if (consumer === callback) consumer = undefined;
       };
     },
-    /** Does not wait for the consumer to finish. */
+    /** Doesn't wait for the callback to finish. */
     callConsumeLinkCallback() {
       Promise.resolve(consumer?.()).catch((error) => console.error('A pending link was not taken up:', error));
     },
   };
 }
 
-/** What the invites module announces, kept for the sign-in. */
+/** Stores links that the invites module broadcasts. */
 export const linkListeners = (links: ReturnType<typeof createPendingLinks>): ListenerDescriptor[] => [
   {
     id: 'invites.inviteArrived',

@@ -3,7 +3,7 @@ import { Alert } from '@vop/platform';
 import { createContext, useContext } from 'react';
 import type { AlertInfo } from './errorTexts.ts';
 
-/** Texts that every sign-in module has under these keys. */
+/** Keys that the texts of both sign-in modules have. */
 export type CommonTextKey =
   | 'OK'
   | 'TRY_AGAIN'
@@ -23,12 +23,12 @@ export type CommonTextKey =
   | `MAGIC_LINK_LOGIN_ERROR_${'TITLE' | 'CTA' | 'SECONDARY_CTA'}`
   | 'MAGIC_LINK_OPEN_MAIL_PICKER_TITLE';
 
-/** What everything within a screen has from the module and the screen. */
+/** Available to all components within a sign-in screen. */
 export interface SignInTools {
   i18n: I18n<CommonTextKey>['i18n'];
-  /** Says why the users server refuses. The button closes the alert. */
+  /** Shows an alert that explains an error of the users server. */
   showErrorAlert(errorCode?: number, buttonKey?: 'TRY_AGAIN' | 'OK', onClosed?: () => void): void;
-  /** Whether the screen has been closed, and is still moving out of view. */
+  /** Whether the screen is closed but still moving out of view. */
   isLeaving(): boolean;
 }
 
@@ -42,7 +42,7 @@ export const createErrorAlert =
     Alert.alert(title, message, [{ text: i18n(buttonKey), onPress: onClosed }]);
   };
 
-/** Given to every screen that the module's connectivity guard stands around. */
+/** Provided by the connectivity guard around every screen. */
 export const SignInToolsContext = createContext<SignInTools | undefined>(undefined);
 
 export function useSignInTools(): SignInTools {

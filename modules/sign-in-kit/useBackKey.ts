@@ -2,7 +2,7 @@ import { BackHandler, screens } from '@vop/platform';
 import { useLatest } from '@vop/ui-lib';
 import { useEffect, useState } from 'react';
 
-/** Takes the presses of Android's back key, unless a modal covers the screen. Without a callback it leaves them. */
+/** Handles Android's back key, unless a modal covers the screen. Does nothing without a callback. */
 export function useBackKey(onBack?: () => void) {
   const latest = useLatest(onBack);
   const [modalsBelow] = useState(screens.modalCount);

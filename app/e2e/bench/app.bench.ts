@@ -9,12 +9,12 @@ import { expect, test } from '../fixtures.ts';
 const STARTS = 10;
 const BUSINESSES = 1000;
 
-/** A phone on a good mobile network: milliseconds, and bytes a second. */
+/** A phone on a good mobile network. Latency in milliseconds, throughput in bytes per second. */
 const fast4G = { offline: false, latency: 165, downloadThroughput: 1_012_500, uploadThroughput: 168_750 };
 
 interface Case {
   name: string;
-  /** The browser still has the files of an earlier visit. */
+  /** Whether the browser has cached the files of an earlier visit. */
   isReturning?: boolean;
   network?: typeof fast4G;
 }
@@ -25,10 +25,10 @@ const cases: Case[] = [
   { name: 'fast 4G', network: fast4G },
 ];
 
-/** What runs in the page at every frame, until it gives a time. */
+/** Runs in the page on every frame until it returns a time. */
 type Moment = () => number | undefined;
 
-/** "Log In" can be seen and pressed. It may still be fading in. */
+/** "Log In" is visible and can be pressed. It may still be fading in. */
 const usable: Moment = () => {
   const button = [...document.querySelectorAll('[role=button]')].find(({ textContent }) => textContent === 'Log In');
   if (!button || document.fonts.status === 'loading') return undefined;
@@ -36,7 +36,7 @@ const usable: Moment = () => {
   return button.contains(document.elementFromPoint(x + width / 2, y + height / 2)) ? performance.now() : undefined;
 };
 
-/** The screen to which "Log In" leads stands still. The press comes as early as it can. */
+/** The screen after "Log In" has stopped moving. Presses the button as early as possible. */
 const nextScreen: Moment = () => {
   const shared = window as { pressed?: boolean };
   const buttons = [...document.querySelectorAll<HTMLElement>('[role=button]')];
@@ -54,7 +54,7 @@ const nextScreen: Moment = () => {
   return isSeen && !isMoving ? performance.now() : undefined;
 };
 
-/** The first question of the logo editor takes an answer. */
+/** The first question of the logo editor can be answered. */
 const editorAnswerable: Moment = () => {
   const frame = document.querySelector('iframe');
   const field = frame?.contentDocument?.querySelector('input');
@@ -66,7 +66,7 @@ const editorAnswerable: Moment = () => {
   return isSeen && frame.contentDocument?.elementFromPoint(middleX, middleY) === field ? performance.now() : undefined;
 };
 
-/** Milliseconds from the page's first byte to the moment, on a processor slowed four times. */
+/** Milliseconds from the page's first byte to the moment, with the CPU slowed down four times. */
 async function timeUntil(moment: Moment, context: BrowserContext, address: string, { isReturning, network }: Case) {
   const page = await context.newPage();
   const session = await slowDown(page);
@@ -96,7 +96,7 @@ async function slowDown(page: Page) {
   return session;
 }
 
-/** A quick drag across the screen, as of a thumb. */
+/** A quick swipe across the screen. */
 async function swipeUp(session: CDPSession) {
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
     session.send('Input.dispatchTouchEvent', { type, touchPoints });

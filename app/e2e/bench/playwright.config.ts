@@ -6,14 +6,14 @@ export default defineConfig({
   ...roads,
   testDir: '.',
   testMatch: '*.bench.ts',
-  // Nothing else may run beside what is measured.
+  // Nothing else may run during a measurement.
   workers: 1,
   timeout: 120_000,
   use: {
     ...roads.use,
     launchOptions: {
       executablePath: browserPath(),
-      // Else a tool that is attached, as here, makes the browser parse a script again at its first request.
+      // Otherwise the attached debugger makes the browser parse scripts twice.
       args: [...browserArgs, '--js-flags=--no-enable-lazy-source-positions'],
     },
   },

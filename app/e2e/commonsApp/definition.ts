@@ -3,7 +3,7 @@ import { createElement } from 'react';
 import { Text } from 'react-native';
 import { appDefinition as app } from '../../definition.ts';
 
-/** Stands for the family's invites module. Its broadcasts are sent by the test. */
+/** Replaces the family's invites module. The test sends its broadcasts. */
 class InvitesModule implements EngineModule {
   private send?: (id: string) => BroadcastSender;
   private readonly handled: unknown[] = [];
@@ -32,12 +32,12 @@ class InvitesModule implements EngineModule {
   }
 }
 
-/** The family's community app, as far as its sign-in goes. */
+/** The sign-in of the family's community app. */
 export function appDefinition(settings: Parameters<typeof app>[0]): AppDefinition {
   const definition = app(settings);
   definition.app = 'commons';
   definition.moduleGenerators.invites = () => InvitesModule;
-  // They must be there when an invite arrives, whatever is on the screen.
+  // These must exist when an invite arrives, no matter which screen is open.
   definition.moduleAPIJSON.eagerModules = ['@vop/native-app-vop-login', 'invites'];
   return definition;
 }

@@ -24,7 +24,7 @@ const screenFaults = fileURLToPath(new URL('../../dist-checks/screenFaults.js', 
 
 type Place = Pick<Page, 'getByRole' | 'locator'>;
 
-/** From right to left, and with long words. */
+/** Right-to-left languages, and one with long words. */
 const languages = [
   { locale: 'ar', dir: 'rtl', editor: ar, auth: authAr, product: productAr },
   { locale: 'lt', dir: 'ltr', editor: lt, auth: authLt, product: productLt },
@@ -40,7 +40,7 @@ for (const { locale, dir, editor, auth, product } of languages) {
       const maker = webPage(page, editor['page-title']);
       const expectNoFaults = async (place: Place) => {
         const body = place.locator('body');
-        // Screens need a moment to come in.
+        // Screens need a moment to open.
         await expect.poll(() => body.evaluate((_, texts) => window.findScreenFaults(texts), foreign)).toEqual([]);
       };
       const press = async (name: string, place: Place = page) => {

@@ -2,13 +2,16 @@ import { findCutTexts, findOverflow, findTornTexts } from '../../../gallery/chec
 
 const labels = ['aria-label', 'placeholder', 'title'];
 
-/** What the element itself says, to the eye or to a screen reader. */
+/** The element's own texts, including those for screen readers. */
 const textsOf = (element: Element) => [
   ...[...element.childNodes].filter((node) => node instanceof Text).map(({ data }) => data),
   ...labels.map((name) => element.getAttribute(name) ?? ''),
 ];
 
-/** Runs in the page: texts of the screen in front that are foreign to its language, hold a gap, or read badly. */
+/**
+ * Runs in the page. Finds texts on the top screen that are in the wrong language, have unfilled placeholders or read
+ * badly.
+ */
 export function findScreenFaults(foreign: string[]) {
   const screen = document.querySelector('section:not([inert])') ?? document.body;
   const isShown = (element: Element) => element.checkVisibility({ opacityProperty: true, visibilityProperty: true });

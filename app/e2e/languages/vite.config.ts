@@ -1,7 +1,7 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vite';
 
-/** The checks as a script that runs in any page. */
+/** Builds the checks as a script that runs in any page. */
 export default defineConfig({
   root: fileURLToPath(new URL('.', import.meta.url)),
   build: {

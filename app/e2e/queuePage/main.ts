@@ -1,11 +1,11 @@
 import { OfflineQueue } from '../../../engine/state/network/OfflineQueue.ts';
 
-/** What the page around this one remembers when this one is gone. */
+/** Kept by the parent page, so that it survives when this page is removed. */
 export interface Notes {
-  /** Requests are numbered. */
+  /** The number of requests so far. */
   count: number;
   accepted: number[];
-  /** The one that was sent last. */
+  /** The request that was sent last. */
   onItsWay?: number;
   isLast: boolean;
 }
@@ -20,7 +20,7 @@ const queue = new OfflineQueue(({ url, originalParams }) => {
   );
 });
 
-/** Queues and sends at the same time, for as long as the page lives. */
+/** Keeps queuing and sending requests until the page is removed. */
 async function work() {
   while (!notes.isLast) {
     const number = notes.count++;

@@ -4,7 +4,7 @@ import { nativeConfig } from '../../../build/vite.ts';
 
 const path = (name: string) => fileURLToPath(new URL(name, import.meta.url));
 
-/** The app as it is, but for its definition. */
+/** The app with a different definition. */
 export default defineConfig(
   mergeConfig(nativeConfig, {
     root: path('../..'),

@@ -8,7 +8,7 @@ declare module '@vop/engine' {
   }
 }
 
-/** For each app the module that gives the sign-in its configuration. */
+/** The module that provides the sign-in configuration, by app kind. */
 const providers: Record<AppKind, string> = {
   commons: 'vop.platform',
   steward: 'keepers',
@@ -26,7 +26,7 @@ async function askProvider(id: `${string}.authConfigProvider`): Promise<AuthConf
   }
 }
 
-/** The running app's configuration, asked for once and kept for the process. */
+/** Loads the running app's configuration once. */
 export const authConfigService = {
   config: undefined as AuthConfig | undefined,
 
@@ -39,7 +39,7 @@ export const authConfigService = {
 
   getCurrentConfig: () => authConfigService.config,
 
-  /** For screens that only show after one that has loaded the configuration. */
+  /** For screens that can only open after one that has loaded the configuration. */
   requireConfig(): AuthConfig {
     if (!authConfigService.config) throw new Error('Config does not exist');
     return authConfigService.config;

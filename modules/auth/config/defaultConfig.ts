@@ -4,7 +4,7 @@ import { once } from 'es-toolkit';
 import { isNewPlazoLoginEnabled, isWelcomeScreenLottieEnabled } from '../experiments.ts';
 import { authI18n } from '../strings/index.ts';
 
-/** For apps that bring no configuration of their own. */
+/** For apps without their own configuration. */
 export const getDefaultConfig = once((): AuthConfig => {
   const { i18n } = authI18n;
   const isNewPlazoLogin = isNewPlazoLoginEnabled();
@@ -49,7 +49,7 @@ export const getDefaultConfig = once((): AuthConfig => {
   };
 });
 
-/** The default with our logo large at the lower edge, for apps that want a picture. */
+/** The default configuration plus a large logo at the bottom edge. */
 export function getAnchorImageConfig(): AuthConfig {
   const config = getDefaultConfig();
   const style: AuthConfig['welcomeScreen']['style'] = {

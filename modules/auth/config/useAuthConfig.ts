@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { authConfigService } from './authConfigService.ts';
 
-/** Loads the configuration when needed. */
+/** Loads the configuration if necessary. */
 export function useAuthConfig() {
   const [appConfig, setAppConfig] = useState(authConfigService.getCurrentConfig);
 

@@ -18,7 +18,7 @@ import { testIDs } from '../testIDs.ts';
 const email = 'olive@example.com';
 const { engineState } = startTestEngine();
 const { fetchConnectionState } = withConnectionState;
-/** Names of the screens that were pushed or shown, with their properties. */
+/** Records the screens that open, with their props. */
 const shown = vi.fn<(name?: string, props?: Record<string, unknown>) => void>();
 
 const setExperiments = (...names: string[]) =>
@@ -53,7 +53,7 @@ afterEach(() => {
   withConnectionState.fetchConnectionState = fetchConnectionState;
 });
 
-/** The screen with these properties, above another one. */
+/** Opens a screen on top of another one. */
 async function open(name: string, passProps: object = {}) {
   await screens.setRoot(layout.stack([layout.screen('Start'), layout.screen(name, { passProps })]));
 }
@@ -63,13 +63,13 @@ const expectNext = (name: string, props: object = {}) =>
 const control = (id: keyof typeof testIDs.testIDs) => page.getByTestId(testIDs.testIDs[id]);
 const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
 
-/** So much that another press of a button counts as a second one. */
+/** Advances the clock, so that the next press of a button isn't ignored. */
 function letTimePass() {
   const later = performance.now() + 1_000;
   vi.spyOn(performance, 'now').mockReturnValue(later);
 }
 
-/** Does all that a sign-in screen may ask of the server, and has one answer to everything. */
+/** Replaces all server requests of the sign-in screens with one function. */
 const server = { ask: async (_password: string): Promise<any> => {} };
 
 interface Way {
@@ -139,7 +139,7 @@ async function go({ name, props, fields = [], button }: Way) {
   return { ask, send: () => (fields.length > 0 ? userEvent.keyboard('{Enter}') : control(button).click()) };
 }
 
-/** Lets the request wait until the result is called with the answer. */
+/** Delays the response until the returned function is called with it. */
 function hold(ask: MockInstance<typeof server.ask>) {
   let resolve = (_: object) => {};
   const answer = new Promise<object>((settle) => {
@@ -158,7 +158,7 @@ test.each(ways)('$name explains a refusal, once for each press', async (way) => 
   await send();
   await userEvent.keyboard('{Enter}');
   await expect.poll(() => ask.mock.calls.length).toBe(1);
-  // What is typed now would not be what the answer is about.
+  // The fields are read-only meanwhile, so that the answer matches what they contain.
   for (const [id] of way.fields ?? []) await expect.element(control(id)).toHaveAttribute('readonly');
   answer(refusal(ErrorCodes.NO_CONNECTION));
   await expect.element(page.getByText(texts(ErrorCodes.NO_CONNECTION).message)).toBeVisible();
@@ -226,7 +226,7 @@ test('an answer that comes after the user has gone back shows nothing', async ()
   expect(page.getByRole('alertdialog').elements()).toHaveLength(0);
 });
 
-/** Answers every request once the result is called. */
+/** Delays the response to every request until `release` is called. */
 function holdAnswers(answer: object) {
   let release = () => {};
   const released = new Promise<void>((resolve) => {
@@ -275,7 +275,7 @@ test.each<[name: string, signIn: () => Promise<void>]>([
     const { request, release } = holdAnswers({ success: true, errorCode: 0 });
     await signIn();
     await expect.poll(() => request.mock.calls.length).toBe(1);
-    // The screen is still moving out of view.
+    // Release the response while the screen is still closing.
     if (goesBack) phone!.back();
     release();
     await new Promise((resolve) => setTimeout(resolve));

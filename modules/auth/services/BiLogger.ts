@@ -28,13 +28,13 @@ enum Events {
   SSO_PRESS = 1159,
 }
 
-/** The engine adds facts about the business whose id is in `msid`. */
+/** The engine adds fields about the business with the id `msid`. */
 const log = (evid: number, fields: EventFields = {}) => {
   const msid = fields.businessId || fields.msid || fields.metaSiteId || null;
   void engine.bi.log({ evid, ...fields, msid });
 };
 
-/** What the sign-in module tells analytics. */
+/** The sign-in module's analytics events. */
 export const BiLogger = {
   ...createSignInAnalytics(log, ['email', 'userBName', 'uaToken', 'twoFAToken']),
   getStartedPressed: (fields?: EventFields) => log(Events.GET_STARTED_PRESS, { context: 'signup', ...fields }),
@@ -54,7 +54,7 @@ export const BiLogger = {
     log(Events.SOCIAL_LOGIN_START, { context: context ?? 'login', socialNetwork, ...USERS_SOURCE });
     log(Events.SOCIAL_BUTTON_PRESS, { socialNetwork, ...(context && { context }) });
   },
-  // The same event as the terms of use.
+  // Uses the same event as the terms of use.
   logTapPrivacyPolicy: () => log(Events.TERMS_PRESS),
   reportLoginFlowButtonPressed: (fields: { screenName: string }) =>
     log(Events.LOGIN_FLOW_BUTTON_PRESS, { origin: 'login', ...fields }),

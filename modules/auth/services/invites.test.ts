@@ -11,7 +11,7 @@ const { engineState } = startTestEngine({
   methods: { 'invites.getInviteInfoForInviteId': async () => ({ title: 'Bakery' }) },
 });
 const newInvites = { featureConfig: { 'specs.vhk.GrowthUseNewInviteAuth': 'true' } };
-/** Commands with the names of their screens, and the properties of the last one. */
+/** Navigation commands with the names of their screens. */
 let shown: string[];
 let lastProps: any;
 
@@ -43,7 +43,7 @@ test.each([
   { save: () => pendingLinks.saveLoginMagicLinkInfo({ link: 'link' }), shows: [] },
 ])('shows $shows once', async ({ save, shows }) => {
   save();
-  // The screen that is shown may ask again before the first run has ended.
+  // The new screen may call this again before the first call has finished.
   await Promise.all([consumePendingLink('welcome'), consumePendingLink('welcome')]);
   expect(shown).toEqual(shows);
   expect(pendingLinks.getLinkInfo()).toBeUndefined();

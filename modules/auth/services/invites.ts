@@ -18,7 +18,7 @@ import { pushScreenWithIntent } from './pushScreenWithIntent.ts';
 
 let latestInviteLink: string | undefined;
 
-/** Shows the invite. Its button "Join" leads on to the sign-in. */
+/** Shows the invite, whose "Join" button opens the sign-in. */
 export async function handleInvite({ link, inviteId, businessId }: InviteLink, googleClientId?: string) {
   if (!inviteId && !businessId) {
     inBackground(() => setWelcomeScreenRoot({ link }));
@@ -40,20 +40,20 @@ export async function handleInvite({ link, inviteId, businessId }: InviteLink, g
 }
 
 /**
- * Takes up the link with which a signed-out person came. The welcome screen runs it when it first appears, and leaves
- * it with `pendingLinks.setConsumeLinkCallback` for as long as it is there.
+ * Handles the link that a signed-out user has opened. The welcome screen calls this when it first appears, and
+ * registers it with `pendingLinks.setConsumeLinkCallback` while it is open.
  */
 export async function consumePendingLink(componentId: string, googleClientId?: string): Promise<void> {
   const info = pendingLinks.getLinkInfo();
   if (!info) return;
   if (info.link && !isNewAuthModuleInvitesEnabled()) {
-    // The older module keeps the link itself, so it need not be passed on.
+    // The older module stores the link itself, so there is no need to pass it on.
     await setOldLoginRoot();
     return;
   }
   if (info.type === LinkType.REG_LOGIN_NO_INVITE_LINK) return;
 
-  // Before anything else, or the next welcome screen would take up the same link again.
+  // Must be first, otherwise the next welcome screen would handle the same link again.
   pendingLinks.clearLinkInfo();
   if (info.type === LinkType.INVITE) await handleInvite(info, googleClientId);
   if (info.type === LinkType.INVITE_MAGIC_LINK) await handleMagicLinkInvite(componentId);
@@ -61,7 +61,7 @@ export async function consumePendingLink(componentId: string, googleClientId?: s
   moduleBridge.consumeInviteLink(info.link);
 }
 
-/** Handles a link from outside that starts the creation of a business of one kind. */
+/** Handles an external link that starts the creation of a certain kind of business. */
 export const handleDeeplink = (segment: string): Promise<void> =>
   showModal(ScreenNames.SEGMENTED_CREATION_PRE_LOGIN_SCREEN, {
     segment,

@@ -19,7 +19,7 @@ import { requestIDFA } from './login/requestIDFA.ts';
 import { signInWithProvider } from './login/socialLogin.ts';
 import { usersServerApi } from './usersServer.ts';
 
-/** Every way of signing in and what belongs to it. Server and transport failures come as records, never as errors. */
+/** All sign-in methods and related requests. Server and network failures are returned as results, never thrown. */
 export const loginService = {
   signup,
   loginEmail,
@@ -40,15 +40,15 @@ export const loginService = {
     return usersServerApi.forgotPassword(email);
   },
 
-  /** `collectionId` is the business's site-member instance id. */
+  /** `collectionId` is the business's `siteMemberInstanceId`. */
   resetSitePassword(email: string, metaSiteId: string, collectionId: string) {
     BiLogger.logForgotSitePasswordRequestSent();
     return usersServerApi.forgotSitePassword(email, metaSiteId, collectionId);
   },
 
-  /** Undefined when the older sign-in module should send the mail, but the app does not have it. */
+  /** Resolves with undefined if the older sign-in module should send the email but the app doesn't have it. */
   async sendConfirmationEmail(email: string): Promise<MailRequestResult | undefined> {
-    // With `isDeprecateOldLoginEnabled` the older module leaves the mail to this one, which must not hand it back.
+    // With `isDeprecateOldLoginEnabled`, the older module forwards the request to this one. Don't send it back.
     const isOwnMail = isNewAuthModuleEnabled() || isDeprecateOldLoginEnabled();
     return isOwnMail ? usersServerApi.sendConfirmationEmail(email) : moduleBridge.oldLoginSendConfirmationEmail(email);
   },

@@ -6,7 +6,7 @@ import { withoutTopBarBorder } from '../navigation.ts';
 import { ScreenNames } from '../screenNames.ts';
 import { testIDs } from '../testIDs.ts';
 
-/** Gives the operation that opens the first sign-in screen on the stack of a component. */
+/** Returns a function that opens the first sign-in screen on a component's stack. */
 export const pushScreenWithIntent =
   (intent: Intent, googleClientId: string = COMMONS_GOOGLE_CLIENT_ID, link?: string) =>
   (componentId: string, inviteObject?: InviteObject): Promise<void> => {
@@ -21,7 +21,7 @@ export const pushScreenWithIntent =
         );
   };
 
-/** Where the buttons of the welcome screen lead, by their test ids. */
+/** The actions of the welcome screen's buttons, by test id. */
 export const welcomeSteps = {
   [testIDs.START_CREATING]: pushScreenWithIntent(Intent.START_CREATING),
   [testIDs.EXISTING_USER]: pushScreenWithIntent(Intent.EXISTING_USER),

@@ -6,7 +6,7 @@ import { useComponentDidAppear } from '../navigation.ts';
 import { ScreenNames } from '../screenNames.ts';
 import { getLatestSSO, isSSOEnabled, isSSOSupportedForLoginMethod } from './sso.ts';
 
-/** Whether the user came through a link. Then nothing may stand between the user and where it leads. */
+/** Whether a link opened the app. Don't offer single sign-on then, so that the link's target opens directly. */
 async function hasBranchLink(): Promise<boolean> {
   try {
     return Boolean((await attribution.getLatestReferringParams()).link);
@@ -23,7 +23,7 @@ async function offerLatestUser() {
   await showModal(ScreenNames.SSO_SCREEN, { ssoData });
 }
 
-/** Each time the screen appears: offers to go on as the user of another app of the family, once in a process. */
+/** Offers to continue as the user of another app of the family when the screen appears, once per process. */
 export function useSSO(appConfig: AuthConfig | undefined, componentId: string, onAppear?: () => void) {
   const shouldCheck = Boolean(appConfig) && isSSOEnabled() && !staticState.didShowSSO && !staticState.didLogout;
   const [isLoading, setIsLoading] = useState(shouldCheck);

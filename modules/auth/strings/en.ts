@@ -9,7 +9,7 @@ const texts = {
   INVITE_CODE: 'Got an invite code?',
   INVITE_CODE_JOIN: 'Join',
 
-  // Carousel and start texts that no screen reads
+  // Carousel and start texts that no screen uses
   CAROUSEL_FIRST_TITLE: 'Create Your Online Presence',
   CAROUSEL_FIRST_BODY: 'Get a customizable site & mobile app experience for your business or community.',
   KEEPERS_CAROUSEL_FIRST_BODY: 'Get a customizable website & mobile app experience for your business or community.',

@@ -20,7 +20,7 @@ const texts = {
   CONTINUE_WITH_EMAIL_HEADER: 'Continue with Email',
   EMAIL_PLACEHOLDER: 'Email',
   EMAIL_VALIDATION_ERROR: "That's not a valid email address. Please try again.",
-  // English in every language, since other apps rely on it. People here read the next one.
+  // English in every language, because other apps rely on it. This app shows the next one.
   EMAIL_TAKEN: 'That email is already in our system.',
   EMAIL_IN_USE: 'That email is already in our system.',
   NEXT_BUTTON: 'Next',

@@ -3,13 +3,13 @@ import { once } from 'es-toolkit';
 
 const registry = createI18n(tablesIn(import.meta.glob<typeof import('./en.ts')>('./??.ts')));
 
-/** Settled for the process as soon as there is an engine state to ask. */
+/** Reads the experiment once, as soon as there is an engine state. */
 const settle = once(() => engine.state.experiments.isEnabled('specs.vhk.PlaceNameTextHighlight'));
 const areNamesQuoted = () => Boolean(globalThis.engine?.state) && settle();
 
 const NAMES = ['placename', 'placeName'];
 
-/** Puts the names of businesses between the quotation marks of the language. */
+/** Adds the language's quotation marks to names of businesses. */
 function quoteNames(params: TextParams): TextParams {
   const quote = (name: string | number) =>
     `${registry.i18n('TEXT_QUOTATION_BEGIN_CHAR')}${name}${registry.i18n('TEXT_QUOTATION_END_CHAR')}`;

@@ -22,7 +22,7 @@ import { usersServerApi } from '../usersServer.ts';
 
 const { i18n } = loginI18n;
 
-/** Asks for the address, and goes on to what its account needs. */
+/** Asks for the email address, and opens the next view depending on its account. */
 export function ContinueWithEmailView({ passProps, inviteInfo, changeView, requireConnectivity }: ViewProps) {
   const { popToView, profilePrivacyStatus } = passProps;
   const [email, setEmail] = useState(passProps.email ?? '');

@@ -14,7 +14,7 @@ import { useEmailSignIn } from '../useEmailSignIn.ts';
 
 const { i18n } = loginI18n;
 
-/** Asks for the password of the address that was entered before. */
+/** Asks for the password of the address from the previous view. */
 export function LoginView(props: ViewProps) {
   const { passProps, inviteInfo, knownMembers, changeView } = props;
   const { email = '', emailStatus } = passProps;
@@ -24,7 +24,7 @@ export function LoginView(props: ViewProps) {
   const input = useRef<TextFieldHandle>(null);
   const { submit, isBusy, isCaptchaShown, onCaptchaResponse } = useEmailSignIn(props, ConnectivityErrorType.LOGIN);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, with what the view was opened with.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, with the initial props.
   useEffect(() => {
     loginAnalytics.logLoginStarted();
     if (!inviteInfo?.metaSiteId || knownMembers.has(email)) return;

@@ -22,7 +22,7 @@ interface Fault {
   field: 'password' | 'confirmation';
 }
 
-/** What keeps the passwords from being sent. */
+/** Returns the error that prevents submitting the passwords. */
 function findFault(password: string, confirmation: string): Fault | undefined {
   if (!password.trim()) {
     return { field: 'password', title: i18n('MISSING_PASSWORD'), message: i18n('ADD_YOUR_PASSWORD') };
@@ -35,7 +35,7 @@ function findFault(password: string, confirmation: string): Fault | undefined {
   }
 }
 
-/** Makes an account for an address that has none. */
+/** Creates an account for a new address. */
 export function SignupPasswordView(props: ViewProps) {
   const { passProps, changeView } = props;
   const { email, popToView } = passProps;

@@ -23,7 +23,7 @@ const { i18n } = loginI18n;
 
 const type = ConnectivityErrorType.FORGOT_PASSWORD;
 
-/** Has a mail sent with which the password of an account is changed. */
+/** Sends an email for changing an account's password. */
 export function ForgotPasswordView({ passProps, changeView, requireConnectivity }: ViewProps) {
   const [email, setEmail] = useState(passProps.email ?? '');
   const input = useRef<TextFieldHandle>(null);
@@ -37,12 +37,12 @@ export function ForgotPasswordView({ passProps, changeView, requireConnectivity 
   useEffect(() => loginAnalytics.logForgotPasswordScreenLoaded(), []);
 
   const onSend = () => {
-    // What is known of the former address says nothing about another one.
+    // The other props only belong to the original address.
     const account = email === passProps.email ? passProps : { email };
     if (isEmail(email)) void send(() => changeView(LoginViews.LOGIN_FORGOT_PASSWORD_SUCCESS, account));
     else input.current?.blur();
   };
-  // The password is asked for there without its address, so that must not be one that was only typed here.
+  // Keeps the original address, because the next view asks for its password without showing it.
   const goBack = () => changeView(passProps.popToView, passProps);
 
   return (
@@ -82,7 +82,7 @@ export function ForgotPasswordSuccessView({ passProps, changeView }: ViewProps) 
   );
 }
 
-/** A mail with which the password for the site of one business is changed. */
+/** Sends an email for changing the password for a business's site. */
 const useSiteMail = ({ passProps, requireConnectivity }: ViewProps) =>
   useMail({
     requireConnectivity,

@@ -18,12 +18,12 @@ export const TimeWasterView = () => (
 );
 
 function Leave({ to }: { to(): void }) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once.
   useEffect(to, []);
   return null;
 }
 
-/** Asks somebody who came by a link what kind of business to create. */
+/** Asks a user who came through a link what kind of business to create. */
 export function SegmentedCreationPreLoginView({ passProps, changeView }: ViewProps) {
   const goOn = () => {
     pendingLinks.clearLinkInfo();
@@ -44,7 +44,7 @@ export function SegmentedCreationPreLoginView({ passProps, changeView }: ViewPro
   );
 }
 
-/** Presents the business that the user is invited to. */
+/** Shows the business that invites the user. */
 export function InviteView({ inviteInfo, changeView }: ViewProps) {
   const { clubId = '', inviteId = '', owner, title, imageUrl } = inviteInfo ?? {};
   useEffect(() => loginAnalytics.logInviteScreenLoaded({ clubId, inviteId }), [clubId, inviteId]);

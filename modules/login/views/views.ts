@@ -23,7 +23,7 @@ import { WelcomeView } from './WelcomeView.tsx';
 
 interface ViewEntry {
   component: ComponentType<ViewProps>;
-  /** Where back usually leads. */
+  /** The default view to go back to. */
   popToView?: LoginView;
 }
 

@@ -6,7 +6,6 @@ import { loginTestIds } from '../testIDs.ts';
 
 const { i18n } = loginI18n;
 
-/** What the user agrees to by signing up. */
 export const PrivacyPolicyDisclaimer = () => (
   <View useSafeArea center testID={loginTestIds.DISCLAIMER_VIEW}>
     <TermsText

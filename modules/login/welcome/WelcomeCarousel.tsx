@@ -4,7 +4,6 @@ import { loginI18n } from '../strings/index.ts';
 
 const pages = ['CAROUSEL_FIRST_BULLET', 'CAROUSEL_SECOND_BULLET', 'CAROUSEL_THIRD_BULLET'] as const;
 
-/** Presents the app in a few words at a time. */
 export function WelcomeCarousel() {
   const [page, setPage] = useState(0);
   return (

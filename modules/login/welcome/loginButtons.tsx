@@ -5,7 +5,7 @@ import { loginTestIds } from '../testIDs.ts';
 
 type Way = Exclude<LoginType, 'signup_email'>;
 
-/** Looked up when drawn, since the colours and pictures are not there yet when the code loads. */
+/** A function, because colors and pictures aren't loaded yet when the module loads. */
 const loginButtonInfo = () =>
   ({
     facebook: ['FW_FB_BTN_TEXT', providerPictures.facebook, '#3b5997', loginTestIds.FACEBOOK_BUTTON],

@@ -7,7 +7,7 @@ const STEP = 500;
 
 const fadeIn = (value: Animated.Value) => Animated.timing(value, { toValue: 1, duration: 400, useNativeDriver: false });
 
-/** Opens the first welcome view of the process: the logo rises, then the rest fades in piece by piece. */
+/** Animates the first welcome view of the process: the logo moves up, then the rest fades in. */
 export function useIntro(isWanted: boolean) {
   const [intro] = useState(() => {
     const isDue = isWanted && !loginState.hasPlayedIntro;
@@ -29,7 +29,7 @@ export function useIntro(isWanted: boolean) {
     const rest = [carouselOpacity, buttonsOpacity, disclaimerOpacity];
     Animated.stagger(STEP, [rise, ...rest.map(fadeIn)]).start(({ finished }) => {
       if (finished) return;
-      // An invite or a loader has taken the logo's place, which stops the whole animation.
+      // An invite or a loader has replaced the logo, which stops the whole animation.
       logoOffset.setValue(0);
       for (const opacity of rest) opacity.setValue(1);
     });

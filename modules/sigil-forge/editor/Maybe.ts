@@ -1,6 +1,6 @@
 type Values<R> = { [K in keyof R]: R[K] extends Maybe<infer T> ? T : never };
 
-/** A value that may be missing: null and undefined are missing, "" is not. */
+/** A value that may be missing. null and undefined count as missing, "" doesn't. */
 export class Maybe<T> {
   static readonly Nothing: Maybe<never> = new Maybe<never>(null);
 
@@ -14,7 +14,7 @@ export class Maybe<T> {
     return new Maybe(value ?? null);
   }
 
-  /** All the values under their keys, or nothing when one is missing. */
+  /** Combines several values into a record. Nothing if any of them is missing. */
   static compose<R extends Record<string, Maybe<any>>>(parts: R): Maybe<Values<R>> {
     const values = Object.entries(parts).map(([key, part]) => [key, part.value] as const);
     return values.some(([, value]) => value === null)

@@ -19,7 +19,7 @@ import { sigilForgeI18n } from '../strings/index.ts';
 const PICTURE_SIZE = { width: 72, height: 48 };
 const { itemSizes, separatorModes, getItemSize } = List.Item;
 
-/** From the top of one item to the next, for a list that need not measure them. */
+/** The distance between the tops of two items, so that the list doesn't need to measure them. */
 export const getSiteItemDistance = () => (getItemSize(itemSizes.LARGE) ?? 0) + 2 + Spacings.s3;
 
 function PremiumLabel({ show }: { show: boolean }) {
@@ -84,7 +84,7 @@ export const SiteItem = memo(function SiteItem({ business, isPremium, onSelect }
 
 const styles = createStyles(() => ({
   card: { marginTop: Spacings.s3, marginHorizontal: Spacings.s4 },
-  // Not clipped by the card: clips hold up the scrolling of a long list.
+  // The card doesn't clip its content, because clipping slows down scrolling in long lists.
   item: { paddingStart: Spacings.s4, borderRadius: BorderRadiuses.br40 },
   picture: { ...PICTURE_SIZE, borderWidth: 0, borderRadius: 6 },
   texts: { marginStart: Spacings.s4 },

@@ -12,7 +12,7 @@ async function post(url: string, body: unknown, headers: Record<string, string>)
   return response.json();
 }
 
-/** Which of the user's businesses are premium. The first one's token answers for all. */
+/** Returns the user's premium businesses. The token of the first business is enough to ask for all. */
 export async function getPremiumBusinessIds(): Promise<string[]> {
   const { ids } = engine.state.businesses;
   const Authorization = await getSignedInstance(ids[0]);

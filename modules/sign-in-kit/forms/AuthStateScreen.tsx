@@ -14,30 +14,30 @@ import {
 import { atWork } from './ExtendedButton.tsx';
 
 type Cta = ButtonProps & {
-  /** Shows a spinner in place of the label. */
+  /** Replaces the label with a spinner. */
   showLoader?: boolean;
 };
 
 export interface AuthStateScreenProps {
   testID?: string;
-  /** Shown in place of the animated letter. */
+  /** Replaces the animated letter. */
   image?: number;
   isSent?: boolean;
   title: string;
   subtitle?: string;
   mainCta: Cta;
   secondaryCta?: Cta;
-  /** Draws the buttons in the colour of the business. */
+  /** Uses the business's color for the buttons. */
   useCustomTheme?: boolean;
 }
 
 const draw = ({ showLoader, ...cta }: Cta, drawAtWork: (cta: ButtonProps) => ButtonProps) =>
   showLoader ? drawAtWork(cta) : cta;
 
-/** A page about a mail: what it is for, and then that it is on its way. */
+/** A page that offers to send an email, and then says that it was sent. */
 export function AuthStateScreen(props: AuthStateScreenProps) {
   const { testID, image, isSent, title, subtitle, mainCta, secondaryCta, useCustomTheme } = props;
-  // Held sideways, a phone has no room for a picture above the buttons.
+  // In landscape, phones have no space for a picture above the buttons.
   const hasPicture = useOrientation() === 'portrait' || Constants.isTablet;
   const linkSpinner = <Loader size={Loader.sizes.SMALL} useCustomTheme={useCustomTheme} />;
   return (

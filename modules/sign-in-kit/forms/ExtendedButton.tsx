@@ -1,10 +1,10 @@
 import { Button, type ButtonProps, Colors, Constants, FloatingButton, Loader } from '@vop/ui-lib';
 
 export type ExtendedButtonProps = ButtonProps & {
-  /** The button slides in and out as `visible` says. */
+  /** Makes the button slide in and out depending on `visible`. */
   floating?: boolean;
   visible?: boolean;
-  /** The button can show a spinner. */
+  /** Allows the button to show a spinner. */
   loader?: boolean;
   showSpinner?: boolean;
 };
@@ -13,7 +13,7 @@ const spinnerOf = ({ link }: ButtonProps) => (
   <Loader size={Loader.sizes.SMALL} color={link ? undefined : Colors.white} />
 );
 
-/** Makes a button look busy: a spinner takes the place of the label, which screen readers still read out. */
+/** Replaces the label with a spinner. Screen readers still read the label. */
 export const atWork = ({ label, ...button }: ButtonProps, spinner = spinnerOf(button)): ButtonProps => ({
   ...button,
   accessibilityLabel: label,
@@ -21,7 +21,6 @@ export const atWork = ({ label, ...button }: ButtonProps, spinner = spinnerOf(bu
   children: spinner,
 });
 
-/** The button of the sign-in screens. */
 export function ExtendedButton(props: ExtendedButtonProps) {
   const { floating, visible, loader, showSpinner, link, outline, color, ...others } = props;
   const button: ButtonProps = { ...others };

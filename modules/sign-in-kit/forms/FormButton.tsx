@@ -1,7 +1,7 @@
 import { createStyles, leavesFocus, Spacings, View } from '@vop/ui-lib';
 import { ExtendedButton, type ExtendedButtonProps } from './ExtendedButton.tsx';
 
-/** Sends a form. It can slide into a place that is kept free for it, so that nothing else moves. */
+/** Submits a form. Reserves its space while it is hidden, so that nothing else moves. */
 export function FormButton(props: ExtendedButtonProps) {
   return (
     <View style={styles.place}>

@@ -8,14 +8,14 @@ export interface FormPageProps {
   subtitle?: string;
   subtitleTestID?: string;
   testID?: string;
-  /** Whose password the form asks for. Password managers keep it together with the password. */
+  /** The account that the password belongs to, for password managers. */
   username?: string;
-  /** Stays at the lower edge. */
+  /** Stays at the bottom. */
   footer?: ReactNode;
   children: ReactNode;
 }
 
-/** A title over a short form that begins at the top, where no keyboard reaches. */
+/** A title and a short form at the top of the screen, where the keyboard doesn't cover them. */
 export function FormPage(props: FormPageProps) {
   const { title, titleTestID, subtitle, subtitleTestID, testID, username, footer, children } = props;
   return (
@@ -60,6 +60,6 @@ const styles = createStyles(() => ({
 }));
 
 export const formStyles = StyleSheet.create({
-  /** For a text field: leaves room for a message of two lines, so that nothing moves when one appears. */
+  /** For text fields. Reserves space for a two-line message, so that nothing moves when it appears. */
   field: { minHeight: 90 },
 });

@@ -7,9 +7,9 @@ import { PasswordInput } from './PasswordInput.tsx';
 export interface PasswordFormProps extends Omit<FormPageProps, 'children'> {
   input: TextFieldProps;
   button: ExtendedButtonProps;
-  /** The way on for somebody who has forgotten the password. */
+  /** For example, for forgotten passwords. */
   link?: ExtendedButtonProps;
-  /** Also called by the keyboard's return key. */
+  /** Also called for the keyboard's return key. */
   onSubmit(): void;
 }
 

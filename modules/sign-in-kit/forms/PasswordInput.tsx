@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useSignInTools } from '../signInTools.ts';
 import { formStyles } from './FormPage.tsx';
 
-/** A password field whose text can be shown. */
+/** A password field with a button that reveals the password. */
 export function PasswordInput(props: TextFieldProps) {
   const { i18n } = useSignInTools();
   const [isHidden, setIsHidden] = useState(true);

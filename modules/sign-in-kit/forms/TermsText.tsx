@@ -10,13 +10,13 @@ interface TermsLink extends TextProps {
 }
 
 interface TermsTextProps extends TextProps {
-  /** Holds "{{tou}}" and "{{pp}}", in any order. */
+  /** Contains "{{tou}}" and "{{pp}}" in any order. */
   text: string;
   tou: TermsLink;
   pp: TermsLink;
 }
 
-/** What the user agrees to by signing up, with links to the terms of use and the privacy policy. */
+/** A disclaimer with links to the terms of use and the privacy policy. */
 export function TermsText({ text, tou, pp, ...props }: TermsTextProps) {
   const links: Record<string, TermsLink> = { '{{tou}}': tou, '{{pp}}': pp };
   return (

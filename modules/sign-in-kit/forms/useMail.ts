@@ -14,7 +14,7 @@ interface MailOptions {
   onFailure?(errorCode?: number): void;
 }
 
-/** A mail that the screen can have sent, and sent again. */
+/** For screens that send an email, and can send it again. */
 export function useMail({ requireConnectivity, type, request, wasSent = false, onFailure }: MailOptions) {
   const { i18n, showErrorAlert } = useSignInTools();
   const { submit, isBusy } = useSubmit(requireConnectivity, type);

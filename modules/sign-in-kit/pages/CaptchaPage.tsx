@@ -6,9 +6,9 @@ interface CaptchaPageProps {
   url: string;
   text: string;
   hasLogo?: boolean;
-  /** Gets the token; nothing when there is no readable one. */
+  /** Called with the token, or with undefined if it is unreadable. */
   onAnswer(token?: string): void;
-  /** Stands above the text. */
+  /** Shown above the text. */
   header?: ReactNode;
   testID?: string;
 }

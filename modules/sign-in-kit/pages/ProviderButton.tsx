@@ -4,7 +4,7 @@ import apple from './pictures/Apple.svg';
 import facebook from './pictures/Facebook.svg';
 import google from './pictures/Google.svg';
 
-/** The signs of the companies whose accounts open ours. */
+/** Logos of the sign-in providers. */
 export const providerPictures = { apple, facebook, google };
 
 export interface ProviderButtonProps extends Omit<ButtonProps, 'iconStyle'> {
@@ -14,7 +14,6 @@ export interface ProviderButtonProps extends Omit<ButtonProps, 'iconStyle'> {
   textColor: string;
 }
 
-/** Starts one way of signing in. */
 export function ProviderButton({ label, iconSource, iconStyle, textColor, ...button }: ProviderButtonProps) {
   return (
     <Button {...button} bg-white noMinWidth style={styles.button}>

@@ -16,12 +16,12 @@ export interface SiteMemberWarningProps extends SiteMember, ConnectivityGuardPro
     logAlreadySiteMemberWarningButtonClicked(businessId: string, buttonName: string): void;
   };
   resetSitePassword(email: string, businessId: string, siteMemberInstanceId: string): Promise<MailRequestResult>;
-  /** For the texts of a module that serves several apps. */
+  /** For modules whose texts are used by several apps. */
   appName?: string;
   testID?: string;
 }
 
-/** Tells somebody with an invite of the membership that there already is, and helps with its password. */
+/** Tells an invited user that they are already a member, and offers to reset the password. */
 export function SiteMemberWarning(props: SiteMemberWarningProps) {
   const { analytics, resetSitePassword, appName = '', testID } = props;
   const { componentId, businessId, businessTitle = '', email, siteMemberInstanceId = '', onDone } = props;
@@ -34,7 +34,7 @@ export function SiteMemberWarning(props: SiteMemberWarningProps) {
   });
 
   useLayoutEffect(() => {
-    // No button to close the screen: the user leaves with "Continue", which calls `onDone`.
+    // No close button: the user must leave with "Continue", which calls `onDone`.
     screens.mergeOptions(componentId, {
       topBar: { drawBehind: true, elevation: 0, noBorder: true, leftButtons: [] },
     });

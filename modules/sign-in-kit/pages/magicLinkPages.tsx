@@ -7,9 +7,9 @@ import type { UsersServerApi } from '../usersServer/api.ts';
 
 interface PageProps extends ConnectivityGuardProps {
   api: Pick<UsersServerApi, 'sendLoginMagicLinkEmail'>;
-  /** Who gets the mail. */
+  /** The recipient. */
   userId?: string;
-  /** Tells analytics which button was pressed. */
+  /** Logs which button was pressed. */
   logPress(buttonName: string): void;
 }
 
@@ -20,7 +20,7 @@ interface SendPageProps extends PageProps {
 }
 
 interface ErrorPageProps extends PageProps {
-  /** Of the link that failed. It tells who gets the mail, in place of `userId`. */
+  /** From the failed link. Identifies the recipient instead of `userId`. */
   encryptedToken?: string;
   onBackToLogin(): void;
   testIDs?: { page?: string; getNew?: string; backToLogin?: string; toast?: string };
@@ -33,7 +33,7 @@ function useSentToast(testID?: string) {
   return () => showToast({ message: i18n('MAGIC_LINK_SEND_SUCCESS_TITLE'), preset: Toast.presets.SUCCESS, testID });
 }
 
-/** Has a link mailed with which the user gets in without a password. */
+/** Sends a link that signs the user in without a password. */
 export function MagicLinkSendPage(props: SendPageProps) {
   const { api, userId = '', requireConnectivity, logPress, onSent, onFailure, testIDs = {} } = props;
   const { i18n } = useSignInTools();
@@ -84,7 +84,7 @@ export function MagicLinkSendPage(props: SendPageProps) {
   );
 }
 
-/** For a link that did not work, or could not be sent. */
+/** For links that didn't work or couldn't be sent. */
 export function MagicLinkErrorPage(props: ErrorPageProps) {
   const { api, userId = '', encryptedToken, requireConnectivity, logPress, onBackToLogin, testIDs = {} } = props;
   const { i18n } = useSignInTools();

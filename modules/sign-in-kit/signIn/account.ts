@@ -2,7 +2,7 @@ import { EmailStatus } from '../constants.ts';
 import { facebookService, googleService } from '../socialProviders/index.ts';
 import type { UsersServerApi } from '../usersServer/api.ts';
 
-/** Signs out of our services and, as far as possible, of the social networks. Tells whether our server has heard of it. */
+/** Signs out of our services and the social networks. Resolves with whether our server has confirmed it. */
 export async function signOut(api: Pick<UsersServerApi, 'logout'>): Promise<boolean> {
   const reply = await api.logout();
   for (const { logout } of [googleService, facebookService]) {
@@ -24,7 +24,7 @@ export interface SiteMember {
 }
 
 export interface SiteMemberCheck extends SiteMember {
-  /** When absent, the users server is asked for it. */
+  /** If undefined, fetched from the users server. */
   emailStatus?: EmailStatus;
 }
 
@@ -33,7 +33,9 @@ const MEMBER_STATUSES: readonly (EmailStatus | undefined)[] = [
   EmailStatus.VOP_AND_SITE_MEMBER,
 ];
 
-/** Warns somebody whose address already belongs to a member of the business's site; for others it is done at once. */
+/**
+ * Shows a warning if the address already belongs to a member of the business's site. Otherwise resolves immediately.
+ */
 export async function warnSiteMember(
   api: Pick<UsersServerApi, 'getEmailStatus'>,
   { emailStatus, ...member }: SiteMemberCheck,

@@ -4,7 +4,7 @@ import type { AppleCredentials } from '../usersServer/types.ts';
 export const appleService = {
   isSupported: () => device.os === 'ios' && Number.parseInt(device.osVersion, 10) >= 13,
 
-  /** Undefined when the user has cancelled, and after any failure. */
+  /** Resolves with undefined if the user cancels or anything fails. */
   async login(): Promise<AppleCredentials | undefined> {
     try {
       const { email, user, firstName, lastName, identityToken, authorizationCode } =
@@ -15,6 +15,6 @@ export const appleService = {
     }
   },
 
-  /** Apple knows no sign-out. */
+  /** Apple doesn't support signing out. */
   async logout() {},
 };

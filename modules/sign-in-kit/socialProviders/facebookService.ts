@@ -13,7 +13,7 @@ const GRAPH_HOST = 'https://graph.facebook.com';
 const requestManager = facebookKit.createRequestManager();
 
 export const facebookService = {
-  /** Undefined when the user has cancelled. */
+  /** Resolves with undefined if the user cancels. */
   async login(): Promise<FacebookCredentials | undefined> {
     const { isCancelled } = await facebookKit.logIn(['public_profile', 'email']);
     if (isCancelled) {
@@ -27,7 +27,7 @@ export const facebookService = {
 
   logout: () => facebookKit.logOut(),
 
-  /** Without a token, the profile of whoever is signed in. */
+  /** Defaults to the signed-in user. */
   fetchProfile: (accessToken?: string) =>
     new Promise<FacebookProfile>((resolve, reject) => {
       requestManager.addRequest({

@@ -5,14 +5,14 @@ import type { GoogleCredentials } from '../usersServer/types.ts';
 let lastClientId = '';
 
 export const googleService = {
-  /** Sets up the sign-in, when the id is a new one. */
+  /** Configures the sign-in if the id has changed. */
   setGoogleClientId(webClientId?: string) {
     if (!webClientId || webClientId === lastClientId) return;
     lastClientId = webClientId;
     inBackground(() => googleKit.configure({ webClientId }));
   },
 
-  /** Undefined when the user has cancelled, and after any failure. */
+  /** Resolves with undefined if the user cancels or anything fails. */
   async login(): Promise<GoogleCredentials | undefined> {
     try {
       await googleKit.hasPlayServices();

@@ -1,4 +1,4 @@
-/** Paths of the users server and its neighbours. A query follows directly after those that end in "?". */
+/** Paths of the users server and related servers. If a path ends in "?", append the query directly. */
 export const endpoints = {
   login: '/hubkit/auth/sign-in',
   socialLogin: '/hubkit/social/sign-in/',

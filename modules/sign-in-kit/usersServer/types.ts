@@ -1,34 +1,34 @@
 import type { EmailStatus } from '../constants.ts';
 
-/** The data of a reply, as far as the app reads it. */
+/** The parts of a response's data that the app reads. */
 export interface UsersServerPayload {
-  /** The id of the account. */
+  /** The account's id. */
   guid?: string;
   mailStatus?: string;
   regColor?: string;
   twoFAToken?: string;
-  /** The last digits of the number to which a code was sent. */
+  /** The last digits of the phone number that the code was sent to. */
   phoneHint?: string;
   memberId?: string;
   metaSiteId?: string;
 }
 
 /**
- * The form of all replies. An answer that is no JSON may leave an empty record; a request without an answer leaves
- * the error code `NO_CONNECTION`.
+ * The format of all responses. Can be empty if the response wasn't JSON. Has the error code `NO_CONNECTION` if there
+ * was no response.
  */
 export interface UsersServerResponse<Payload = UsersServerPayload> {
   success?: boolean;
-  /** An `ErrorCodes` number; 0 for none. */
+  /** One of `ErrorCodes`. 0 means no error. */
   errorCode?: number;
   errorDescription?: string;
   payload?: Payload;
-  /** What a social sign-in was: "register", "signup" or "login". */
+  /** The result of a social sign-in: "register", "signup" or "login". */
   action?: string;
 }
 
 export interface EmailStatusResult extends UsersServerResponse {
-  /** These are there when `success` is. */
+  /** Defined if `success` is true. */
   status?: EmailStatus;
   userId?: string;
   memberId?: string;
@@ -36,22 +36,22 @@ export interface EmailStatusResult extends UsersServerResponse {
 }
 
 export interface ConnectionResult extends UsersServerResponse {
-  /** Whether the account must still be connected to its membership of the business's site. */
+  /** Whether the account must still be connected to the user's membership of the business's site. */
   shouldConnectUser?: boolean;
 }
 
-/** The result of a request that sends a mail. */
+/** The result of a request that sends an email. */
 export interface MailRequestResult {
   ok: boolean;
   response: UsersServerResponse;
   error?: unknown;
 }
 
-/** What is added to the provider's credentials when a sign-in is repeated or is for a business. */
+/** Additional fields for repeated sign-ins and sign-ins for a business. */
 interface SignInExtras {
-  /** The password of the user's account with us, when the server asks for it. */
+  /** The password of the user's account with us, if the server requires it. */
   password?: string;
-  /** The business to sign in for. */
+  /** The business that the user signs in for. */
   metaSiteId?: string;
 }
 

@@ -3,7 +3,7 @@ import { defineConfig, mergeConfig } from 'vite';
 import { compileAhead } from '../../../../build/compileAhead.ts';
 import { nativeConfig } from '../../../../build/vite.ts';
 
-/** With the same switches as the app. */
+/** Uses the same settings as the app. */
 export default defineConfig(
   mergeConfig(nativeConfig, {
     root: fileURLToPath(new URL('.', import.meta.url)),

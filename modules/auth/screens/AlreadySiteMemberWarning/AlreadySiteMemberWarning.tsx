@@ -23,5 +23,5 @@ const Warning = (props: SiteMember & ConnectivityGuardProps & { componentId: str
   />
 );
 
-/** Drawn in the colours of the business, as every screen that is opened for one. */
+/** Like all screens with a `businessId`, this one uses the business's theme. */
 export const AlreadySiteMemberWarning = asVopScreen(withRequireConnectivity(Warning));

@@ -35,7 +35,7 @@ test.each([
   ['?response=%E0%A4%A', undefined],
 ])('hands %s back as %s and closes', async (query, token) => {
   const frame = document.querySelector('iframe')!;
-  // The page can be there before it has loaded, and before its moves are followed.
+  // The title appears once the page has loaded and is being tracked.
   await expect.poll(() => frame.title).toBe('First');
   expect(onCaptchaResponse).not.toHaveBeenCalled();
   const link = frame.contentDocument!.querySelector('a')!;

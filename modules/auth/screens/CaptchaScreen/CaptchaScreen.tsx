@@ -9,7 +9,7 @@ import { authI18n } from '../../strings/index.ts';
 
 export interface CaptchaProps {
   componentId: string;
-  /** Gets the token, or nothing when the user leaves. */
+  /** Called with the token, or with undefined if the user leaves. */
   onCaptchaResponse(token?: string): void;
 }
 

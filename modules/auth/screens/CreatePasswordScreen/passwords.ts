@@ -3,12 +3,12 @@ import { isInvalidConfirmation, isPasswordLongEnough, isPasswordValid } from '..
 export interface Passwords {
   password: string;
   confirmation: string;
-  /** This and `isMismatch` are undefined until the user has typed enough to be told of a mistake. */
+  /** Undefined until the user has typed enough to show an error. So is `isMismatch`. */
   isTooShort?: boolean;
   isMismatch?: boolean;
 }
 
-/** Checks the passwords after a change. */
+/** Validates the passwords after a change. */
 export function judge({ password, confirmation, isTooShort, isMismatch }: Passwords): Passwords {
   if (isPasswordValid(password, confirmation)) return { password, confirmation, isTooShort: false, isMismatch: false };
   return {
@@ -19,6 +19,6 @@ export function judge({ password, confirmation, isTooShort, isMismatch }: Passwo
   };
 }
 
-/** Marks what keeps the passwords from being sent. */
+/** Marks why the passwords can't be submitted. */
 export const insist = (passwords: Passwords): Passwords =>
   isPasswordLongEnough(passwords.password) ? { ...passwords, isMismatch: true } : { ...passwords, isTooShort: true };

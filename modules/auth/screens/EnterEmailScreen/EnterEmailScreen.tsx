@@ -30,11 +30,11 @@ import type { FlowProps } from '../shared/finishSignIn.ts';
 const { i18n } = authI18n;
 
 export interface EnterEmailProps extends FlowProps, ConnectivityGuardProps {
-  /** Passed on to the end of a sign-up. */
+  /** Used at the end of a sign-up. */
   ignorePostSignupNavigation?: boolean;
-  /** An address that is checked as soon as the screen opens. */
+  /** If given, checked as soon as the screen opens. */
   initialEmailAddress?: string;
-  /** This is the first screen of the sign-in, so it has to show the terms. */
+  /** Means that this is the first screen of the sign-in, so it has to show the terms. */
   disableSocial?: boolean;
 }
 
@@ -93,7 +93,7 @@ function EnterEmail(props: EnterEmailProps) {
   const takeAnswer = (answer: EmailStatusResult) =>
     answer.success ? pushScreenByEmailStatus(answer) : showErrorAlert(answer.errorCode, 'OK');
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, with the address that the screen was opened with.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, with the initial address.
   useLayoutEffect(() => {
     if (initialEmailAddress) void run(checkEmailStatus, takeAnswer);
   }, []);

@@ -19,7 +19,7 @@ export interface ForgotPasswordParams {
   email: string;
   emailStatus?: EmailStatus;
   businessId?: string;
-  /** Given together with `businessId`, it is the password for that business's site that was forgotten. */
+  /** Together with `businessId`, means that the user forgot the password for this business's site. */
   siteMemberInstanceId?: string;
   inviteInfo?: { businessId: string; joinInformation: { siteMemberInstanceId: string } };
 }

@@ -4,7 +4,7 @@ import { withoutTopBarBorder } from '../../navigation.ts';
 import { ComponentNames } from '../../screenNames.ts';
 import { onMagicLinkFlowError, onMagicLinkFlowSuccess } from '../../services/magicLinks.ts';
 
-/** Shows the business that the user is invited to, if the app has the invites module. */
+/** Shows the business that invites the user, if the app has the invites module. */
 const MagicLinkInvite = ({ componentId }: { componentId: string }) => (
   <HostedComponent
     id={ComponentNames.JOIN_PLACE_DETAILS}

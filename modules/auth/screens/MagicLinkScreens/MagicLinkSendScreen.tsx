@@ -8,15 +8,15 @@ import { usersServerApi } from '../../services/usersServer.ts';
 import { testIDs } from '../../testIDs.ts';
 
 export interface MagicLinkSendParams {
-  /** Who gets the mail. After a link that failed, `encryptedToken` tells it instead. */
+  /** The recipient. After a failed link, `encryptedToken` identifies the recipient instead. */
   userId?: string;
   encryptedToken?: string;
   passportId?: string;
-  /** The link that the user came with did not work. */
+  /** Whether the user's login link didn't work. */
   isMagicLinkError?: boolean;
 }
 
-/** The screen's name in analytics. It is kept from one showing of the screen to the next. */
+/** The screen's name in analytics. Kept when the screen closes. */
 let screenName = 'get-new-login-link';
 
 const logPress = (buttonName: string) => BiLogger.logMagicLinkLoginFlowButtonPressed({ screenName, buttonName });

@@ -28,11 +28,11 @@ const { i18n } = authI18n;
 
 export interface SSOProps {
   componentId: string;
-  /** The user of another app of the family. */
+  /** The user who is signed in to another app of the family. */
   ssoData: SsoRecord;
 }
 
-/** The user still has to sign in to this app, but need not choose the method or type the address again. */
+/** Opens the sign-in with the same method and email address as in the other app. */
 const continueAs = (componentId: string, { loginMethod, email }: SsoRecord) =>
   SocialLoginMethods[loginMethod]
     ? pushScreen(
@@ -46,7 +46,7 @@ const continueAs = (componentId: string, { loginMethod, email }: SsoRecord) =>
         initialEmailAddress: email,
       });
 
-/** The app's icon on a raised box. Not every app has an icon for it. */
+/** The app's icon in a raised box. Some apps don't have one. */
 function AppIcon() {
   const source = engine.state.system.app.select({
     steward: () => Assets.appIcons.vopRounded,

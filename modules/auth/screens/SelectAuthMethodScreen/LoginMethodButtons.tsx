@@ -30,7 +30,7 @@ function LoginMethodButton({ info, intent, onPress, ...container }: LoginMethodB
   );
 }
 
-/** `getInfo` is called when the button is drawn, since the texts depend on the language. */
+/** `getInfo` is called when the button renders, because the texts depend on the language. */
 const loginMethodButton = (getInfo: () => LoginMethodInfo) => (props: LoginMethodButtonProps) => (
   <LoginMethodButton info={getInfo()} {...props} />
 );

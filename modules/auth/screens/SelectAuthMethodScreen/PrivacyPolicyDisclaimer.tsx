@@ -6,7 +6,6 @@ import { testIDs } from '../../testIDs.ts';
 
 const { i18n } = authI18n;
 
-/** What the user agrees to by signing up. */
 export function PrivacyPolicyDisclaimer({ appConfig }: { appConfig?: AuthConfig }) {
   const entity = appConfig?.selectAuthMethodScreen.disclaimerEntity ?? i18n('DISCLAIMER_ENTITY');
   return (

@@ -53,7 +53,7 @@ function TwoFactorAuth({ token, phoneHint, requireConnectivity }: TwoFactorProps
             size="large"
             testID={testIDs.TWO_FACTOR_AUTH_HELPER_SHEET}
             label={i18n('TWO_FACTOR_AUTH_HELPER_CTA')}
-            // Hidden but not removed, since it gets the focus back when the sheet closes.
+            // Hidden but not removed, because it gets the focus back when the sheet closes.
             style={isHelpOpen && styles.hidden}
             onPress={() => setIsHelpOpen(true)}
           />

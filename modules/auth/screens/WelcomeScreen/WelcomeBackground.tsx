@@ -4,7 +4,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { isGradient, resolveWelcomeBackground } from './background.ts';
 
-/** Darkens a picture, so that the texts on it can be read. */
+/** Darkens the picture to make text on it readable. */
 function Overlay({ opacity }: { opacity: number | Gradient }) {
   if (isGradient(opacity)) return <GradientView {...opacity} style={StyleSheet.absoluteFill} />;
   return opacity > 0 ? <View style={[StyleSheet.absoluteFill, { backgroundColor: Colors.black, opacity }]} /> : null;
@@ -52,7 +52,7 @@ export function WelcomeBackground({ style, isLoading, renderContent }: WelcomeBa
   }
 
   return (
-    // The start of the app counts as finished when this view is there.
+    // The app's start is complete when this view appears.
     <TabletView nativeID="tti_complete_login" flex backgroundColor={background.containerColor}>
       {gradientConfig && <GradientView {...gradientConfig} style={StyleSheet.absoluteFill} />}
       {renderOverBackground()}

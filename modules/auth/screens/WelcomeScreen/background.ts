@@ -15,7 +15,7 @@ function anchor({ source, resizeConfig, anchoring }: AnchoredImage) {
   const container: ViewStyle = { flex: 1, justifyContent: anchoring?.verticalAlignmet ?? 'flex-end' };
   const image: ImageStyle = {
     position: 'absolute',
-    // Not the picture's own width, which would override `aspectRatio`.
+    // The picture's own width would override `aspectRatio`.
     width: 'auto',
     ...resizeConfig,
     alignSelf: anchoring?.horizontalAlignment ?? 'flex-end',
@@ -23,7 +23,7 @@ function anchor({ source, resizeConfig, anchoring }: AnchoredImage) {
   return { backgroundImageSource: source, style: { container, image } };
 }
 
-/** What lies behind the welcome screen, out of the many forms in which an app can say it. */
+/** Converts the background options of an app's configuration to what the screen renders. */
 export function resolveWelcomeBackground(style: WelcomeStyle = {}) {
   const { backgroundColor, backgroundImage, backgroundImageOverlayOpacity = DEFAULT_OPACITY } = style;
   return {
@@ -35,7 +35,7 @@ export function resolveWelcomeBackground(style: WelcomeStyle = {}) {
   };
 }
 
-/** The colour, or a dark one where it could not be read on the surface. */
+/** Returns a darker color if this one isn't readable on the surface. */
 export function readableOn(surface: WelcomeStyle['backgroundColor'], color?: string): string | undefined {
   if (!color || typeof surface !== 'string') return color;
   return Colors.getReadable(surface, color, Colors.getColorTint(color, 20), Colors.grey10);

@@ -16,11 +16,11 @@ interface VerifyPasswordFormProps extends Omit<FormPageProps, 'children'> {
   error?: string;
   isBusy: boolean;
   onSubmit(): void;
-  /** The account that the password belongs to, for the screen that helps when it is forgotten. */
+  /** Passed to the screen for forgotten passwords. */
   account: ForgotPasswordParams;
 }
 
-/** For screens that log in to an existing account: leads on to the help when the password is forgotten. */
+/** For screens that log in to an existing account. Adds a link for forgotten passwords. */
 export function VerifyPasswordForm(props: VerifyPasswordFormProps) {
   const { password, onChangePassword, placeholder, error, isBusy, account, ...form } = props;
 

@@ -7,13 +7,13 @@ const OWED = 'log_branch_delayed';
 const send = (accountId?: string) =>
   moduleBridge.logBranchEvent('COMPLETE_REGISTRATION', { overrideIdentity: accountId });
 
-/** Reports a new account, to learn which link or advertisement led to it; or notes that the report is still owed. */
+/** Reports a new account for marketing attribution. If reports are delayed, only notes that it is still due. */
 export async function attributeRegistration(accountId?: string): Promise<void> {
   if (isLogBranchRegistrationDelayedEnabled()) await storage.saveGlobal(OWED, true);
   else await send(accountId);
 }
 
-/** Sends the report that is still owed, once. */
+/** Sends the report if it is due. */
 export async function reportRegistrationEventDelayed(userId: string): Promise<void> {
   if (!isLogBranchRegistrationDelayedEnabled() || !(await storage.loadGlobal<boolean>(OWED))?.value) return;
   storage.saveGlobal(OWED, false).catch((error) => console.warn('The registration may be reported twice:', error));

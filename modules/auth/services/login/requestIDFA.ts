@@ -2,12 +2,12 @@ import { NativeComponents } from '@vop/platform';
 import { inBackground } from '@vop/sign-in-kit';
 import { isIDFAEnabled } from '../../experiments.ts';
 
-/** Only some phone shells can ask. */
+/** Only exists on some phones. */
 interface TrackingPermission {
   AppTrackingTransparency?: { requestIDFA(): Promise<unknown> };
 }
 
-/** Asks whether the user may be tracked across apps. */
+/** Asks for permission to track the user across apps. */
 export function requestIDFA(): void {
   if (!isIDFAEnabled()) return;
   const { AppTrackingTransparency }: TrackingPermission = NativeComponents as object;
