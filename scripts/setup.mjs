@@ -1,4 +1,4 @@
-// Brings a fresh clone to where the other commands can run. Uses nothing but Node.js itself.
+// Prepares a fresh clone for the other commands. Only uses Node.js itself.
 import { execFileSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
@@ -13,7 +13,7 @@ const stop = (sentence) => {
 };
 
 let isInterrupted = false;
-// Ctrl+C ends the command that runs, and this script only after it: npm still tidies up.
+// On Ctrl+C, waits for the running command, so that npm can clean up.
 process.on('SIGINT', () => {
   isInterrupted = true;
 });
@@ -23,13 +23,15 @@ async function run(command, args) {
   return isInterrupted ? stop('Interrupted.') : hasSucceeded;
 }
 
-/** The lock file for the time of an installation. npm prefers it to the other one, and would write later changes there. */
+/**
+ * A temporary lock file, which npm prefers to the other one. It must not stay, or npm would write later changes to it.
+ */
 const withAddresses = at('npm-shrinkwrap.json');
 const removeAddresses = () => rmSync(withAddresses, { force: true });
 process.on('exit', removeAddresses);
 
 async function install() {
-  // One that was killed has left it behind.
+  // Left over from an installation that was killed.
   removeAddresses();
   const lock = createHash('sha256')
     .update(readFileSync(at('package-lock.json')))
@@ -43,15 +45,15 @@ async function install() {
 }
 
 /**
- * The `overrides` in package.json keep two things out: a second React beside the pinned one, and two hundred packages with
- * which react-native builds for phones, since only its types are used here.
+ * The `overrides` in package.json prevent a second version of React, and two hundred packages that react-native only
+ * needs for building phone apps. This project only uses its types.
  */
 const installPackages = () => run('npm', ['ci', '--no-audit', '--no-fund']);
 
 /**
- * The lock file tells no addresses, since each registry has its own. Without them npm asks for the description of every
- * package first, and that takes as long as the packages do. So they are written down for the time of the installation,
- * where npm looks before it reads the lock file. A registry with other addresses leaves it to the slow way.
+ * The lock file has no download URLs, because they depend on the registry. Without them, npm first requests the
+ * metadata of every package, which takes as long as the packages themselves. So this adds the URLs temporarily. If the
+ * registry uses other URLs, the installation falls back to the slow way.
  */
 async function installFromAddresses() {
   const lock = JSON.parse(readFileSync(at('package-lock.json'), 'utf8'));
@@ -69,7 +71,7 @@ async function installFromAddresses() {
   return isInstalled;
 }
 
-/** It has no windows to draw, and runs the tests in three quarters of the time. */
+/** These don't render windows, which makes the tests a quarter faster. */
 const headlessBrowsers = ['chromium-headless-shell', 'chrome-headless-shell'];
 const browsers = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
@@ -81,7 +83,7 @@ function onPath(names) {
   }
 }
 
-/** What Playwright installed for itself, if it did. */
+/** The browser that Playwright has installed, if any. */
 function playwrightBrowser() {
   const script = "import('playwright-core').then((p) => console.log(p.chromium.executablePath()))";
   try {
@@ -95,7 +97,7 @@ function playwrightBrowser() {
 async function installFromDebian() {
   if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) return;
   console.log('Installing a browser for the tests …');
-  // The lists of packages may be missing or old. Without a network, they and the browser stay as they are.
+  // The package lists may be missing or outdated. Without a network, both commands have no effect.
   await run('apt-get', ['update', '-qq']);
   await run('apt-get', ['install', '-y', '-qq', '--no-remove', headlessBrowsers[0]]);
 }
@@ -111,7 +113,7 @@ async function findBrowser() {
   );
 }
 
-/** Looks for a browser once, and again when it has gone. */
+/** Searches for a browser once, and again if it has been removed. */
 async function prepareBrowser() {
   const chosen = process.env.CHROMIUM_PATH;
   if (chosen) return existsSync(chosen) || stop(`CHROMIUM_PATH names no file: ${chosen}`);

@@ -3,14 +3,16 @@ import { type Font, fonts } from './fonts.ts';
 import { type Icon, icons } from './icons.ts';
 import { keysOf } from './keysOf.ts';
 
-/** Whether a layout shows an icon: beside the name, above it, on a badge (with the first letter if there is none). */
+/**
+ * Whether a layout shows an icon. "row" has it next to the name, "stack" above it. "badge" can show a letter instead.
+ */
 export const iconIn = { row: 'needed', stack: 'needed', badge: 'optional', text: 'never' } as const;
 
 export type Layout = keyof typeof iconIn;
 
 export const layouts = keysOf(iconIn);
 
-/** The layout itself if it suits a logo with or without an icon, else the nearest one that does. */
+/** Returns the layout if it suits a logo with or without an icon. Otherwise returns the most similar one that does. */
 export function layoutFor(hasIcon: boolean, layout: Layout): Layout {
   if (hasIcon) return iconIn[layout] === 'never' ? 'stack' : layout;
   return iconIn[layout] === 'needed' ? 'text' : layout;
@@ -19,11 +21,11 @@ export function layoutFor(hasIcon: boolean, layout: Layout): Layout {
 export interface LogoDesign {
   /** 1 to 40 characters. */
   name: string;
-  /** Two letters. Some characters are drawn differently by it. */
+  /** A two-letter code. Some characters look different depending on the language. */
   language: string;
   icon: Icon | '';
   font: Font;
-  /** Each "#rrggbb". */
+  /** Each in the form "#rrggbb". */
   colors: Colors;
   layout: Layout;
 }
@@ -37,10 +39,10 @@ const isOneOf = <T>(values: readonly T[], value: unknown): value is T => values.
 
 const isColor = (value: unknown): value is string => typeof value === 'string' && /^#[0-9a-f]{6}$/i.test(value);
 
-/** Blanks and marks that only steer other letters leave nothing to see. */
+/** A text made only of spaces and control characters is invisible. */
 export const isSeen = (text: string) => /[^\s\p{Default_Ignorable_Code_Point}\u2800]/u.test(text);
 
-/** Also keeps out what no picture file can hold. */
+/** Also rejects characters that are invalid in SVG files. */
 export const isName = (value: unknown): value is string =>
   typeof value === 'string' &&
   isSeen(value) &&
@@ -49,7 +51,7 @@ export const isName = (value: unknown): value is string =>
 
 export const isLanguage = (value: unknown): value is string => typeof value === 'string' && /^[a-z]{2}$/.test(value);
 
-/** A design from outside: nothing unless all of it is sound. */
+/** Validates untrusted data. Returns undefined unless all of it is valid. */
 export function parseDesign(value: unknown): LogoDesign | undefined {
   if (!isRecord(value) || !isRecord(value.colors)) return undefined;
   const { name, language, icon, font, layout } = value;

@@ -6,13 +6,13 @@ import type { Context } from 'hono';
 import { browserLanguage } from '../services/language.ts';
 import { editorPath } from './steps.ts';
 
-/** The built page of the editor, with its assets. */
+/** The folder of the built editor page. */
 export const editorDir = join(
   createRequire(import.meta.url).resolve('@vop/local-server/package.json'),
   '../dist/editor',
 );
 
-/** The file that answers. For a new logo it comes with the first question, in the language of the browser. */
+/** Returns the HTML file to send. For a new logo, it includes the first question in the browser's language. */
 export function editorPage(c: Context): string {
   const fileOf = (name: string) => join(editorDir, `${name}.html`);
   const isNew = c.req.path.replace(/\/$/, '') === editorPath && !c.req.query('companyName') && !c.req.query('instance');
@@ -20,7 +20,7 @@ export function editorPage(c: Context): string {
   return withQuestion || fileOf('index');
 }
 
-/** For the page of an app that opens with the editor: its files are fetched together with its page, not after it. */
+/** Preload links for the app's page, so that the editor's files load together with it. */
 export async function linksToEditor(): Promise<string> {
   const page = await readFile(join(editorDir, 'index.html'), 'utf8');
   return Array.from(

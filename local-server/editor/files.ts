@@ -27,10 +27,10 @@ export function logoZip(parts: LogoParts) {
   });
 }
 
-/** Letters of any script, with the invisible joiners that some need, and digits. */
+/** Letters of any script and digits, including the invisible joiners that some scripts need. */
 const word = /[\p{L}\p{M}\p{N}\u200c\u200d]+/gu;
 
-/** Has the browser save the file under the name of the logo. Old ones only know a name in plain letters. */
+/** Makes the browser save the file under the logo's name. Old browsers need a plain ASCII name. */
 export function asDownload({ name }: LogoDesign, type: string) {
   const fileName = (words: string[] | null) => [...(words ?? []), 'logo'].join('-') + type;
   const plain = fileName(deburr(name).match(/[a-z0-9]+/gi));

@@ -1,7 +1,7 @@
 import { createRequire } from 'node:module';
 import type { Font } from './fonts.ts';
 
-// Asked of the packages, since the bundle of this server lies elsewhere than its source.
+// Resolved through packages, because the bundled server is in another folder than its source.
 const { resolve } = createRequire(import.meta.url);
 
 export const fontFiles: Record<Font, string> = {

@@ -1,4 +1,4 @@
-/** The fonts of the logos. `stroke` is the line of an icon that goes with the letters. */
+/** Fonts for logos. `stroke` is the line width for icons that matches the font. */
 export const fonts = {
   modern: { family: 'Outfit', stroke: 2.1 },
   warm: { family: 'Fraunces', stroke: 2.1 },

@@ -1,9 +1,9 @@
-/** A shape of an icon, drawn on a square of 24. */
+/** A shape of an icon on a 24 x 24 grid. */
 export type IconNode = [tag: string, attributes: Record<string, string | number>];
 
 /**
- * The icons to choose from, as Lucide draws them (ISC License, Copyright (c) 2026 Lucide Icons and Contributors; some from
- * Feather, MIT License, Copyright (c) 2013-present Cole Bemis).
+ * Icons for logos, from Lucide (ISC License, Copyright (c) 2026 Lucide Icons and Contributors; some from Feather, MIT
+ * License, Copyright (c) 2013-present Cole Bemis).
  */
 export const icons = {
   coffee: [

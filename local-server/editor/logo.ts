@@ -6,25 +6,25 @@ import { fonts } from './fonts.ts';
 import type { IconNode } from './icons.ts';
 import { type Lettering, type Letters, type SizedBlock, setName, sizeBlock } from './lettering/nameBlock.ts';
 
-// Calls in place of JSX: the end-to-end tests load this file through a runner that gives JSX a meaning of its own.
+// No JSX, because the end-to-end tests load this file with Playwright, which compiles JSX differently.
 
 interface Size {
   width: number;
   height: number;
 }
 
-/** All places are measured from the middle of the picture. */
+/** Relative to the center of the picture. */
 type Point = [x: number, y: number];
 
 interface Drawing {
   design: LogoDesign;
   icon: IconNode[];
   letters: Letters;
-  /** The width of an icon's lines. It goes with the letters. */
+  /** The icon's line width, which matches the font. */
   stroke: number;
-  /** Whether the name is read from the right, where its icon then stands. */
+  /** Whether the name is right-to-left, which puts the icon on the right. */
   readsFromRight: boolean;
-  /** The most that icon and name may take together. */
+  /** The maximum size of icon and name together. */
   room: Size;
 }
 
@@ -48,7 +48,7 @@ function drawIcon({ icon, stroke }: Drawing, [x, y]: Point, size: number, color:
 
 const anchors = { start: 0, middle: 0.5, end: 1 };
 
-/** Sets the lines around a middle height. They start, end or have their middle at `x`. */
+/** Draws the lines, vertically centered on the point. `anchor` aligns them horizontally. */
 function drawName({ lines, scale, height }: SizedBlock, [x, y]: Point, color: string, anchor: keyof typeof anchors) {
   return h(
     'g',
@@ -61,7 +61,7 @@ function drawName({ lines, scale, height }: SizedBlock, [x, y]: Point, color: st
   );
 }
 
-/** A filled square with the icon, or with the first letter of a name that has none. */
+/** A filled square with the icon, or with the name's first letter if there is none. */
 function drawTile(drawing: Drawing, x: number, size: number, rounding: number) {
   const { design, icon, letters } = drawing;
   const { paper, ink, accent } = design.colors;
@@ -77,7 +77,7 @@ function drawTile(drawing: Drawing, x: number, size: number, rounding: number) {
 const drawings: Record<Layout, (drawing: Drawing) => ReactElement[]> = {
   row(drawing) {
     const { design, room, letters } = drawing;
-    // This and `tileOf` are in units of the letters' size.
+    // Relative to the font size, like `tileOf`.
     const gap = 0.38;
     const tileOf = (blockHeight: number) => Math.max(1.6, 1.12 * blockHeight);
     const block = setName(letters, ({ width, height }) =>
@@ -119,7 +119,7 @@ const drawings: Record<Layout, (drawing: Drawing) => ReactElement[]> = {
     const block = setName(letters, ({ width, height }) =>
       hasIcon ? Math.min(170, 490 / width, 180 / height) : Math.min(360, 540 / width, 330 / height),
     );
-    // The circle is narrow below, where the name stands.
+    // Moved up, because the circle is narrower at the bottom, where the name is.
     const top = -(icon + gap + block.height) / 2 - (hasIcon ? 18 : 0);
     return [
       h('circle', { key: 'ground', r: 350, fill: ground }),
@@ -129,7 +129,7 @@ const drawings: Record<Layout, (drawing: Drawing) => ReactElement[]> = {
     ];
   },
 
-  /** Between two lines, as on a sign. */
+  /** The name between two lines, as on a sign. */
   text(drawing) {
     const { design, room, letters } = drawing;
     const air = 0.54;
@@ -160,7 +160,7 @@ export interface LogoParts {
   design: LogoDesign;
   /** The shapes of the design's icon, or none for a name alone. */
   icon: IconNode[];
-  /** The drawing of the design's name. */
+  /** The design's name as paths. */
   lettering: Lettering;
 }
 
@@ -170,20 +170,20 @@ function prepare({ design, icon, lettering }: LogoParts, room: Size): Drawing {
   return { design, icon, room, readsFromRight, letters: looks[look]!, stroke: fonts[look].stroke };
 }
 
-/** The logo. Without a ground it can lie on anything of a like colour. */
+/** The logo. Transparent if `ground` is null. */
 export function logoElement(parts: LogoParts, ground: string | null = parts.design.colors.paper): ReactElement {
   const { design, icon } = parts;
   const layout = icon.length > 0 ? design.layout : layoutFor(false, design.layout);
   return picture({ width: 1200, height: 800 }, ground, drawings[layout](prepare(parts, wide)));
 }
 
-/** Icon and name on a narrow card, where the letters are still large enough to judge. */
+/** Icon and name in portrait format, where the letters are larger. */
 export function portraitElement(parts: LogoParts): ReactElement {
   const draw = drawings[parts.icon.length > 0 ? 'stack' : 'text'];
   const content = draw(prepare(parts, { width: 520, height: 700 }));
   return picture({ width: 600, height: 900 }, parts.design.colors.paper, content);
 }
 
-/** The icon alone, on a square to its edges. */
+/** The icon on a filled square. */
 export const tileElement = (parts: LogoParts): ReactElement =>
   picture({ width: 1000, height: 1000 }, null, drawTile(prepare(parts, wide), 0, 1000, 0));

@@ -16,7 +16,7 @@ export const colorSets = {
 
 export type ColorKey = keyof typeof colorSets;
 
-/** What a business does, and the icons that say so. */
+/** Kinds of businesses and matching icons. */
 export const trades = {
   cafe: ['coffee', 'wheat', 'chef-hat'],
   restaurant: ['chef-hat', 'wine', 'leaf'],
@@ -32,7 +32,7 @@ export const trades = {
   other: ['sparkles', 'sun', 'compass'],
 } satisfies Record<string, Icon[]>;
 
-/** Words for a look, with the fonts and colours that speak them, the best first. */
+/** Styles with matching fonts and colors, best first. */
 export const styles = {
   modern: { fonts: ['modern', 'strong'], colors: ['sea', 'coral'] },
   friendly: { fonts: ['friendly', 'handwritten'], colors: ['coral', 'sunshine'] },
@@ -44,7 +44,7 @@ export const styles = {
   luxurious: { fonts: ['elegant', 'modern'], colors: ['night', 'forest'] },
 } satisfies Record<string, { fonts: Font[]; colors: ColorKey[] }>;
 
-/** Where people see the logo, and the layout that serves there. */
+/** Where the logo will be used, and the best layout for it. */
 export const purposes = {
   web: 'row',
   cards: 'stack',

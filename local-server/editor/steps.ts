@@ -1,4 +1,4 @@
-/** Where the editor's page answers. Each step adds its part to it. */
+/** The path of the editor's page. Each step adds its own to it. */
 export const editorPath = '/sigil/forge/esh';
 
 export const steps = [

@@ -1,11 +1,12 @@
 /**
- * Draws the names of the font picker's fonts, each in its own letters or, where the font is not free, in those of a
- * free one like it. Fonts that the local server offers for download are drawn with the files that it sends.
+ * Creates pictures of the font picker's font names, each set in its own font, or in a similar free font if it isn't
+ * free. Fonts that the local server offers for download use the same files.
  *
  *     npm install --no-save @expo-google-fonts/{jost,montserrat,noto-serif,pathway-gothic-one,permanent-marker}@0.4 \
  *       @expo-google-fonts/{philosopher,raleway,righteous,roboto-slab}@0.4
  *     node local-server/scripts/drawFontPictures.mjs
  */
+
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 
@@ -13,7 +14,7 @@ const require = createRequire(import.meta.url);
 const { Resvg } = require('@resvg/resvg-js');
 const offered = require('../services/offeredFonts.json');
 
-/** Pixels to a point. */
+/** Pixels per point. */
 const SCALE = 3;
 const HEIGHT = 28;
 

@@ -5,7 +5,7 @@ import type { ServerState } from './state.ts';
 interface Batch {
   dt: 0;
   g: object;
-  /** `dt`: how long ago the event was logged, in milliseconds, 0 or less. */
+  /** `dt` is the time since the event was logged, in milliseconds, as 0 or a negative number. */
   e: { dt: number; f: Record<string, unknown> }[];
 }
 
@@ -18,7 +18,7 @@ const isBatch = (body: any): body is Batch =>
   body.e.length <= mostEvents &&
   body.e.every((event: any) => Number.isFinite(event?.dt) && event.f?.evid != null && event.f.src != null);
 
-/** Analytics. Any page may send, so that the collection can be tried under a host name of its own. */
+/** Analytics. Accepts requests from any origin, so that it can run under its own host name. */
 export const collectRoutes = (state: ServerState) =>
   new Hono()
     .use('/collect/*', cors())

@@ -19,7 +19,7 @@ export const errorCodes = {
   'The password is too short': -15007,
 } as const;
 
-/** The one form of all replies of the users server, always with status 200. */
+/** The format of all responses of the users server. The status is always 200. */
 const reply = (c: Context, errorCode: number, errorDescription: string, payload: object, more?: object) =>
   c.json({ success: errorCode === 0, errorCode, errorDescription, ...more, payload });
 
@@ -36,7 +36,7 @@ export const readForm = async (c: Context): Promise<Partial<Record<string, strin
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** The fields of a JSON body. Without a body of that kind the request ends here, with status 400. */
+/** Reads the fields of a JSON body. Responds with status 400 if there is none. */
 export async function readBody(c: Context): Promise<Record<string, unknown>> {
   const body: unknown = await c.req.json().catch(() => undefined);
   if (!isRecord(body)) throw new HTTPException(400, { res: c.json({}, 400) });

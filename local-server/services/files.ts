@@ -12,7 +12,7 @@ import type { ServerState } from './state.ts';
 
 const zip = promisify<Buffer, Buffer>(gzip);
 
-/** Compressed files by their paths, for all servers of the process. */
+/** Compressed files by path, shared by all servers of the process. */
 const compressed = new Map<string, Promise<Uint8Array<ArrayBuffer>>>();
 
 function readCompressed(path: string) {
@@ -27,7 +27,7 @@ function readCompressed(path: string) {
   });
 }
 
-/** Sends a file that stays as it is. Always compressed, as every browser takes it. */
+/** Sends a static file. Always compressed, because all browsers support that. */
 export async function sendFile(c: Context, path: string) {
   const content = await readCompressed(path);
   if (!content) return c.notFound();
@@ -38,7 +38,7 @@ export async function sendFile(c: Context, path: string) {
   });
 }
 
-/** The built app. A name under /assets/ changes with the content. */
+/** Serves the built app. File names under /assets/ change with their content. */
 export const appFiles = (state: ServerState, app: BuiltApp) =>
   new Hono()
     .get('/', compress(), (c) => sendPage(c, state, app))

@@ -1,34 +1,34 @@
 import { Worker } from 'node:worker_threads';
 
 export interface BuiltApp {
-  /** As it is built for the browser. */
+  /** The folder of the browser build. */
   appDir: string;
-  /** Its code that draws the first screen. Without it, the page comes empty. */
+  /** The build that prerenders the first screens. Without it, the page is empty at first. */
   drawingCode?: string;
 }
 
-/** What the first screen depends on. */
+/** Everything that the first screen depends on. */
 export interface Viewer {
   locale: string;
-  /** Absent for somebody who is signed out. */
+  /** Undefined if signed out. */
   user?: { hasBusinesses: boolean };
 }
 
 interface FirstScreen {
-  /** To the scripts that it needs. */
+  /** Preload links for the scripts that the screen needs. */
   links: string;
-  /** As HTML. */
+  /** HTML. */
   screen: string;
 }
 
 const nothing: FirstScreen = { links: '', screen: '' };
 const drawn = new Map<string, Promise<FirstScreen>>();
 
-/** Threads at once. Anybody can ask in hundreds of languages, real or not. */
+/** Limits parallel threads, because clients can request the page in hundreds of languages, even made-up ones. */
 const mostThreads = 4;
 let threads = 0;
 
-/** The app's code ends with a message that holds the screen. */
+/** Runs the app's code in a thread, which finally posts the screen. */
 const draw = (code: string, workerData: Viewer & { appDir: string }) =>
   new Promise<FirstScreen>((resolve, reject) => {
     const worker = new Worker(code, { workerData, stdout: true });
@@ -41,8 +41,8 @@ const draw = (code: string, workerData: Viewer & { appDir: string }) =>
   });
 
 /**
- * The first screen. The app itself draws it, once for all who see the same. Nothing when that fails, or while many
- * others are being drawn: the browser's app does it then, only later.
+ * Prerenders the first screens with the app's own code, and caches the result. Returns an empty page if that fails or
+ * too many are in progress. The app in the browser then renders them itself.
  */
 export function drawFirstScreen({ appDir, drawingCode }: Required<BuiltApp>, viewer: Viewer): Promise<FirstScreen> {
   const key = appDir + JSON.stringify(viewer);

@@ -7,19 +7,19 @@ import { sendFile } from './files.ts';
 import offeredFonts from './offeredFonts.json' with { type: 'json' };
 import { findPlaces } from './places.ts';
 
-// Asked of the packages, since the bundle of this server lies elsewhere than its source.
+// Resolved through packages, because the bundled server is in another folder than its source.
 const { resolve } = createRequire(import.meta.url);
 const clip = join(resolve('@vop/local-server/package.json'), '../files/clip.webm');
 
-/** The font files that the font picker offers for download; most are free fonts like the one that is asked for. */
+/** Font files for the font picker. Most are free fonts that look similar to the requested one. */
 const downloads: Record<string, string> = offeredFonts;
 
 const sendSvg = (c: Context, svg: string) => c.body(svg, 200, { 'Content-Type': 'image/svg+xml' });
 
-/** Numbers from 0 to 1 that are always the same for a text. */
+/** Pseudo-random numbers from 0 to 1 that only depend on the text. */
 const numbersOf = (text: string) => [...createHash('sha256').update(text).digest()].map((byte) => byte / 255);
 
-/** Circles on a coloured ground. */
+/** Circles on a colored background. */
 function pattern(id: string): string {
   const [hue = 0, ...numbers] = numbersOf(id);
   const color = (turn: number, light: number) => `hsl(${Math.round(hue * 360 + turn)} 45% ${light}%)`;
@@ -45,7 +45,7 @@ function map(place: string, width: number, height: number, zoom: number): string
 
 const size = (text: string | undefined, usual: number) => Math.min(Number(text) || usual, 2000);
 
-/** Pictures, the one video, maps and fonts. */
+/** Pictures, a video, maps and fonts. */
 export const mediaRoutes = () =>
   new Hono()
     .get('/media/images/:id', (c) => {

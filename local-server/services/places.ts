@@ -5,7 +5,7 @@ const place = (id: string, street: string, city: string, lat: number, lng: numbe
   location: { lat, lng },
 });
 
-/** What the search for places knows. */
+/** The places that the search can find. */
 const places = [
   place('lisbon', 'Rua Augusta 100', 'Lisbon, Portugal', 38.7109, -9.1378),
   place('paris', 'Rue de Rivoli 50', 'Paris, France', 48.8576, 2.3525),
@@ -19,7 +19,7 @@ const places = [
   place('melbourne', 'Brunswick Street 250', 'Melbourne, Australia', -37.7975, 144.9783),
 ];
 
-/** For coordinates, such as "48.9,2.4", the places come by their distance. */
+/** If the input is coordinates such as "48.9,2.4", sorts the places by distance. */
 export function findPlaces(input: string) {
   const text = input.trim().toLowerCase();
   if (!text) return [];

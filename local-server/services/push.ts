@@ -17,7 +17,7 @@ const quickActions = {
 };
 
 interface Subscription {
-  /** The device's token under the name of its push service. */
+  /** The device's token by push service. */
   token: Record<string, string>;
   app: string;
   metadata: object;
@@ -29,7 +29,7 @@ async function readSubscription(c: Context) {
   return token ? { token, app: body?.app ?? '', metadata: body?.metadata ?? {} } : undefined;
 }
 
-/** Keeps the push tokens of devices. Nothing is ever pushed to them. */
+/** Stores push tokens. Never sends any notifications. */
 export const pushRoutes = (state: ServerState) =>
   new Hono()
     .post(`${base}/register`, requireSession(state), async (c) => {
@@ -39,7 +39,7 @@ export const pushRoutes = (state: ServerState) =>
       state.pushTokens.set(token, { app, userId: c.var.account.id, metadata });
       return c.json({});
     })
-    // Needs no session: the app may send it after the sign-out.
+    // Works without a session, because the app may send this after the user has signed out.
     .post(`${base}/unregister`, async (c) => {
       const subscription = await readSubscription(c);
       if (!subscription) return c.json({}, 400);

@@ -5,21 +5,21 @@ import type { Context } from 'hono';
 import { createMiddleware } from 'hono/factory';
 import { failWith } from './envelope.ts';
 
-/** What happens to matching requests in place of the usual answer. */
+/** Changes the response to matching requests, for tests. */
 export interface Rule {
-  /** Compared with the whole path name. */
+  /** Must match the whole path. */
   path: string | RegExp;
   method?: string;
-  /** How many requests it is for; without it, all until it is removed. */
+  /** The number of requests to change. Defaults to all until the rule is removed. */
   times?: number;
-  /** Milliseconds. */
+  /** In milliseconds. */
   delay?: number;
-  /** Without it the route answers, after the delay. */
+  /** By default the normal response, after the delay. */
   reply?:
     | { errorCode: number; payload?: object }
-    /** The body goes out as HTML; without one the reply is JSON. */
+    /** With a body, the response is HTML. Otherwise it is JSON. */
     | { status: number; body?: string }
-    /** The connection breaks without an answer. */
+    /** Closes the connection without a response. */
     | 'drop';
 }
 
@@ -54,7 +54,7 @@ export function createRules() {
       };
     },
 
-    /** The first rule that matches counts. */
+    /** Applies the first matching rule. */
     apply: createMiddleware(async (c, next) => {
       const rule = [...rules].find((each) => matches(c, each));
       if (!rule) return next();

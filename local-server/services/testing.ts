@@ -1,6 +1,6 @@
 import type { LocalServer } from './app.ts';
 
-/** Sends requests as an app does: forms as its users client writes them, and the cookie that the last answer gave. */
+/** A client that sends requests like the app: in the same form encoding, and with the cookies it has received. */
 export function createClient({ app }: Pick<LocalServer, 'app'>, cookie = '') {
   const client = {
     cookie,

@@ -5,11 +5,11 @@ import type { Lettering, Letters, MissingLetters, NameBlock, Outline } from './n
 import { drawLine, lettersOf } from './outline.ts';
 import { findSpare, hasLetter, openLogoFont, type Typeface } from './typefaces.ts';
 
-/** The air between a base line and the letters below it. */
+/** The space between a baseline and the top of the next line. */
 const lineGap = 420;
 const mostLines = 3;
 
-/** All ways to part the words into this many lines. */
+/** Returns all ways to split the words into this many lines. */
 function partings(words: string[], count: number): string[][] {
   if (count === 1) return [[words.join('')]];
   return words
@@ -19,14 +19,14 @@ function partings(words: string[], count: number): string[][] {
     );
 }
 
-/** Scripts that write no blanks between words. */
+/** Scripts without spaces between words. */
 const unspaced = /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}\p{Script=Thai}]/u;
 
-/** Parts a name where its lines may end. Blanks and signs stay with the word before them. */
+/** Splits a name where lines may break. Spaces and punctuation belong to the word before them. */
 function wordsOf(name: string, language: string): string[] {
   const segmenter = new Intl.Segmenter(language, { granularity: 'word' });
   const words: string[] = [];
-  // A line never ends with "&" or "de".
+  // Never breaks after "&" or "de".
   for (const part of name.split(/(?<=(?<!(?:^|\s)\S{1,2})\s)/)) {
     const segments = unspaced.test(part) ? segmenter.segment(part) : [{ segment: part, isWordLike: true }];
     for (const { segment, isWordLike } of segments) {
@@ -51,7 +51,7 @@ function blocksOf(words: string[], draw: (line: string) => Outline): NameBlock[]
   return Array.from({ length: Math.min(words.length, mostLines) }, (_, index) => {
     const choices = partings(words, index + 1).map((lines) => stack(lines.map((line) => draw(line.trim()))));
     const narrowest = Math.min(...choices.map(({ width }) => width));
-    // Of those about as narrow, the one with the long lines first: "Harbor Street" above "Bakery".
+    // Among the narrowest, prefers long lines first: "Harbor Street" above "Bakery".
     return choices.findLast(({ width }) => width <= narrowest * 1.1)!;
   });
 }
@@ -66,14 +66,14 @@ function memoize<Result>(draw: (line: string) => Result) {
 }
 
 function clean(text: string): string {
-  // The last two are typed where a keyboard refuses a plain blank.
+  // The last two are what people type if a keyboard doesn't allow a normal space.
   const name = text
     .normalize('NFC')
     .replace(/[\s\u2800\u3164]+/g, ' ')
     .trim();
-  // A mark without a letter would be drawn on a dotted circle.
+  // Without a letter, an accent would appear on a dotted circle.
   const whole = name.replace(/(?<=^| )[\p{M}\p{Cf}]+/gu, '');
-  // The heart that keyboards offer is striped in fonts without colors.
+  // The heart emoji looks striped in fonts without colors.
   return whole.replaceAll('\u2764', '\u2665');
 }
 
@@ -85,7 +85,7 @@ interface LogoFont {
 const openLogoFonts = (): Promise<LogoFont[]> =>
   Promise.all(keysOf(fonts).map(async (font) => ({ font, typeface: await openLogoFont(font) })));
 
-/** Draws a name with all fonts. `language` is that of the person who typed it. */
+/** Renders a name in all fonts. `language` is the user's. */
 export async function letterName(text: string, language: string): Promise<Lettering | MissingLetters> {
   const name = clean(text);
   const letters = [...new Set(lettersOf(name))];
@@ -98,7 +98,7 @@ export async function letterName(text: string, language: string): Promise<Letter
   const spares = new Map(lacked.map((letter, index) => [letter, found[index]!]));
   const seen = letters.filter(isSeen);
   const alphabetic = seen.filter((letter) => /\p{L}/u.test(letter));
-  // Fonts that differ in digits alone are not worth a choice.
+  // Ignores digits: fonts that only differ in those aren't worth a choice.
   const telling = alphabetic.length > 0 ? alphabetic : seen;
   const words = wordsOf(name, language);
   const readsFromRight = /^\P{L}*[\p{Script=Hebrew}\p{Script=Arabic}]/u.test(name);
@@ -109,7 +109,7 @@ export async function letterName(text: string, language: string): Promise<Letter
     return { blocks: blocksOf(words, draw), initial: stack([draw(telling[0]!)]) };
   };
   const drawsItself = ({ typeface }: LogoFont) => telling.some((letter) => hasLetter(typeface, letter));
-  // All others leave the name to the same spare fonts, so the first of them stands for all.
+  // All other fonts use the same fallbacks for this name, so the first one represents them all.
   const plain = logoFonts.find((logoFont) => !drawsItself(logoFont))!;
   const lookOf = logoFonts.map((logoFont) => (drawsItself(logoFont) ? logoFont : plain));
   return {

@@ -1,6 +1,6 @@
 import type { Font } from '../fonts.ts';
 
-/** Letters are measured in thousandths of their size. */
+/** Letters are measured in thousandths of the font size. */
 export const unitsPerSize = 1000;
 
 interface Measures {
@@ -8,62 +8,62 @@ interface Measures {
   height: number;
 }
 
-/** Letters as one shape that starts at the left, on the base line. */
+/** A text as a single path, which starts at the left end of the baseline. */
 export interface Outline {
   path: string;
   width: number;
-  /** Above the base line. */
+  /** Above the baseline. */
   height: number;
-  /** Below it, for letters that do not stand on a line. */
+  /** Below the baseline. Only for characters that fill a square. */
   depth: number;
 }
 
-/** A name set in lines. */
+/** A name split into lines. */
 export interface NameBlock extends Measures {
-  /** `base` is the way from the top of the block to the base line. */
+  /** `base` is the distance from the top of the block to the baseline. */
   lines: (Pick<Outline, 'path' | 'width'> & { base: number })[];
 }
 
-/** One kind of lettering. */
+/** A name in one font. */
 export interface Letters {
-  /** The name in one line, in two and in three, as far as it has words. */
+  /** The name in one, two and three lines, depending on its number of words. */
   blocks: NameBlock[];
-  /** Its first letter alone. */
+  /** The first letter only. */
   initial: NameBlock;
 }
 
-/** A name as the fonts draw it. */
+/** A name in all fonts. */
 export interface Lettering {
   readsFromRight: boolean;
-  /** Only what differs: where fonts lack letters others step in, and several can come to look the same. */
+  /** Only contains fonts that look different. If several lack the same letters, they use the same fallback. */
   looks: Partial<Record<Font, Letters>>;
-  /** For every font the one in `looks` that draws the same. */
+  /** Maps every font to the one in `looks` that looks the same. */
   lookOf: Record<Font, Font>;
 }
 
-/** A name with letters that no font has. With gaps or boxes in their place it would be no logo. */
+/** A name with characters that no font has. Gaps or boxes don't belong in a logo. */
 export interface MissingLetters {
   missing: string[];
 }
 
-/** A block with its measures in the drawing. Those of its lines stay as they were. */
+/** A block scaled to the drawing. Its lines keep their own units. */
 export interface SizedBlock extends NameBlock {
-  /** The size of the letters. */
+  /** The font size. */
   size: number;
-  /** What the measures of the lines are multiplied by. */
+  /** The factor for the measurements of the lines. */
   scale: number;
 }
 
-/** `sizeOf` tells how large letters may grow, given the measures of a block with letters of the size 1. */
+/** `sizeOf` returns the maximum font size for a block, which it gets measured at font size 1. */
 export function sizeBlock({ lines, width, height }: NameBlock, sizeOf: (block: Measures) => number): SizedBlock {
   const size = sizeOf({ width: width / unitsPerSize, height: height / unitsPerSize });
   const scale = size / unitsPerSize;
   return { lines, size, scale, width: width * scale, height: height * scale };
 }
 
-/** Chooses the number of lines that lets the letters be large. */
+/** Picks the number of lines that allows the largest letters. */
 export const setName = ({ blocks }: Letters, sizeOf: (block: Measures) => number): SizedBlock =>
   blocks
     .map((block) => sizeBlock(block, sizeOf))
-    // One more line must be worth it.
+    // Only adds a line if the letters get much larger.
     .reduce((best, next) => (next.size > best.size * 1.25 ? next : best));

@@ -6,17 +6,17 @@ import type { Typeface } from './typefaces.ts';
 const bidi = bidiFactory();
 const graphemes = new Intl.Segmenter(undefined, { granularity: 'grapheme' });
 
-/** Splits a text into letters, each with its accents and other marks. */
+/** Splits a text into characters, including their accents. */
 export const lettersOf = (text: string) => Array.from(graphemes.segment(text), ({ segment }) => segment);
 
 type TypefaceOf = (letter: string) => Typeface;
 
-/** A stretch of a line that is drawn in one go. */
+/** A part of a line with one font and direction. */
 interface Run {
   typeface: Typeface;
-  /** The embedding level of the bidirectional algorithm: odd for a run that is read from the right. */
+  /** The embedding level of the bidirectional algorithm. Odd means right-to-left. */
   level: number;
-  /** Arabic letters join, which they only do in a run without other scripts. */
+  /** Arabic letters only connect in a run without other scripts. */
   isArabic: boolean;
   start: number;
   length: number;
@@ -43,7 +43,7 @@ function runsOf(line: string, typefaceOf: TypefaceOf, fromRight: boolean): Run[]
   return runs;
 }
 
-/** Puts runs in the order in which they stand from left to right, by rule L2 of the bidirectional algorithm. */
+/** Sorts runs from left to right, by rule L2 of the bidirectional algorithm. */
 function inVisualOrder(runs: Run[]): Run[] {
   const ordered = [...runs];
   for (let level = Math.max(...runs.map((run) => run.level)); level > 0; level--) {
@@ -67,14 +67,14 @@ function shapeRun(line: string, { typeface, level, start, length }: Run, languag
   return buffer.getGlyphInfosAndPositions();
 }
 
-/** A letter in its place on the line. */
+/** A positioned letter. */
 interface Shape {
   commands: SvgPathCommand[];
   x: number;
   y: number;
 }
 
-/** Joins shapes to one path. Its steps are relative, so that a letter always gives the same text, which compresses well. */
+/** Joins shapes to one path. Uses relative coordinates, so that equal letters have equal paths and compress well. */
 function toPath(shapes: Shape[], shift: number): string {
   let path = '';
   let [start, point] = [
@@ -83,7 +83,7 @@ function toPath(shapes: Shape[], shift: number): string {
   ];
   for (const { commands, x, y } of shapes) {
     for (const { type, values } of commands) {
-      // Font files count upwards, pictures downwards.
+      // The y axis points up in fonts and down in SVG.
       const places = values.map((value, index) => Math.round(index % 2 ? -value - y : value + x + shift));
       path += type.toLowerCase() + places.map((place, index) => place - point[index % 2]!).join(' ');
       point = type === 'Z' ? start : places.slice(-2);
@@ -93,10 +93,10 @@ function toPath(shapes: Shape[], shift: number): string {
   return path;
 }
 
-/** Letters that fill a square. All others stand on a base line, and their tails below it do not count as height. */
+/** Characters that fill a square. For all others, parts below the baseline don't count as height. */
 const fillsSquare = /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}\p{Script=Hangul}\p{So}]/u;
 
-/** Draws a line of a name, and measures what can be seen of it: without the air around the letters. */
+/** Renders a line of a name and measures its visible size, without the space around the letters. */
 export function drawLine(line: string, typefaceOf: TypefaceOf, fromRight: boolean, language: string): Outline {
   const shapes: Shape[] = [];
   let [left, right, top, bottom] = [Number.POSITIVE_INFINITY, Number.NEGATIVE_INFINITY, 0, 0];

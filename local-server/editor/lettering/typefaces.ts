@@ -7,26 +7,26 @@ import { fontFiles } from '../fontFiles.ts';
 import type { Font as LogoFont } from '../fonts.ts';
 import { unitsPerSize } from './nameBlock.ts';
 
-// Asked of the packages, since the bundle of this server lies elsewhere than its source.
+// Resolved through packages, because the bundled server is in another folder than its source.
 const require = createRequire(import.meta.url);
 
 export interface Typeface {
   font: Font;
-  /** The code points of the letters that it has. */
+  /** The code points that the font has. */
   letters: Set<number>;
 }
 
-/** One of the files that a font comes in, each with some of its letters. */
+/** A font file with a subset of the characters. */
 interface Part {
   path: string;
-  /** Code points that may be in it, each range with its first and last. */
+  /** First and last code point of each range that the file may contain. */
   ranges: [number, number][];
 }
 
-/** The weight in which variable fonts are drawn. It goes well with the logo fonts. */
+/** The weight for variable fonts. It matches the logo fonts. */
 const weight = 700;
 
-/** Reads a list such as "U+20,U+4E00-9FFF". */
+/** Parses a list such as "U+20,U+4E00-9FFF". */
 const parseRanges = (text: string) =>
   text.split(',').map((range): [number, number] => {
     const [from = '', to = from] = range.trim().slice('U+'.length).split('-');
@@ -52,7 +52,7 @@ function partsOf(family: string): Part[] {
 
 const [japanese, korean, chinese] = ['noto-sans-jp', 'noto-sans-kr', 'noto-sans-sc'] as const;
 
-/** Chinese, Japanese and Korean share many characters, but write them a little differently. */
+/** Chinese, Japanese and Korean share many characters that look slightly different in each language. */
 function eastAsian(name: string, language: string): string[] {
   if (/[\p{Script=Hiragana}\p{Script=Katakana}]/u.test(name)) return [japanese, chinese, korean];
   if (/\p{Script=Hangul}/u.test(name)) return [korean, chinese, japanese];
@@ -62,7 +62,7 @@ function eastAsian(name: string, language: string): string[] {
 
 const loaded = new Map<string, Promise<Typeface>>();
 
-/** Comes with the first compressed font, since most names need none. */
+/** Loaded on demand, because most names don't need a compressed font. */
 const decompress = async (file: Uint8Array) => (await import('woff2-encoder/decompress')).default(file);
 
 async function read(path: string): Promise<Typeface> {
@@ -82,14 +82,14 @@ function load(path: string): Promise<Typeface> {
 
 export const openLogoFont = (font: LogoFont) => load(fontFiles[font]);
 
-/** Characters that only steer how others are drawn. The joiner is none of them: it makes one picture of two. */
+/** Characters that only affect how others look. Except the joiner, which combines two emojis into one. */
 const steering = /(?!\u200D)\p{Default_Ignorable_Code_Point}/gu;
 
 const codesOf = (letter: string) => [...letter.replace(steering, '')].map((character) => character.codePointAt(0)!);
 
 export const hasLetter = ({ letters }: Typeface, letter: string) => codesOf(letter).every((code) => letters.has(code));
 
-/** Finds a typeface for letters of this name that a logo font lacks. */
+/** Finds a fallback font for characters that a logo font lacks. */
 export function findSpare(name: string, language: string) {
   const order = [
     'rubik',
