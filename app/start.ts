@@ -6,8 +6,9 @@ import { hosts } from './hosts.ts';
 /** Opens the app that this address has sent. */
 export function start(address: { origin: string; hostname: string }): void {
   const settings = hosts(address);
+  const definition = appDefinition(settings);
   startPhone({
-    kind: 'sigilforge',
+    kind: definition.app,
     bundleId: 'com.vop.sigilforge',
     version: '1.0.0',
     buildNumber: '1',
@@ -15,6 +16,6 @@ export function start(address: { origin: string; hostname: string }): void {
     mailApp: settings.mailApp,
     googleClientId: { android: 'sigil-forge.apps.example.com', ios: 'sigil-forge-ios.apps.example.com' },
   });
-  run(appDefinition(settings), settings);
+  run(definition, settings);
   screens.start('root');
 }

@@ -17,17 +17,26 @@ const push = { title: 'A new note', body: 'From Ann', payload: { link } };
 
 test.use({ appDir: appFor('notes') });
 
-test('a link that comes while signed out waits for the sign-in', async ({ page, context, server, baseURL }) => {
-  await page.goto('/');
-  await expect(welcome(page)).toBeVisible();
-  await phone(page, 'link', link);
-  await expect.poll(() => eventsOf(server, 819)).toHaveLength(1);
-  await expect(welcome(page)).toBeVisible();
-  await context.addCookies([{ ...server.signIn('owner@example.com'), url: baseURL }]);
-  await coreLink(page, 'core/post-login');
-  await expect(page.getByText('Note 7')).toBeVisible();
-  await phone(page, 'back');
-  await expect(editor(page)).toBeVisible();
+test.describe('a link that comes while signed out waits for the sign-in', () => {
+  test.use({ expectedErrors: ['Trying to access business with id metaSiteId'] });
+
+  for (const { address, text } of [
+    { address: link, text: 'Note 7 of nobody' },
+    { address: `${link}/metaSiteId`, text: 'Note 7 of Ironwood Joinery' },
+  ]) {
+    test(`and ${address} shows "${text}"`, async ({ page, context, server, baseURL }) => {
+      await page.goto('/');
+      await expect(welcome(page)).toBeVisible();
+      await phone(page, 'link', address);
+      await expect.poll(() => eventsOf(server, 819)).toHaveLength(1);
+      await expect(welcome(page)).toBeVisible();
+      await context.addCookies([{ ...server.signIn('twofactor@example.com'), url: baseURL }]);
+      await coreLink(page, 'core/post-login');
+      await expect(page.getByText(text)).toBeVisible();
+      await phone(page, 'back');
+      await expect(editor(page)).toBeVisible();
+    });
+  }
 });
 
 test('the link that opens the app counts once', async ({ page, openSignedIn }) => {
@@ -76,4 +85,14 @@ test('the logout button leaves nothing to the next user', async ({ page, openSig
   await expect(page.getByRole('button', { name: 'Design for one of my businesses' })).toBeHidden();
   await expect(editor(page)).toHaveValue('');
   expect(await page.evaluate(() => engine.state.businesses.ids)).toEqual([]);
+});
+
+test('an open action sheet and a footer go with their user', async ({ page, openSignedIn }) => {
+  await openSignedIn();
+  await page.evaluate(() => engine.invoke('notes.read'));
+  const shared = [page.getByText('Delete the note'), page.getByText('Reading the note aloud')];
+  for (const part of shared) await expect(part).toBeVisible();
+  await coreLink(page, 'core/pre-login');
+  await expect(welcome(page)).toBeVisible();
+  for (const part of shared) await expect(part).toBeHidden();
 });

@@ -1,5 +1,18 @@
 import type { Page } from '@playwright/test';
-import { appFor, coreLink, editor, expect, followMail, phone, press, requestsTo, test, webPage } from './fixtures.ts';
+import {
+  appFor,
+  coreLink,
+  editor,
+  expect,
+  followMail,
+  phone,
+  press,
+  requestsTo,
+  stored,
+  test,
+  webPage,
+  welcome,
+} from './fixtures.ts';
 
 const experiment = (name: string) => `specs.vhk.${name}`;
 const shop = '5b1e55aa-0000-4000-8000-000000000001';
@@ -242,4 +255,28 @@ test('two presses send one request', async ({ page, server }) => {
   await password(page).press('Enter');
   await expect(editor(page)).toBeVisible();
   expect(requests).toHaveLength(1);
+});
+
+test('after a restart, too, a logout takes the user’s name from the other apps of the family', async ({
+  page,
+  server,
+}) => {
+  Object.assign(server.state.experiments, {
+    [experiment('GrowthUseNewAuth')]: true,
+    [experiment('GrowthSSOAuth')]: true,
+  });
+  await page.goto('/');
+  await welcome(page).click();
+  await press(page, 'Log in with Email');
+  await page.getByLabel('Enter your email').fill('owner@example.com');
+  await press(page, 'Continue');
+  await page.getByRole('textbox', { name: 'Enter your password', exact: true }).fill(server.password);
+  await press(page, 'Log In');
+  await expect.poll(() => stored(page)).toContain('vop.auth.sso_data');
+
+  await page.reload();
+  await expect(editor(page)).toBeVisible();
+  await coreLink(page, 'core/pre-login');
+  await expect(welcome(page)).toBeVisible();
+  await expect.poll(() => stored(page)).not.toContain('vop.auth.sso_data');
 });

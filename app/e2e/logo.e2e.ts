@@ -52,6 +52,14 @@ test('the switcher finds a business among nine and hands it to the editor', asyn
   }
 });
 
+test('the editor knows its business with the authorization proxy on, too', async ({ page, server, openSignedIn }) => {
+  server.state.experiments['specs.vhk.authorizationProxy'] = true;
+  await openSignedIn();
+  const business = page.waitForResponse(/forge\/business$/);
+  await chooseBusiness(page, 'Harbor Street Bakery');
+  expect((await business).status()).toBe(200);
+});
+
 test('on Android the logo arrives as a download, however often it is wanted', async ({ page, openSignedIn }) => {
   await openSignedIn();
   await chooseBusiness(page, 'Harbor Street Bakery');

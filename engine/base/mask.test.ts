@@ -1,8 +1,17 @@
 import { expect, test } from 'vitest';
-import { maskAddress, maskLine } from './mask.ts';
+import { maskAddress, maskLine, maskLinks } from './mask.ts';
 
 test('an address goes without its query and the id of a sign-in link', () => {
   expect(maskAddress('https://a.b/auth/magiclink/1234?x=1')).toBe('https://a.b/auth/magiclink/:passportId');
+});
+
+test.each([
+  { link: 'auth/loginMagicLink/1234?lang=en', masked: 'auth/loginMagicLink/:passportId?lang=***' },
+  { link: 'vop://orders/1?t=a.b-c%2F&utm_source=mail#code=5', masked: 'vop://orders/1?t=***&utm_source=mail#code=***' },
+  { link: 'https://ann:secret@a.b/c', masked: 'https://***@a.b/c' },
+  { link: 'Cedar & Clay: why? #1 = us', masked: 'Cedar & Clay: why? #1 = us' },
+])('$link reaches analytics as $masked', ({ link, masked }) => {
+  expect(maskLinks(link)).toBe(masked);
 });
 
 test.each([

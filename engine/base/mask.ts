@@ -1,11 +1,19 @@
-/** A link as it may be logged: a sign-in link without its one-time id. */
-export const maskMagicLink = (link: string): string => link.replace(/(magiclink\/)[^/?#\s"']+/gi, '$1:passportId');
+const maskMagicLink = (text: string): string => text.replace(/(magiclink\/)[^/?#\s"']+/gi, '$1:passportId');
 
-/** An address as it may be logged: without its query, and without the one-time id of a sign-in link. */
+/**
+ * Removes credentials from links in a text: passwords, one-time ids, and the values of all parameters except campaign
+ * tags, because a parameter with any name can be a credential.
+ */
+export const maskLinks = (text: string): string =>
+  maskMagicLink(text)
+    .replace(/(:\/\/)[^/?#\s"'@]+@/g, '$1***@')
+    .replace(/([?&#](?!utm_)[^=&#\s"']+=)[^&#\s"']+/gi, '$1***');
+
+/** Removes the query and the one-time id of a login link from a URL. */
 export const maskAddress = (address: string): string => maskMagicLink(address.replace(/[?#].*$/s, ''));
 
-const secretName = /authorization|cookie|password|token|instance|secret/i;
-// A quote has backslashes before it where JSON text is a value within other JSON.
+export const secretName = /authorization|cookie|password|token|instance|secret/i;
+// Quotes are escaped if the JSON is a string within other JSON.
 const secretHeader = /((?:authorization|cookie)\\*["']?\s*[:=]\s*\\*["']?)[^"'\\\n]+/gi;
 const secretValue =
   /((?:password|token|instance|secret)\\*["']?\s*[:=]\s*)(?:(\\*["'])(?:(?!\2)(?:\\.|.))*|[^\s"'\\,;&}]+)/gi;

@@ -108,6 +108,9 @@ export class ModuleManager {
   };
 
   onLogout = (): void => {
+    // The sign-in module has to delete what it knows about the user, but may not have been created since the last
+    // restart.
+    this.create(this.modulesAPIHelper.getModuleForMethod('vop.auth.logout'), 'logout');
     this.loadmon.interactionStarted('modules-onLogout');
     this.callInitializedModules('onLogout');
     this.loadmon.interactionEnded('modules-onLogout');

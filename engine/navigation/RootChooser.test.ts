@@ -10,6 +10,7 @@ test('an app without a tab says so', async () => {
     moduleRegistry: { __notifyListeners() {} },
     tabSelectionListener: { register() {} },
     visitorModeUtils: { isVisitorModeEnabled: () => true },
+    settleBusiness: async () => true,
   });
   await showRoot({});
   expect(showErrorScreen.mock.calls[0]?.[0]).toBe('Error setting the root: Error: No module offers a tab for this app');

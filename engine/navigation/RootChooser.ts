@@ -16,9 +16,11 @@ interface Services {
   moduleRegistry: Pick<ModuleRegistry, '__notifyListeners'>;
   tabSelectionListener: Pick<TabSelectionListener, 'register'>;
   visitorModeUtils: Pick<VisitorModeUtils, 'isVisitorModeEnabled'>;
+  /** Finds the business for a link that has a placeholder for it. Resolves with false if there is none. */
+  settleBusiness(activity: IncomingActivity): Promise<boolean>;
 }
 
-/** Shows the tabs to whoever may see them, and to all others the login root. */
+/** Shows the tabs if the user may see them, otherwise the login root. */
 export class RootChooser {
   constructor(private readonly services: Services) {}
 
@@ -41,10 +43,11 @@ export class RootChooser {
   }
 
   private async showTabs(activity?: IncomingActivity) {
-    const { moduleManager, moduleRegistry, navigator, tabSelectionListener } = this.services;
+    const { moduleManager, moduleRegistry, navigator, settleBusiness, tabSelectionListener } = this.services;
     const tabs = moduleManager.getTabs();
     if (tabs.length === 0) throw new Error('No module offers a tab for this app');
-    const { stacks, currentIndex } = createTabStacks(tabs, activity);
+    const isSettled = activity && (await settleBusiness(activity));
+    const { stacks, currentIndex } = createTabStacks(tabs, isSettled ? activity : undefined);
     await navigator.startTabbedApp(stacks, currentIndex);
     tabSelectionListener.register(tabs);
     moduleRegistry.__notifyListeners('core.appModeChangedWithMainTabsShown');

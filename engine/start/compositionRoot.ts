@@ -153,6 +153,7 @@ export async function init(options: Options) {
     moduleRegistry,
     tabSelectionListener,
     visitorModeUtils,
+    settleBusiness: (activity) => externalLinkHandler.adjustActivityWithMetaSiteId(activity, false),
   });
   const { server, hubKitStateServices, stateManager, signedInstanceResolver, stateCoreActions, signOutOfServer } =
     createStateServices({

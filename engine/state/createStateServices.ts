@@ -1,3 +1,4 @@
+import { dismissActionSheet, dismissFooter } from '@vop/ui-lib';
 import type { AppConfig } from '../base/appConfig.ts';
 import type { AppKind } from '../base/appKind.ts';
 import type { ModuleManager } from '../modules/ModuleManager.ts';
@@ -63,8 +64,11 @@ export function createStateServices(options: Options) {
   options.networkConnectionListener.addBroadcastListener((isConnected) => {
     if (isConnected) signOutOfServer().catch(console.error);
   });
-  // Everything that is kept of a user goes here.
+  // Deletes everything that belongs to the user.
   sessions.onEnd(() => {
+    // All screens render these, including the login root.
+    dismissActionSheet();
+    dismissFooter();
     signedInstanceResolver.resetResolver();
     Promise.all([resetHubKitStorage(), options.persistentDbStorage.clearDbTables()]).catch(console.error);
   });

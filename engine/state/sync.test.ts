@@ -208,16 +208,18 @@ describe('changes of the user’s businesses', () => {
     }
   });
 
-  test('one that still waits at a sign-out does not reach the next user', async () => {
+  test('one that still waits at a sign-out does not reach the next user’s account', async () => {
     const app = await startSignedIn();
-    server.force({ path: /preferences$/, delay: 100, times: 1 });
+    const arrive = app.holdNext('answer');
     const changes = [app.stateCoreActions.updateUserProps({ a: 1 }), app.stateCoreActions.updateUserProps({ b: 2 })];
     const outcomes = Promise.allSettled(changes);
+    await vi.waitFor(() => expect(app.requests).toHaveLength(1));
     await app.logOut();
     app.signIn('both@example.com');
     await app.update(afterSignIn);
+    arrive();
     expect((await outcomes).map(({ status }) => status)).toEqual(['rejected', 'rejected']);
-    expect(app.engineState.user.preferences.userProps).not.toHaveProperty('b');
+    expect(server.state.accounts.find(({ email }) => email === 'both@example.com')!.userProps).toEqual({});
   });
 
   test('an id from outside leads to no other path', async () => {
@@ -259,6 +261,16 @@ describe.each([
     vi.spyOn(Date, 'now').mockReturnValue(Date.now() + (server.state.instanceLifetime + 1) * 1000);
     await resolveAgain();
     expect(afterReload.requests).toEqual([address]);
+  });
+
+  test('have a marker in their place with the authorization proxy on, except where the token itself is needed', async () => {
+    server.state.experiments['specs.vhk.authorizationProxy'] = true;
+    const { app, businessId, resolve, address } = await startWithBusiness();
+    expect(await resolve()).toBe(`auth-proxy.${businessId}`);
+    expect(app.requests).toEqual([]);
+    const token = await app.signedInstanceResolver.resolve({ businessId, serviceType: 'business', needsToken: true });
+    expect(token).toMatch(/^[\w-]+\.[\w-]+\.[\w-]+$/);
+    expect(app.requests).toEqual([address]);
   });
 
   test('a reset drops what was asked for before it', async () => {

@@ -25,6 +25,8 @@ export async function startStateServices(
   let refresh = async () => {};
   const requests: string[] = [];
   const roots: string[] = [];
+  /** Records calls of the modules' hooks. */
+  const hooks: string[] = [];
   const fetch = async (url: string, { headers, ...options }: RequestInit = {}) => {
     requests.push(new URL(url).pathname);
     const response = await server.app.request(url, {
@@ -58,6 +60,7 @@ export async function startStateServices(
     moduleRegistry: { __notifyListeners() {} },
     tabSelectionListener: { register() {} },
     visitorModeUtils,
+    settleBusiness: async () => true,
   });
   const services = createStateServices({
     app,
@@ -69,7 +72,7 @@ export async function startStateServices(
     bi,
     loadmon: { interactionStarted: () => ({}), interactionEnded() {} },
     errorHandler: { setAppUserInfo() {} },
-    moduleManager: { onLogin() {}, onLogout() {} },
+    moduleManager: { onLogin: () => void hooks.push('login'), onLogout: () => void hooks.push('logout') },
     moduleRegistry: {
       hasMethod: () => false,
       // The only method that is called: signing out of the server.
@@ -100,6 +103,7 @@ export async function startStateServices(
   return {
     ...services,
     engineState,
+    hooks,
     logOut,
     navigator,
     requests,

@@ -1,8 +1,8 @@
 import { CORE_LINKS, type DeepLinkRequest } from '@vop/engine';
 
-/** The business's token for our services, or nothing when the server gives none. */
+/** Returns the business's token, which is passed to the editor in its URL. */
 export const getSignedInstance = async (businessId: string | undefined) =>
-  engine.invoke('core.getSignedInstance', { businessId, serviceType: 'business' });
+  engine.invoke('core.getSignedInstance', { businessId, serviceType: 'business', needsToken: true });
 
 export const handleDeepLink = async (request: DeepLinkRequest) => engine.invoke('core.handleDeepLink', request);
 

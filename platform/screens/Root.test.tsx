@@ -170,7 +170,9 @@ it('takes options from a constructor, which runs once', async () => {
 it('leaves a covered screen as it is, without touches and focus', async () => {
   await screens.push('A', one('Rich'));
   const field = page.getByLabelText('Field').element() as HTMLInputElement;
-  await vi.waitFor(() => expect(notes).toEqual(['width 390', 'page loaded']));
+  // Either can come first.
+  const onceEach = ['page loaded', 'width 390'];
+  await vi.waitFor(() => expect(notes.toSorted()).toEqual(onceEach));
   expect(document.activeElement).toBe(field);
 
   await screens.push('Rich', one('B'));
@@ -183,7 +185,7 @@ it('leaves a covered screen as it is, without touches and focus', async () => {
   await button('Back').click();
   await vi.waitFor(() => expect(takesTouches(field)).toBe(true));
   expect(document.activeElement).not.toBe(field);
-  expect(notes).toEqual(['width 390', 'page loaded']);
+  expect(notes.toSorted()).toEqual(onceEach);
 });
 
 it('gives the former screen its touches back when the next one cannot be loaded', async () => {

@@ -1,17 +1,30 @@
 import type { AppDefinition, EngineModule } from '@vop/engine';
+import { openActionSheet, showFooter } from '@vop/ui-lib';
 import { createElement } from 'react';
 import { Text, View } from 'react-native';
 import { appDefinition as app } from '../../definition.ts';
 
 /** Holds the product's logout button, too, which any module may show. */
-function Note({ notification }: { notification: { id: string } }) {
+function Note({ notification, businessId }: { notification: { id: string }; businessId?: string }) {
   const LogoutButton = engine.moduleRegistry.component('sigil-forge.LogoutButton')!;
-  return createElement(View, null, createElement(Text, null, `Note ${notification.id}`), createElement(LogoutButton));
+  const owner = engine.state.businesses.list.find(({ id }) => id === businessId)?.title ?? 'nobody';
+  const text = `Note ${notification.id} of ${owner}`;
+  return createElement(View, null, createElement(Text, null, text), createElement(LogoutButton));
+}
+
+/** Opens what all screens share, as a module may do from anywhere. */
+function read() {
+  openActionSheet({ options: [{ label: 'Delete the note' }] });
+  showFooter({ renderFooter: () => createElement(Text, null, 'Reading the note aloud') });
 }
 
 class NotesModule implements EngineModule {
   components = () => [{ id: 'notes.Note', generator: () => Note }];
-  deepLinks = () => [{ linkPattern: 'notes/:id', screenId: 'notes.Note' }];
+  methods = () => [{ id: 'notes.read', generator: () => read }];
+  deepLinks = () => [
+    { linkPattern: 'notes/:id', screenId: 'notes.Note' },
+    { linkPattern: 'notes/:id/:metaSiteId', screenId: 'notes.Note' },
+  ];
 }
 
 /** The app with one module more, since none of its own opens a screen by a link. */

@@ -146,9 +146,9 @@ test('a notification has its own texts where the payload has none, and is marked
   expect(creator.createFromNotification({ title: 'T' })).toBeUndefined();
 });
 
-test('logs never learn the id of a magic link, which the activity keeps', () => {
+test('logs never learn the credentials of a link, which the activity keeps', () => {
   const { creator } = createCreator([{ linkPattern: 'auth/loginMagicLink/:passportId' }]);
-  const activity = creator.createFromLink('auth/loginMagicLink/secret');
+  const activity = creator.createFromLink({ link: 'auth/loginMagicLink/secret?code=secret', inviteToken: 'secret' });
   expect(JSON.stringify(describeActivity(activity))).not.toContain('secret');
   expect(activity.payload.passportId).toBe('secret');
 });

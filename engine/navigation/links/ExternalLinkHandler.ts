@@ -29,7 +29,7 @@ interface Services {
   >;
   activityCreator: Pick<ActivityCreator, 'createFromLink'>;
   emitter: Pick<NativeEventEmitter, 'addListener'>;
-  engineState: Pick<State, 'businesses'>;
+  engineState: Pick<State, 'businesses' | 'user'>;
   moduleManager: Pick<ModuleManager, 'platformSiteSelectScreenId'>;
   navigator: Pick<Navigator, 'showModal' | 'setInitialRoot'>;
 }
@@ -72,10 +72,12 @@ export class ExternalLinkHandler {
     engineEvents.linkOpened(this.services.bi, { msid: metaSiteId, link, linkPattern, appState, rawLink });
   };
 
-  /** Puts a business in the placeholder's stead; false when none was found. */
+  /** Replaces the placeholder with a business. Resolves with false if there is none. */
   adjustActivityWithMetaSiteId = async (activity: IncomingActivity, asModal: boolean): Promise<boolean> => {
-    if (!activity.link?.includes(`/${PLACEHOLDER}`)) return true;
-    const { count, list } = this.services.engineState.businesses;
+    const { businesses, user } = this.services.engineState;
+    // A link that waits for the sign-in keeps its placeholder, because the businesses aren't known yet.
+    if (activity.metaSiteId !== PLACEHOLDER || !user.isLoggedIn) return true;
+    const { count, list } = businesses;
     const businessId = count === 1 ? list[0]?.id : await this.selectBusiness(activity, asModal);
     if (typeof businessId !== 'string') return false;
     activity.replacePayloadMetaSiteId(PLACEHOLDER, businessId);

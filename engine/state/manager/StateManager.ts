@@ -42,7 +42,7 @@ export interface Screens {
 }
 
 interface Services extends Screens {
-  sessions: Pick<Sessions, 'current' | 'answer' | 'noteSignOutHeard' | 'onChange' | 'onTakeover'>;
+  sessions: Pick<Sessions, 'current' | 'hasLeftovers' | 'answer' | 'noteSignOutHeard' | 'onChange' | 'onTakeover'>;
   hubKitStateServices: Pick<HubKitStateService, 'getAppInfo' | 'getUserPlaces'>;
   moduleManager: Pick<ModuleManager, 'onLogin' | 'onLogout'>;
   errorHandler: Pick<ErrorHandler, 'setAppUserInfo'>;
@@ -62,8 +62,13 @@ export class StateManager {
 
   getCurrentState = (): HubKitState => this.services.sessions.current.document;
 
-  /** Gives the engine the document of the last run. */
-  applyStoredState = (): void => this.apply(this.getCurrentState(), this.getCurrentState());
+  /** Applies the stored document of the last run. */
+  applyStoredState = (): void => {
+    const { moduleManager, sessions } = this.services;
+    this.apply(this.getCurrentState(), this.getCurrentState());
+    // The last run may have ended before its modules could delete the user's data.
+    if (sessions.hasLeftovers && !sessions.current.userId) moduleManager.onLogout();
+  };
 
   /** Shows what is stored; false when that does not tell what to show. */
   showStoredState = async (): Promise<boolean> => {

@@ -50,13 +50,17 @@ export class OfflineQueue {
   /** Sends a request; false if there was no answer. */
   constructor(private readonly send: (request: OfflineRequest) => Promise<boolean>) {}
 
-  /** Completes when the request is on the device: only then does it count as accepted. */
+  /** Resolves when the request is stored on the device. */
   async add(url: string, { offlineRequestId = createRequestId(), ...originalParams }: FetchOptions): Promise<string> {
     const value: OfflineRequest = { offlineRequestId, url, originalParams };
-    const replaced = originalParams.overridesSameOfflineRequest ? await this.findEqual(value) : [];
-    const ttl = replaced.length > 0 ? DEFAULT_TTL : (originalParams.offlinePersistentTtl ?? DEFAULT_TTL);
-    await this.store.save(KEY_PREFIX + offlineRequestId, { value, lastUpdated: Date.now(), ttl } satisfies StoredItem);
-    await this.store.delete(replaced);
+    // One at a time across all windows. Otherwise equal requests at the same moment wouldn't find each other.
+    await appWindows.inTurn('new offline requests', async () => {
+      const replaced = originalParams.overridesSameOfflineRequest ? await this.findEqual(value) : [];
+      const ttl = replaced.length > 0 ? DEFAULT_TTL : (originalParams.offlinePersistentTtl ?? DEFAULT_TTL);
+      const item: StoredItem = { value, lastUpdated: Date.now(), ttl };
+      await this.store.save(KEY_PREFIX + offlineRequestId, item);
+      await this.store.delete(replaced);
+    });
     return offlineRequestId;
   }
 

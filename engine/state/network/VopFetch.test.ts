@@ -173,9 +173,8 @@ describe('a request queued without a connection', () => {
     network.mockImplementation(noNetwork);
     const { vopFetch, setConnected } = await start();
     const latest = { ...options, overridesSameOfflineRequest: true };
-    // At once, as two windows do it, neither takes the other's place.
     await Promise.all([vopFetch.fetch(address, latest), vopFetch.fetch(address, latest)]);
-    expect(await sealedStorage.getAllKeys()).toHaveLength(2);
+    expect(await sealedStorage.getAllKeys()).toHaveLength(1);
     setConnected(true);
     await vi.waitFor(() => expect(network).toHaveBeenCalledTimes(3));
     await vopFetch.fetch(address, { ...latest, method: 'PUT' });
@@ -251,15 +250,16 @@ describe('a request queued without a connection', () => {
   });
 });
 
-test('a business’s marker becomes its newest instance, until the user signs out', async () => {
+test('a business’s marker becomes its newest instance, for our services only and until the user signs out', async () => {
   experiments.setEnabled('specs.vhk.authorizationProxy', true);
   network.mockImplementation(async () =>
     answer({ Authorization: 'fresh', 'x-signed-instance-exp': String(Date.now() + 60_000) }),
   );
   await start();
-  const ask = () => fetch(address, { headers: { Authorization: 'auth-proxy.b1' } });
+  const ask = (url = address) => fetch(url, { headers: { Authorization: 'auth-proxy.b1' } });
   await ask();
   await ask();
+  await ask('https://evil.test/?next=https://example.com/');
   await resetHubKitStorage();
   await ask();
   const authorizations = sent().map(({ headers }) => [
@@ -269,6 +269,7 @@ test('a business’s marker becomes its newest instance, until the user signs ou
   expect(authorizations).toEqual([
     [null, 'b1'],
     ['fresh', null],
+    ['auth-proxy.b1', null],
     [null, 'b1'],
   ]);
 });

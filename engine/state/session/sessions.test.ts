@@ -85,6 +85,7 @@ describe('out is out', () => {
     await engineStorage.saveGlobal('logo', 'of the user');
     const next = await start();
     expect(next.roots).toEqual(['login']);
+    expect(next.hooks).toEqual(['logout']);
     expect(next.requests).toEqual([appInfo]);
     await vi.waitFor(async () => expect(await engineStorage.loadGlobal('logo')).toEqual({}));
   });
@@ -191,14 +192,24 @@ describe('two windows are one user', () => {
       expect(engineState.user.preferences.userProps).toEqual({ color: 'blue' });
   });
 
-  test('a window that has not heard of the sign-out yet writes nothing', async () => {
+  test('a late answer in a window that has not heard of the sign-out yet is not stored, and signs nobody in', async () => {
     const [first, deaf] = createWindows(2) as [AppWindows, AppWindows];
     const app = await startSignedIn(first);
     const other = await start(Object.assign(deaf, { onNews: () => ({ remove() {} }) }));
+    server.state.accounts.find(({ email }) => email === owner)!.userProps = { isNews: true };
+    other.requests.length = 0;
+    const arrive = other.holdNext('answer');
+    const refreshing = other.update((request) => request.forceServerRefresh());
+    await vi.waitFor(() => expect(other.requests).toEqual([userState]));
     await app.logOut();
-    other.sessions.current.take({ type: 'userPropsSet', userProps: { secret: 1 } });
-    await appWindows.inTurn('document', async () => {});
-    expect(await sealedStorage.getItem('CURRENT_HUB_KIT_STATE')).not.toContain('secret');
+    // What is stored in the end does not tell: the first window may have written over it.
+    const written = vi.spyOn(sealedStorage, 'setItem');
+    arrive();
+    await refreshing;
+    await new Promise(setImmediate);
+    expect(other.engineState.user.preferences.userProps).toEqual({ isNews: true });
+    expect(JSON.stringify(written.mock.calls)).not.toContain(owner);
+    expect(app.engineState.user.isLoggedIn).toBe(false);
   });
 });
 

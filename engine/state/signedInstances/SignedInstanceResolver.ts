@@ -11,8 +11,10 @@ export interface InstanceRequest {
   businessId?: string;
   /** A value of `SERVICE_TYPE`. */
   serviceType?: string;
-  /** Asks the server even when an instance is known. */
+  /** Requests a new instance even if there is a valid one. */
   forceRefresh?: boolean;
+  /** Requests the token itself, not the authorization proxy's marker. Needed outside of Authorization headers. */
+  needsToken?: boolean;
 }
 
 interface Services {
@@ -32,16 +34,21 @@ export class SignedInstanceResolver {
     this.oldResolver = new OldSignedInstanceResolver(services);
   }
 
-  /** Nothing when the server gives none. */
-  resolve = async ({ businessId, serviceType, forceRefresh }: InstanceRequest): Promise<string | undefined> => {
+  /** Resolves with undefined if the server doesn't return one. */
+  resolve = async ({
+    businessId,
+    serviceType,
+    forceRefresh,
+    needsToken,
+  }: InstanceRequest): Promise<string | undefined> => {
     if (!businessId) throw new Error('Cannot get signed instance id without a business');
-    // Text around the id is allowed.
+    // The id may be surrounded by other text.
     if (!containsGuid(businessId)) {
       throw new Error(`Error in SignedInstanceResolver: ${businessId} is not a valid businessId`);
     }
     const { user, experiments } = this.services.engineState;
-    // The network layer puts the instance in when the request goes out.
-    if (user.isLoggedIn && experiments.isEnabled(AUTHORIZATION_PROXY)) return PROXY_MARKER + businessId;
+    // The network layer replaces the marker with the instance when it sends the request.
+    if (!needsToken && user.isLoggedIn && experiments.isEnabled(AUTHORIZATION_PROXY)) return PROXY_MARKER + businessId;
     const isOld = user.isLoggedIn && !experiments.isEnabled('specs.vhk.signedInstanceByBusiness');
     return isOld
       ? this.oldResolver.resolve(businessId, forceRefresh === true, serviceType)

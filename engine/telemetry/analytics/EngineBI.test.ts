@@ -114,16 +114,16 @@ test('a catalogue has one logger, which adds the same fields', async () => {
   expect(() => logger.util.updateDefaults({ uuid: 'other' })).toThrow('BI Module: default values should not contain');
 });
 
-test('no sign-in link is logged with its one-time id', async () => {
+test('no link is logged with its credentials', async () => {
   const bi = createBI();
-  const link = 'https://users.test/auth/magiclink/one-time?x=1';
-  await bi.log({ evid: 1, link });
+  const link = 'https://users.test/auth/magiclink/one-time?token=one-time';
+  await bi.log({ evid: 819, link, rawLink: link });
   bi.captureBreadcrumb(`Opened ${link}`, { link });
   const error = new Error('late');
   ErrorReporter.reportError(error);
   expect(errorStore.getErrorMetadata(error)?.breadcrumbs.at(-1)).toEqual({
-    message: 'Opened https://users.test/auth/magiclink/:passportId?x=1',
-    data: { link: 'https://users.test/auth/magiclink/:passportId?x=1' },
+    message: 'Opened https://users.test/auth/magiclink/:passportId?token=***',
+    data: { link: 'https://users.test/auth/magiclink/:passportId?token=***' },
     category: 'unified_event',
   });
   expect(JSON.stringify(sent())).not.toContain('one-time');

@@ -4,7 +4,7 @@ import { mapValues } from 'es-toolkit';
 import type { AppConfig } from '../../base/appConfig.ts';
 import type { AppKind } from '../../base/appKind.ts';
 import { DevToolsConnector } from '../../base/DevToolsConnector.ts';
-import { maskMagicLink } from '../../base/mask.ts';
+import { maskLinks } from '../../base/mask.ts';
 import { ErrorReporter } from '../errors/errorReporter.ts';
 import type { EventFields, LoggerFactory } from '../event-catalogue/createCatalogue.ts';
 import type { ReportedState } from '../ReportedState.ts';
@@ -47,9 +47,9 @@ const RESTRICTED_FIELDS = [
 
 const i18n = createI18n();
 
-/** Links travel in many fields, and one to sign in with must not be usable by whoever reads the events. */
-const maskLinks = <Fields extends object>(fields: Fields): Fields =>
-  mapValues(fields, (value) => (typeof value === 'string' ? maskMagicLink(value) : value)) as Fields;
+/** Many fields can contain links, and people who read the events must not get their credentials. */
+const maskFields = <Fields extends object>(fields: Fields): Fields =>
+  mapValues(fields, (value) => (typeof value === 'string' ? maskLinks(value) : value)) as Fields;
 
 /** The engine's analytics: `engine.bi` for every module. */
 export class EngineBI {
@@ -83,7 +83,7 @@ export class EngineBI {
   };
 
   captureBreadcrumb = (message: string, data?: object, category = 'unified_event'): void => {
-    const breadcrumb = { message: maskMagicLink(message), data: data && maskLinks(data), category };
+    const breadcrumb = { message: maskLinks(message), data: data && maskFields(data), category };
     ErrorReporter.captureBreadcrumb(breadcrumb);
     MobileRecorder.event(breadcrumb.message, breadcrumb.data);
   };
@@ -124,7 +124,7 @@ export class EngineBI {
   private createRecord(event: Partial<BiEvent>, src: number): EventFields {
     const { engineState, visitorModeUtils, app, sessionIDService } = this.options;
     const business = event.msid ? engineState.businesses.map[event.msid] : undefined;
-    return maskLinks({
+    return maskFields({
       uuid: engineState.user.id ?? '',
       visitor_id: visitorModeUtils.isInVisitorMode() ? engineState.system.installationId : undefined,
       msid: app === 'tailored' ? NativeComponents.TailoredApps.getMsid() : undefined,

@@ -5,7 +5,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { authConfigService } from '../config/authConfigService.ts';
 import { clearSSOData, getLatestSSO, SSO_DATA_SHARED_STORAGE_KEY as key, saveSSOData } from './sso.ts';
 
-const { engineState } = startTestEngine({ app: 'steward' });
+const config = { sso: { enabled: true } } as AuthConfig;
+const { engineState } = startTestEngine({ app: 'steward', methods: { 'keepers.authConfigProvider': () => config } });
 
 /** Runs something as another app of the same phone. */
 async function asApp<T>(kind: string, run: () => Promise<T>) {
@@ -35,7 +36,7 @@ beforeEach(async () => {
     userInfo: { userId: '1', userName: 'Olive', email: 'olive@example.com' },
     featureConfig: { 'specs.vhk.GrowthSSOAuth': 'true' },
   });
-  authConfigService.config = { sso: { enabled: true } } as AuthConfig;
+  authConfigService.config = config;
   for (const app of ['steward', 'commons', 'workout']) await asApp(app, () => sharedStorage.remove(key));
 });
 
@@ -45,6 +46,8 @@ test('keeps who signed in, and only its own record at that', async () => {
   await asApp('steward', () => saveSSOData('google'));
   const olive = { userName: 'Olive', email: 'olive@example.com', loginMethod: 'google', imageUrl: 'http://picture' };
   expect(await values()).toEqual({ commons: { timestamp: 1 }, steward: { ...olive, timestamp: expect.any(Number) } });
+  // As after a restart.
+  authConfigService.config = undefined;
   await asApp('steward', clearSSOData);
   expect(Object.keys(await values())).toEqual(['commons']);
 });

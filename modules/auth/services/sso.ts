@@ -46,9 +46,11 @@ export async function saveSSOData(loginMethod: LoginMethod): Promise<void> {
 }
 
 export async function clearSSOData(): Promise<void> {
-  if (!isSSOEnabled()) return;
+  if (!isSSOAuthEnabled()) return;
   try {
-    await sharedStorage.remove(SSO_DATA_SHARED_STORAGE_KEY);
+    // Not loaded yet if the user was already signed in when the app started.
+    const { sso } = await authConfigService.getConfigAsync();
+    if (sso.enabled) await sharedStorage.remove(SSO_DATA_SHARED_STORAGE_KEY);
   } catch (error) {
     console.log('clearSSOData error', error);
   }
