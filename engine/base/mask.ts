@@ -29,7 +29,7 @@ function asText(part: unknown): string {
   }
 }
 
-/** What was written to the console, as outsiders may see it: without secrets and the queries of addresses. */
+/** Removes secrets and URL queries from a line of console output. */
 export const maskLine = (parts: unknown[]): string =>
   maskMagicLink(parts.map(asText).join(' '))
     .replace(addressQuery, '$1')

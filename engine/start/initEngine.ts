@@ -32,10 +32,10 @@ interface InitOptions extends AppDefinition {
   };
 }
 
-/** Builds the engine, and gives the function that launches the app. */
+/** Creates the engine. Resolves with the function that launches the app. */
 export async function initEngine({ appConfig, mocks, ...definition }: InitOptions): Promise<AppLauncher['launch']> {
   engineMocksInitializer(appConfig);
-  /** Set once they are built. The load monitor, which measures the start, is there before them. */
+  /** Undefined at first, because the load monitor measures the start and is created before the other services. */
   let known: EngineServices | undefined;
   const createLoadmon = createLoadmonFactory({
     app: definition.app,
@@ -65,7 +65,7 @@ export async function initEngine({ appConfig, mocks, ...definition }: InitOption
 
 const hasSufficientStorage = async (): Promise<boolean> => (await device.freeBytes()) >= SUFFICIENT_BYTES;
 
-/** With too little space the start waits on a screen that offers to look again. */
+/** If there is too little space, shows a screen with a retry button and waits. */
 export async function checkSufficientStorage({ loadmonLogger }: { loadmonLogger: LoadmonLogger }): Promise<true> {
   loadmonLogger.interactionStarted('check-sufficient-storage');
   const isSufficient = await hasSufficientStorage();
@@ -90,7 +90,7 @@ async function chooseLocaleAndOpenStorage(): Promise<void> {
   Formatters.setTimezone(NativeModules.RNDeviceData.timezone);
 }
 
-/** Lets events in, offers the engine's own methods and observables, and creates the modules that cannot wait. */
+/** Adds listeners, registers the engine's own methods and observables, and creates eager modules. */
 function connectServices(services: EngineServices): void {
   const { moduleRegistry, moduleManager, networkConnectionListener } = services;
   services.linkingService.register();

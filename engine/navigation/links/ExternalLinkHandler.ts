@@ -10,7 +10,7 @@ import type { ActivityCreator } from '../activities/ActivityCreator.ts';
 import type { ActivityLauncher } from '../activities/ActivityLauncher.ts';
 import type { Navigator } from '../Navigator.ts';
 
-/** Stands in a link in place of a business id that its sender could not know. */
+/** Replaces the business id in links whose sender doesn't know it. */
 const PLACEHOLDER = 'metaSiteId';
 
 /** Properties of the platform module's screen on which the user picks the business for a link. */
@@ -34,7 +34,7 @@ interface Services {
   navigator: Pick<Navigator, 'showModal' | 'setInitialRoot'>;
 }
 
-/** Takes links that come from outside the app. */
+/** Handles links from outside the app. */
 export class ExternalLinkHandler {
   constructor(private readonly services: Services) {
     if (device.os !== 'android') return;
@@ -44,7 +44,7 @@ export class ExternalLinkHandler {
     onTearDown(() => subscription.remove());
   }
 
-  /** With a component id, the link's screen opens on top of that screen. */
+  /** If `componentId` is given, the link's screen opens on top of that screen. */
   handle = async (link: string | LinkRequest, componentId?: string): Promise<void> => {
     const { activityCreator, activityLauncher } = this.services;
     const activity = activityCreator.createFromLink(link);
@@ -57,7 +57,7 @@ export class ExternalLinkHandler {
     }
   };
 
-  /** The link that started the app. */
+  /** Handles the link that started the app. */
   handleInitialLink = async (activity: IncomingActivity): Promise<void> => {
     const { activityLauncher } = this.services;
     this.sendBI(activity, 'dead_state');
@@ -84,7 +84,7 @@ export class ExternalLinkHandler {
     return true;
   };
 
-  /** Nothing closes the screen here: what the link opens takes its place. */
+  /** Doesn't close the selection screen, because the link's target replaces it. */
   private async selectBusiness(activity: IncomingActivity, asModal: boolean): Promise<string | undefined> {
     const { moduleManager, navigator } = this.services;
     const screenId = moduleManager.platformSiteSelectScreenId();

@@ -24,7 +24,7 @@ export class LogoutLinkHandler {
     const ended = sessions.end().catch(console.error);
     subscriptionService.unsubscribe().catch(console.error);
     await signOutOfServer().catch((error) => console.warn('The server still takes the session for open:', error));
-    // Whoever sees the login root is signed out for good.
+    // Wait until the sign-out is stored before showing the login root.
     await ended;
     notificationRegistrationService.reset();
     const request = new StateUpdateRequest();
@@ -32,7 +32,7 @@ export class LogoutLinkHandler {
       await navigator.showLoadingScreen();
       request.forceSetRoot();
     }
-    // Again, since the user's screens were open until now and may have stored something in the meantime.
+    // Again, because the user's screens were still open and may have stored something.
     sessions.dropKept();
     stateManager.updateState(request).catch(console.error);
   }

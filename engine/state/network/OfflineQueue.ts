@@ -7,7 +7,7 @@ import { hostNameOf } from './serviceDomains.ts';
 const KEY_PREFIX = 'core.PersistentQueueItem-';
 const HOUR = 3_600_000;
 const DEFAULT_TTL = 12;
-/** Milliseconds between two passes that have no better reason than a good answer to another request. */
+/** The minimum time between two attempts that are only triggered by the success of another request, in milliseconds. */
 const PAUSE = 60_000;
 
 export interface OfflineRequest {
@@ -23,7 +23,7 @@ interface StoredItem {
   ttl: number;
 }
 
-/** What cannot be read counts as expired. */
+/** Treats unreadable items as expired. */
 const isValid = (item: StoredItem | null): item is StoredItem =>
   typeof item?.value?.url === 'string' && (Date.now() - item.lastUpdated) / HOUR < item.ttl;
 
@@ -32,7 +32,7 @@ const asksTheSame = (one: OfflineRequest, other: OfflineRequest) =>
 
 let lastTime = 0;
 
-/** Later ids sort after earlier ones, so that the order of the keys is that of the requests. */
+/** Ids sort by time, so that the order of the keys is the order of the requests. */
 function createRequestId(): string {
   lastTime = Math.max(Date.now(), lastTime + 1);
   const time = lastTime.toString(16).padStart(12, '0');
@@ -40,14 +40,14 @@ function createRequestId(): string {
 }
 
 /**
- * Requests that wait for a connection. They are on the device and nowhere else: all windows see the same ones, and a
- * closed page loses none. Encrypted, since they carry headers.
+ * Requests that wait for a connection. Only kept in the device's storage, so that all windows share them and closing a
+ * page loses none. Encrypted, because they include headers.
  */
 export class OfflineQueue {
   private readonly store = new JsonStore(sealedStorage);
   private lastPass = 0;
 
-  /** Sends a request; false if there was no answer. */
+  /** `send` resolves with false if there was no response. */
   constructor(private readonly send: (request: OfflineRequest) => Promise<boolean>) {}
 
   /** Resolves when the request is stored on the device. */
@@ -68,7 +68,7 @@ export class OfflineQueue {
     return this.store.delete(KEY_PREFIX + offlineRequestId);
   }
 
-  /** Once the first screen stands. A call that comes during a pass leads to another: the connection may be back by now. */
+  /** Sends all requests, once the first screen is visible. Calls during a run cause another one. */
   sendAll = createRerun(async () => {
     this.lastPass = Date.now();
     await whenIdle();
@@ -77,12 +77,12 @@ export class OfflineQueue {
 
   hasSentSince = (time: number): boolean => this.lastPass >= time;
 
-  /** A good answer is a hint that others may get one, too. */
+  /** Call this after a successful request: it means that queued ones may succeed, too. */
   async sendAfterAnswer(): Promise<void> {
     if (Date.now() - this.lastPass >= PAUSE) await this.sendAll();
   }
 
-  /** One after another, in their order. A host that does not answer is left alone until the next pass. */
+  /** Sends requests in order. Skips the remaining ones to a host that doesn't respond. */
   private pass = async () => {
     const silentHosts = new Set<string | undefined>();
     for (const key of await this.keys()) {

@@ -18,7 +18,7 @@ const log = vi.fn();
 const experiments = new MutableExperiments();
 let stopPhone: () => void;
 
-/** Installs the request function, as each start of the app does. */
+/** Installs the request function, like a start of the app. */
 async function start(methods: Record<string, (result: unknown) => void> = {}) {
   tearDown();
   let setConnected: (isConnected: boolean) => void = () => {};

@@ -19,10 +19,10 @@ import { swizzleNativeNetworking } from './swizzleNativeNetworking.ts';
 
 const REQUEST_TIMEOUT = 30_000;
 
-/** With `pending`, the request is queued, and the real response will go to its offline handler. */
+/** `pending` means that the request is queued. Its offline handler will get the real response. */
 export type VopResponse = Response & { pending?: boolean; offlineRequestId?: string };
 
-/** What the offline handler gets. */
+/** Passed to the offline handler. */
 export interface OfflineResult {
   url: string;
   params: FetchOptions;
@@ -30,7 +30,7 @@ export interface OfflineResult {
   result: VopResponse;
 }
 
-/** The options of one attempt, completed. */
+/** Options with defaults applied. */
 type AttemptParams = FetchOptions & Required<Pick<FetchOptions, 'retryCount' | 'delay'>>;
 
 type RequestFunction = (url: string, options?: FetchOptions) => Promise<VopResponse>;
@@ -44,12 +44,12 @@ interface Options {
   app: AppKind;
 }
 
-/** The one request function of the process: headers, retries, and a queue for when there is no connection. */
+/** Replaces the global `fetch`. Adds default headers, retries, and a queue for offline requests. */
 export class VopFetch {
   static readonly DefaultDelay = 500;
   static readonly DefaultRetryCount = 0;
 
-  /** Requests to these produce no event. */
+  /** Requests to these hosts aren't logged. */
   static readonly BlackListedHosts = ['localhost'];
 
   static get BlackListedURLs() {
@@ -71,7 +71,7 @@ export class VopFetch {
     });
   }
 
-  /** Builds the request function and makes the whole process use it. */
+  /** Creates the request function and installs it globally. */
   static async newVopFetchAndSwizzle({
     engineState,
     vopFetchCreatedCallback,
@@ -93,7 +93,7 @@ export class VopFetch {
     return vopFetch;
   }
 
-  /** For every request; the caller's own headers win. */
+  /** Adds headers to every request. The caller's own headers override them. */
   setDefaultHeaders(headers: Record<string, string>) {
     this.defaultHeaders = { ...headers };
   }
@@ -105,7 +105,7 @@ export class VopFetch {
   swizzleGlobalFetch() {
     const replaced = globalThis.fetch;
     this.setDefaultFetch(replaced as RequestFunction);
-    // A request object, as outside libraries use it, brings its own headers, which ours would replace.
+    // Third-party libraries pass `Request` objects with their own headers. Don't replace those.
     globalThis.fetch = (input, options) =>
       input instanceof Request ? replaced(input, options) : this.fetch(String(input), options);
     onTearDown(() => {
@@ -120,7 +120,7 @@ export class VopFetch {
     } catch (error) {
       if (!options.enableOfflineSupport) throw error;
       const offlineRequestId = await this.offlineQueue.add(url, { ...options, headers: plainHeaders(options.headers) });
-      // The connection can have come back meanwhile: then all that waited was sent, but for this request.
+      // If the connection came back while this request was being queued, the queue was sent without it.
       if (this.offlineQueue.hasSentSince(askedAt)) this.sendQueuedRequests();
       return Object.assign(new Response(null, { status: 503 }), { pending: true, offlineRequestId });
     }
@@ -194,7 +194,7 @@ export class VopFetch {
     const address = maskAddress(url);
     try {
       if (VopFetch.BlackListedHosts.includes(hostNameOf(url) ?? '') || VopFetch.BlackListedURLs.includes(url)) return;
-      // The event itself would be the next request.
+      // Logging requests to the analytics server would cause an endless loop.
       if (url.startsWith(`${getHosts().analytics}/`)) return;
       engineEvents.requestAttempted(this.options.bi, {
         countRetry: retryCount,
@@ -216,13 +216,13 @@ function inBackground(work: Promise<unknown>) {
   work.catch((error) => console.error('A queued request:', error));
 }
 
-/** As a plain record, headers can be compared and stored. */
+/** Converts headers to a plain record, which can be compared and stored. */
 function plainHeaders(headers: RequestInit['headers']): Record<string, string> {
   if (headers instanceof Headers) return Object.fromEntries(headers);
   return Array.isArray(headers) ? Object.fromEntries(headers) : { ...(headers as Record<string, string>) };
 }
 
-/** Hidden from whoever prints or copies the error, since requests carry passwords and tokens. */
+/** Not enumerable, so that passwords and tokens don't show up when the error is printed or copied. */
 function withMetadata(error: unknown, metadata: object) {
   if (error instanceof Error) Object.defineProperty(error, 'metadata', { value: metadata, configurable: true });
   return error;

@@ -1,16 +1,16 @@
 export interface FetchOptions extends RequestInit {
-  /** Further attempts after a failed transport; an HTTP error is an answer and never repeated. */
+  /** The number of retries after a network failure. HTTP errors aren't retried. */
   retryCount?: number;
-  /** Milliseconds before each further attempt. */
+  /** The time before each retry, in milliseconds. */
   delay?: number;
-  /** When the transport fails, the request is queued, and the caller gets a response with `pending`. */
+  /** Queues the request after a network failure. The caller then gets a response with `pending`. */
   enableOfflineSupport?: boolean;
-  /** The engine method that gets the response of a queued request. */
+  /** The id of the engine method that gets the response to a queued request. */
   offlineHandler?: string;
-  /** Takes the place of equal requests that are already queued. */
+  /** Replaces equal requests in the queue. */
   overridesSameOfflineRequest?: boolean;
-  /** Hours that the queued request lives on the device. */
+  /** How long the request stays in the queue, in hours. */
   offlinePersistentTtl?: number;
-  /** Marks a request that comes from the queue. */
+  /** Identifies a request from the queue. */
   offlineRequestId?: string;
 }

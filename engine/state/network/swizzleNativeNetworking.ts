@@ -7,7 +7,7 @@ import type { SignedInstanceStore } from './SignedInstanceStore.ts';
 import { belongsToDomains } from './serviceDomains.ts';
 
 export const AUTHORIZATION_PROXY = 'specs.vhk.authorizationProxy';
-/** With a business id after it, this stands in an Authorization header for that business's signed instance. */
+/** In an Authorization header, this followed by a business id is replaced with the business's signed instance. */
 export const PROXY_MARKER = 'auth-proxy.';
 
 interface Options {
@@ -17,11 +17,11 @@ interface Options {
 }
 
 /**
- * Gives every request of the process a timeout. Under the experiment, a business's marker is exchanged for its signed
- * instance on the way out, and the fresh instance in the response is kept for the next request.
+ * Adds a timeout to every request. With the authorization proxy on, also replaces markers with signed instances, and
+ * stores the new instance from the response.
  */
 export function swizzleNativeNetworking({ timeoutMilliseconds, experiments, siStore }: Options) {
-  /** The business of each request that is still waiting for its response. */
+  /** Businesses of pending requests. */
   const requestedBusinesses = new Map<number, string>();
   const send = networking.sendRequest;
 
@@ -35,7 +35,7 @@ export function swizzleNativeNetworking({ timeoutMilliseconds, experiments, siSt
 
     const businessId = authorization.slice(PROXY_MARKER.length);
     const instance = siStore.getSignedInstance(businessId);
-    // Without an instance, the service is told the business and answers with one.
+    // Without an instance, sends the business id, and the service responds with an instance.
     const exchanged: Record<string, string> = instance
       ? { authorization: instance }
       : { 'x-vop-app-metasiteid': businessId };
@@ -54,7 +54,7 @@ export function swizzleNativeNetworking({ timeoutMilliseconds, experiments, siSt
     if (si && expirationDateMs) siStore.saveSignedInstance({ businessId, si, expirationDateMs });
   });
 
-  // What one user's requests brought must not serve the next user's.
+  // The next user must not use this user's instances.
   const stopResetting = onStorageReset(() => {
     requestedBusinesses.clear();
     siStore.clear();

@@ -2,7 +2,7 @@ import { getUserId } from '../document/documentReaders.ts';
 import type { HubKitState } from '../document/HubKitState.ts';
 import { type Knowledge, learn, type SessionEvent } from './knowledge.ts';
 
-/** What was asked for in a session has come after its end, and concerns nobody any more. */
+/** Thrown if the user has signed out before a request of their session has finished. */
 export class SessionOverError extends Error {
   override readonly name = 'SessionOverError';
 
@@ -11,31 +11,31 @@ export class SessionOverError extends Error {
   }
 }
 
-/** The time of one user in the app, or of nobody between two of them. */
+/** A user's session, or the time between two users. Discards whatever arrives after its end. */
 export class Session {
   private known: Knowledge;
   private hasEnded = false;
   private refreshing?: Promise<void>;
 
   constructor(
-    /** Sessions are numbered: a newer one has a higher number, in whatever window it began. */
+    /** Increases with every session, across all windows. */
     readonly number: number,
     document: HubKitState,
     private readonly services: {
       onChange(document: HubKitState, before: HubKitState): void;
-      /** Hears of what the other windows have to know, unless it came from there. */
+      /** Gets events that must be sent to the other windows. */
       publish(event: SessionEvent): void;
     },
   ) {
     this.known = { document, recentChanges: [] };
   }
 
-  /** Not to be changed by anybody: `take` makes another one. */
+  /** Don't modify it. `take` creates a new one. */
   get document(): HubKitState {
     return this.known.document;
   }
 
-  /** Nothing in the session of nobody. */
+  /** Undefined if the user is signed out. */
   get userId(): string | undefined {
     return getUserId(this.document);
   }
@@ -53,13 +53,13 @@ export class Session {
     if (this.learn(event) || event.type === 'asked') this.services.publish(event);
   }
 
-  /** Takes an event that another window has published. */
+  /** Applies an event from another window. */
   hear(event: SessionEvent): void {
-    // What this window has asked for itself may be older than the other's answer, and lack changes that it knows.
+    // Ignored during this window's own refresh, whose response may lack the changes that this event would discard.
     if (event.type !== 'asked' || !this.refreshing) this.learn(event);
   }
 
-  /** The outcome of a request. It fails if the session has ended in the meantime. */
+  /** Resolves with the request's result, or rejects if the session has ended by then. */
   async during<T>(request: Promise<T>): Promise<T> {
     const [outcome] = await Promise.allSettled([request]);
     this.checkOpen();
@@ -67,7 +67,7 @@ export class Session {
     return outcome.value;
   }
 
-  /** Joins the refresh under way, if there is one. */
+  /** Joins a running refresh if there is one. */
   refresh(refresh: () => Promise<void>): Promise<void> {
     this.refreshing ??= refresh().finally(() => {
       this.refreshing = undefined;
@@ -75,17 +75,17 @@ export class Session {
     return this.refreshing;
   }
 
-  /** Completes when no refresh is under way. The next one then knows of everything that the server has heard. */
+  /** Waits for a running refresh. The next one will include everything that the server knows by now. */
   async settled(): Promise<void> {
     await this.refreshing?.catch(() => {});
   }
 
-  /** Throws when the session is over. */
+  /** Throws if the session has ended. */
   checkOpen(): void {
     if (this.hasEnded) throw new SessionOverError();
   }
 
-  /** Tells whether the event has changed the document. */
+  /** Returns whether the event has changed the document. */
   private learn(event: SessionEvent): boolean {
     const before = this.document;
     this.known = learn(this.known, event);

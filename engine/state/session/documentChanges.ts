@@ -15,9 +15,9 @@ const isOf =
   (business: BusinessRecord): boolean =>
     business.businessId === businessId;
 
-/** Each gives the document as it is after the change, and leaves the given one alone. */
+/** Each function returns a changed copy of the document. */
 const changes = {
-  /** In the place of the record with the same id, else at the end. */
+  /** Replaces the business with the same id, or adds it at the end. */
   businessAdded(document: HubKitState, { business }: { business: BusinessRecord }) {
     const businesses = getBusinesses(document);
     const index = businesses.findIndex(isOf(business.businessId));
@@ -39,7 +39,7 @@ const changes = {
       getBusinesses(document).filter((business) => !isOf(businessId)(business)),
     ),
 
-  /** Pinned businesses come first; otherwise the order stays. */
+  /** Moves pinned businesses to the top. */
   businessesPinned(document: HubKitState, { pinned }: { pinned: BusinessFlags }) {
     const businesses = getBusinesses(document).map((business) => ({
       ...business,
@@ -48,7 +48,7 @@ const changes = {
     return withBusinesses(document, sortBy(businesses, [({ isPinned }) => (isPinned ? 0 : 1)]));
   },
 
-  /** The last pinned first, then the last accessed. */
+  /** Sorts by time pinned, then by last access, latest first. */
   businessesOrdered(document: HubKitState, { accesses }: { accesses: readonly RecentAccess[] }) {
     const accessOf = new Map(accesses.toReversed().map((access) => [access.metaSiteId, access]));
     const pinnedOn = ({ businessId }: BusinessRecord) => accessOf.get(businessId)?.pinnedOn ?? 0;
@@ -66,7 +66,7 @@ const changes = {
   }),
 };
 
-/** Plain data, so that other windows can be told. */
+/** Plain data, so that it can be sent to other windows. */
 export type DocumentChange = {
   [Type in keyof typeof changes]: { type: Type } & Parameters<(typeof changes)[Type]>[1];
 }[keyof typeof changes];

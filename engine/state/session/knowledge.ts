@@ -2,10 +2,10 @@ import { isEqual } from 'es-toolkit';
 import type { AppForegroundState, HubKitState } from '../document/HubKitState.ts';
 import { changeDocument, type DocumentChange } from './documentChanges.ts';
 
-/** What a session knows of its user. */
+/** A session's data. */
 export interface Knowledge {
   readonly document: HubKitState;
-  /** Made since the server was last asked for the document: its answer may not know of them yet. */
+  /** Changes since the last request for the document. Its response may not include them yet. */
   readonly recentChanges: readonly DocumentChange[];
 }
 
@@ -15,11 +15,11 @@ export type SessionEvent =
   | { type: 'answered'; document: HubKitState }
   | { type: 'moved'; to: AppForegroundState };
 
-/** The document stays the same one unless something in it has changed: others tell by that whether there is news. */
+/** Keeps the same document object if nothing has changed, because others compare it by identity. */
 const withDocument = (known: Knowledge, document: HubKitState): Knowledge =>
   isEqual(document, known.document) ? known : { ...known, document };
 
-/** All that can happen to a session's document goes through here, in whatever order it comes. */
+/** Applies an event. All changes of a session's document go through here. */
 export function learn(known: Knowledge, event: SessionEvent): Knowledge {
   switch (event.type) {
     case 'asked':

@@ -1,20 +1,20 @@
-/** Nobody is signed in, but the server may not have heard of the last sign-out. */
+/** Signed out, but the server may not know yet. */
 export const SIGN_OUT_UNHEARD = 'left';
 export const NOBODY = 'nobody';
 
 /**
- * Says whose session it is on this device. The session cookie cannot tell, since it outlives a sign-out that never reached
- * the server. The mark stands in the cookie "vopUser", where other windows and the server see it at once, and beside the
- * stored document, since the browser brings cookies to the disk only half a minute later.
+ * Identifies the current session on this device. The session cookie isn't enough, because it stays if a sign-out
+ * doesn't reach the server. The mark is stored twice: in the cookie "vopUser", which other windows and the server see
+ * immediately, and with the document, because browsers only write cookies to disk after half a minute.
  */
 export interface Mark {
-  /** Sessions are numbered: of two marks the one with the higher number is newer. */
+  /** Increases with every session, so the mark with the higher number is newer. */
   number: number;
-  /** The user's id, or one of the words above. Empty when nobody has ever signed in or out. */
+  /** The user's id or one of the constants above. Empty before the first sign-in. */
   holder: string;
 }
 
-/** Marks of earlier versions have no number. */
+/** Marks from earlier versions have no number. */
 export function readMark(text: string): Mark {
   const [, number = '0', holder = ''] = /^(?:(\d+)\.)?(.*)$/.exec(text) ?? [];
   return { number: Number(number), holder };

@@ -3,7 +3,7 @@ import type { AppKind } from '../../base/appKind.ts';
 import type { ModuleRegistry } from '../../modules/ModuleRegistry.ts';
 import type { Sessions } from './Sessions.ts';
 
-/** Milliseconds that a user who signs out waits for the server. */
+/** How long signing out waits for the server, in milliseconds. */
 const SIGN_OUT_TIMEOUT = 2000;
 
 interface Services {
@@ -12,15 +12,12 @@ interface Services {
   app: AppKind;
 }
 
-/**
- * Ends on the server the session that has ended here. If the server cannot be reached, the next call tries again, unless
- * somebody has signed in since.
- */
+/** Signs out on the server as well. If that fails, the next call tries again, unless a user has signed in since. */
 export function createServerSignOut({ sessions, moduleRegistry, app }: Services): () => Promise<void> {
   const signOut = async () => {
     const session = sessions.current;
     const outcome = await moduleRegistry.invoke(app === 'commons' ? 'login.logout' : 'vop.auth.logout');
-    // Only our own sign-ins say more than that they are done. A late answer does not tell of a newer session.
+    // Only our own sign-in modules return false on failure. Ignores a late response if there is a newer session.
     if (outcome !== false && sessions.current === session) sessions.noteSignOutHeard();
   };
   return async () => {

@@ -9,7 +9,7 @@ import { OldSignedInstanceResolver } from './OldSignedInstanceResolver.ts';
 
 export interface InstanceRequest {
   businessId?: string;
-  /** A value of `SERVICE_TYPE`. */
+  /** One of `SERVICE_TYPE`. */
   serviceType?: string;
   /** Requests a new instance even if there is a valid one. */
   forceRefresh?: boolean;
@@ -24,7 +24,7 @@ interface Services {
   bi: Pick<EngineBI, 'log'>;
 }
 
-/** Gives and keeps the tokens with which our services let a caller act for a business. */
+/** Provides and caches the tokens that let the user act for a business. */
 export class SignedInstanceResolver {
   private readonly newResolver: NewSignedInstanceResolver;
   private readonly oldResolver: OldSignedInstanceResolver;
@@ -55,7 +55,7 @@ export class SignedInstanceResolver {
       : this.newResolver.resolve(businessId, forceRefresh === true);
   };
 
-  /** Both, since the experiment may have changed since the last one was used. Nobody has to wait. */
+  /** Resets both resolvers, because the experiment may have changed since the last request. */
   resetResolver = (): void => {
     for (const resolver of [this.newResolver, this.oldResolver]) {
       resolver.resetResolver().catch((error) => console.error('Signed instances stay on the device:', error));

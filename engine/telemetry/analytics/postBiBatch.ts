@@ -3,14 +3,14 @@ import type { EventRecord } from './createPersistentArray.ts';
 /** The maximum length of a request that can outlive the page. Browsers reject larger ones. */
 const MAX_LENGTH_TO_KEEP = 16_384;
 
-/** Puts the records into one request; the answer's status does not matter. */
+/** Sends the records in one request. Ignores the response's status. */
 export async function postBiBatch(url: string, records: (EventRecord | undefined)[]): Promise<void> {
   const now = Date.now();
   const events = records
     .filter((record) => record !== undefined)
     .map(({ timestamp, data }) => ({ dt: Date.parse(timestamp) - now, f: data }));
   const body = JSON.stringify({ dt: 0, g: {}, e: events });
-  // The engine replaces the global `fetch` during the start. From then on, requests without a connection are queued.
+  // Has an effect once the engine has replaced the global `fetch`.
   const options: RequestInit & { enableOfflineSupport: boolean } = {
     method: 'POST',
     body,

@@ -6,7 +6,7 @@ interface Breadcrumb {
   category: string;
 }
 
-/** What was known when an error was reported. */
+/** Recorded when an error is reported. */
 export interface ErrorMetadata {
   time: string;
   appVersion?: string;
@@ -24,11 +24,11 @@ let userId: string | undefined;
 const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
 
 export const errorStore = {
-  /** Gives nothing for an error that was not reported. */
+  /** Returns undefined if the error wasn't reported. */
   getErrorMetadata: (error: unknown): ErrorMetadata | undefined => (isObject(error) ? reports.get(error) : undefined),
 };
 
-/** Keeps the latest breadcrumbs, and remembers with each reported error what had happened before it. */
+/** Keeps the latest breadcrumbs, and stores them with every reported error. */
 export const ErrorReporter = {
   setup(appConfig: AppConfig) {
     appVersion = appConfig.deviceInfo.appVersion;
