@@ -96,7 +96,7 @@ export { hoistStatics } from './foundation/hoistStatics.ts';
 export { readingOffset, useRest } from './foundation/horizontalScroll.ts';
 export { keyboardPress, leavesFocus } from './foundation/keyboard.ts';
 export { toUniqueKeys, useLeavingItems } from './foundation/leavingItems.ts';
-export { matchesSearch } from './foundation/matchesSearch.ts';
+export { matchesSearch, startsWithSearch } from './foundation/matchesSearch.ts';
 export * from './foundation/modifiers.ts';
 export { type PresenceOptions, useAnimatedTo, usePresence } from './foundation/presence.ts';
 export { useInsets } from './foundation/SafeArea.tsx';

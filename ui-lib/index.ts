@@ -97,6 +97,7 @@ export {
   Spacings,
   Switch,
   type SwitchProps,
+  startsWithSearch,
   TagsInput,
   Text,
   TextArea,
@@ -160,6 +161,7 @@ export { ExpandableCalendar, type ExpandableCalendarProps } from './components/C
 export { Agenda, AgendaList, Calendar } from './components/Calendars/toolkitViews.tsx';
 export { WeekCalendar, type WeekCalendarProps } from './components/Calendars/WeekCalendar.tsx';
 export { Chat } from './components/Chat/Chat.ts';
+export type { ChatInputHandle } from './components/Chat/ChatInput.tsx';
 export { ChipsList, type ChipsListProps } from './components/ChipsList/ChipsList.tsx';
 export {
   CollapsingHeader,
@@ -184,6 +186,7 @@ export { ChipItem, type ChipItemProps } from './components/FilterChips/ChipItem.
 export { FilterChips, type FilterChipsProps } from './components/FilterChips/FilterChips.tsx';
 export { FontPicker, type FontPickerProps } from './components/FontPicker/FontPicker.tsx';
 export { Form, type FormHandle, type FormProps } from './components/Form/Form.tsx';
+export { removeFormDrafts } from './components/Form/useFormDraft.ts';
 export { Gallery, type GalleryProps } from './components/Gallery/Gallery.tsx';
 export type { GalleryItem } from './components/Gallery/galleryItem.ts';
 export { GalleryPreview, type GalleryPreviewProps } from './components/GalleryPreview/GalleryPreview.tsx';

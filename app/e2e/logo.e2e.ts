@@ -38,7 +38,7 @@ test('the switcher finds a business among nine and hands it to the editor', asyn
   await openSignedIn();
   await press(page, 'Design for one of my businesses');
   await expect(page.getByText('Premium', { exact: true })).toHaveCount(3);
-  await page.getByRole('searchbox').fill('gREEN');
+  await page.getByRole('searchbox').fill('gREEN-f');
   await expect(page.getByText('Cedar & Clay')).toBeHidden();
   await page.getByText('Green Fern Yoga').click();
   await expect(editor(page)).toHaveValue('Green Fern Yoga');

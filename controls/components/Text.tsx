@@ -8,6 +8,7 @@ import {
   type TextStyle,
 } from 'react-native';
 import { Constants } from '../foundation/Constants.ts';
+import { splitBySearch } from '../foundation/matchesSearch.ts';
 import { resolveModifiers, type WithModifiers } from '../foundation/modifiers.ts';
 import type { ThemeProps } from '../foundation/ThemeManager.ts';
 import { Colors, Typography } from '../foundation/tokens.ts';
@@ -19,7 +20,7 @@ export type TextProps = WithModifiers<
       ref?: Ref<NativeText>;
       color?: string | null;
       uppercase?: boolean;
-      /** Emphasized wherever it occurs, whatever its case. */
+      /** Highlights every match of this search term. */
       highlightString?: string;
       highlightStyle?: StyleProp<TextStyle>;
     }
@@ -31,8 +32,7 @@ function highlight(children: ReactNode, search: string, style: StyleProp<TextSty
     return cloneElement(children, {}, highlight(children.props.children, search, style));
   }
   if (typeof children !== 'string') return children;
-  const pattern = new RegExp(`(${search.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')})`, 'gi');
-  return children.split(pattern).map((part, index) =>
+  return splitBySearch(children, search).map((part, index) =>
     index % 2 === 0 ? (
       part
     ) : (

@@ -1,4 +1,4 @@
-import { dismissActionSheet, dismissFooter } from '@vop/ui-lib';
+import { dismissActionSheet, dismissFooter, removeFormDrafts } from '@vop/ui-lib';
 import type { AppConfig } from '../base/appConfig.ts';
 import type { AppKind } from '../base/appKind.ts';
 import type { ModuleManager } from '../modules/ModuleManager.ts';
@@ -70,6 +70,7 @@ export function createStateServices(options: Options) {
     dismissActionSheet();
     dismissFooter();
     signedInstanceResolver.resetResolver();
+    removeFormDrafts();
     Promise.all([resetHubKitStorage(), options.persistentDbStorage.clearDbTables()]).catch(console.error);
   });
   if (sessions.hasLeftovers) sessions.dropKept();

@@ -1,5 +1,5 @@
 import { createLocalServer, type LocalServer } from '@vop/local-server';
-import { type AppWindows, NativeComponents, phone, sealedStorage } from '@vop/platform';
+import { type AppWindows, instantStorage, NativeComponents, phone, sealedStorage } from '@vop/platform';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { setHosts } from '../base/hosts.ts';
 import { tearDown } from '../base/tearDown.ts';
@@ -86,9 +86,11 @@ describe('a sign-out', () => {
     const app = await startSignedIn();
     const [businessId] = app.engineState.businesses.ids;
     await app.signedInstanceResolver.resolve({ businessId });
+    instantStorage.setItem('"formDraft.order"', '{"name":"Ada"}');
     server.force({ path: /./, reply });
     await app.logOut();
     expect(app.roots).toEqual(['tabs', 'login']);
+    expect(instantStorage.getItem('"formDraft.order"')).toBeNull();
     const values = JSON.stringify(await sealedStorage.getMany(await sealedStorage.getAllKeys()));
     expect(values).not.toContain(businessId);
     expect(values).not.toContain('owner@example.com');

@@ -1,4 +1,5 @@
 import { Assets } from '@vop/controls';
+import { withTimeout } from 'es-toolkit';
 import { serviceHosts } from './serviceHosts.ts';
 
 export interface Coordinates {
@@ -25,12 +26,16 @@ export interface PlacePrediction {
   location?: Coordinates;
 }
 
-export async function findPlaces(text: string): Promise<PlacePrediction[]> {
-  const response = await fetch(`${serviceHosts.maps}/places?${new URLSearchParams({ input: text })}`);
-  if (!response.ok) throw new Error(`The place search answered ${response.status}`);
-  const { predictions } = (await response.json()) as { predictions: PlacePrediction[] };
-  return predictions;
-}
+/** Milliseconds after which a search fails. */
+const SEARCH_TIMEOUT = 10_000;
+
+export const findPlaces = (text: string): Promise<PlacePrediction[]> =>
+  withTimeout(async () => {
+    const response = await fetch(`${serviceHosts.maps}/places?${new URLSearchParams({ input: text })}`);
+    if (!response.ok) throw new Error(`The place search answered ${response.status}`);
+    const { predictions } = (await response.json()) as { predictions: PlacePrediction[] };
+    return predictions;
+  }, SEARCH_TIMEOUT);
 
 function getMapUrl(place: Place, { width, height, zoom }: MapPicture): string {
   const query = new URLSearchParams({

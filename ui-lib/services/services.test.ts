@@ -10,6 +10,8 @@ import { ThemeService } from './ThemeService.ts';
 afterEach(() => {
   ThemeManager.reset();
   vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+  vi.useRealTimers();
 });
 
 describe('theme colours', () => {
@@ -65,6 +67,16 @@ it('drops places that answer an older search', async () => {
   answers[0]?.([]);
   await new Promise((resolve) => setTimeout(resolve));
   expect(onPlaces).toHaveBeenCalledTimes(1);
+});
+
+it('gives up on a place search that nobody answers', async () => {
+  vi.useFakeTimers();
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.stubGlobal('fetch', () => new Promise(() => {}));
+  const onFailure = vi.fn();
+  LocationServices.getGooglePlaces(() => {}, onFailure)('paris');
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(onFailure).toHaveBeenCalledOnce();
 });
 
 it('writes a calendar in the app’s language', () => {

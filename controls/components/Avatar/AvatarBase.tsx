@@ -11,7 +11,7 @@ import { View } from '../View.tsx';
 import { type BadgePosition, badgePosition, CornerBadge } from './CornerBadge.tsx';
 import { FadingImage } from './FadingImage.tsx';
 
-export interface AvatarBaseProps extends ThemeProps, Pick<TouchableOpacityProps, 'onPress' | 'role' | 'tabIndex'> {
+export interface AvatarBaseProps extends ThemeProps, Pick<TouchableOpacityProps, 'onPress'> {
   /** By default the name. An empty text: the name is written beside the avatar, and not to be read twice. */
   accessibilityLabel?: string;
   size?: number;
@@ -54,8 +54,7 @@ function AvatarBaseView(props: AvatarBaseProps) {
       testID={testID}
       {...(onPress &&
         ({
-          role: props.role ?? 'button',
-          tabIndex: props.tabIndex ?? 0,
+          role: 'button',
           onPress: (_props, event) => onPress(props, event),
         } satisfies TouchableOpacityProps))}
       style={[{ width: size, height: size }, props.containerStyle]}

@@ -14,12 +14,19 @@ export interface GrowingInputProps extends Omit<TextInputProps, 'multiline' | 'd
  * that it scrolls. The text is drawn a second time, unseen, and gives the field its size: a browser reports only how
  * a field's content grows, not that it has shrunk.
  */
-export function GrowingInput({ ref, numberOfLines = 1, style, ...input }: GrowingInputProps) {
+export function GrowingInput({ ref, numberOfLines = 1, style, onContentSizeChange, ...input }: GrowingInputProps) {
   const { minHeight, maxHeight, ...text } = flattenFieldText(style);
   const leastHeight = minHeight ?? numberOfLines * (text.lineHeight ?? 24);
   return (
     <View style={{ minHeight: leastHeight, maxHeight, overflow: 'hidden' }}>
-      <Text aria-hidden style={[text, styles.measure]}>
+      <Text
+        aria-hidden
+        onLayout={
+          onContentSizeChange &&
+          ((event) => onContentSizeChange({ ...event, nativeEvent: { contentSize: event.nativeEvent.layout } }))
+        }
+        style={[text, styles.measure]}
+      >
         {/* The last character makes room for a line that has just been begun. */}
         {`${input.value || input.placeholder || ''}\u200b`}
       </Text>

@@ -1,5 +1,15 @@
 import { screens } from '@vop/platform';
-import { asVopScreen, Colors, createStyles, Divider, SearchInput, Spacings, Text, View } from '@vop/ui-lib';
+import {
+  asVopScreen,
+  Colors,
+  createStyles,
+  Divider,
+  SearchInput,
+  Spacings,
+  startsWithSearch,
+  Text,
+  View,
+} from '@vop/ui-lib';
 import { useCallback, useEffect, useState } from 'react';
 import { FlatList } from 'react-native';
 import { bi } from '../bi.ts';
@@ -47,9 +57,7 @@ function SiteSwitcher({ componentId, onSelect, maybeBusinessId }: SiteSwitcherPr
     [onSelect, componentId],
   );
 
-  const matching = engine.state.businesses.list.filter(({ title }) =>
-    (title ?? '').toLowerCase().startsWith(searchText.toLowerCase()),
-  );
+  const matching = engine.state.businesses.list.filter(({ title }) => startsWithSearch(title ?? '', searchText));
 
   return (
     <View flex>

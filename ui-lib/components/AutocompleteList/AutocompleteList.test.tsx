@@ -36,3 +36,8 @@ test('draws rows of the caller, who learns which are recent', async () => {
   expect(renderItem).toHaveBeenCalledWith({ item: 'Apple', isRecentItem: true, onPress: expect.any(Function) });
   expect(renderItem).toHaveBeenCalledWith({ item: 'Grape', isRecentItem: false, onPress: expect.any(Function) });
 });
+
+test('highlights what it found, whatever letters were typed', async () => {
+  const { getByText } = await render(<AutocompleteList items={['İtalya']} filterString="ita" />);
+  await expect.element(getByText('İta', { exact: true })).toHaveStyle({ fontWeight: '700' });
+});

@@ -12,9 +12,13 @@ test('is one button where the last avatar alone can be pressed, which may hold m
   await expect.element(screen.getByText('new')).toBeVisible();
   await expect.element(screen.getByText('+12')).toBeVisible();
   await userEvent.tab();
-  await expect.element(screen.getByRole('button', { name: '14 people' })).toHaveFocus();
+  const button = screen.getByRole('button', { name: '14 people' });
+  await expect.element(button).toHaveFocus();
   await userEvent.keyboard('{Enter}');
-  expect(onPress).toHaveBeenCalledOnce();
+  await userEvent.keyboard(' ');
+  // The way screen readers do.
+  (button.element() as HTMLElement).click();
+  expect(onPress).toHaveBeenCalledTimes(3);
 });
 
 test('leads by keys to every avatar that can be pressed', async () => {

@@ -38,12 +38,14 @@ function AvatarStripView(props: AvatarStripProps) {
     overlapSize = Spacings.s1,
     containerStyle,
     useCustomTheme: _,
+    accessibilityLabel = getAccessibilityLabel(props),
     ...container
   } = props;
   const last = avatars.length - 1;
-  const press = avatars[last]?.onPress;
-  // Where others can be pressed as well, each avatar speaks for itself.
-  const isWhole = !avatars.slice(0, last).some(({ onPress }) => onPress);
+  const pressable = avatars.findIndex(({ onPress }) => onPress);
+  // If only the last avatar can be pressed, the whole strip is one button. Otherwise each avatar has its own label.
+  const isPicture = pressable < 0;
+  const isButton = !isPicture && pressable === last;
 
   const cover = lastAvatarLabel ? (
     <View pointerEvents="none" style={[styles.cover, { backgroundColor: Colors.rgba(lastAvatarOverlayColor, 0.6) }]}>
@@ -62,26 +64,18 @@ function AvatarStripView(props: AvatarStripProps) {
 
   return (
     <View
-      accessibilityLabel={getAccessibilityLabel(props)}
-      {...(isWhole
-        ? {
-            accessible: true,
-            role: press ? 'button' : 'img',
-            accessibilityActions: press && [{ name: 'activate' }],
-            onAccessibilityAction: press && (() => (press as () => void)()),
-          }
-        : { role: 'group' })}
+      {...(!isButton && { accessibilityLabel, accessible: isPicture, role: isPicture ? 'img' : 'group' })}
       {...container}
       style={[styles.strip, containerStyle]}
     >
       {avatars.map((avatar, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: an avatar has its place.
-        <View key={index} style={index > 0 && [styles.overlapping, { marginStart: -overlapSize }]}>
-          <Avatar
-            {...avatar}
-            {...(isWhole && { role: 'none', tabIndex: -1, accessibilityLabel: '' })}
-            size={avatarSize}
-          >
+        <View
+          // biome-ignore lint/suspicious/noArrayIndexKey: avatars have no id.
+          key={index}
+          inaccessible={isPicture || (isButton && index < last)}
+          style={index > 0 && [styles.overlapping, { marginStart: -overlapSize }]}
+        >
+          <Avatar {...avatar} {...(isButton && { accessibilityLabel })} size={avatarSize}>
             {index === last && cover ? (
               <>
                 {avatar.children}

@@ -95,6 +95,7 @@ export const Pictures = () => (
   <View>
     <Chat.ImageBubble position="left" {...dana} source={picture(600, 400)} />
     <Chat.ImageBubble position="right" source={picture(400, 600)} imageSize={{ width: 400, height: 600 }} />
+    <Chat.ImageBubble position="left" source={{ uri: 'data:image/png,' }} />
   </View>
 );
 export const Attachments = () => (

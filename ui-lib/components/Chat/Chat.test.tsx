@@ -1,11 +1,12 @@
 import { Colors, GrowingInput } from '@vop/controls';
 import { Linking } from '@vop/platform';
-import { type ReactNode, useState } from 'react';
-import { TextInput } from 'react-native';
+import { createRef, type ReactNode, useState } from 'react';
+import { TextInput, type TextInputProps } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import '../../preview.ts';
 import { Chat } from './Chat.ts';
+import type { ChatInputHandle } from './ChatInput.tsx';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -39,9 +40,10 @@ test('a picture that does not load leaves the ground in its place', async () => 
   await vi.waitFor(() => expect(grounds()).toEqual([]));
 
   await screen.rerender(<Chat.ImageBubble key="missing" source={{ uri: 'data:image/png,' }} />);
-  await expect
-    .element(screen.getByRole('group').getByRole('img').last())
-    .toHaveAttribute('src', expect.stringMatching(/svg/));
+  const placeholder = screen.getByRole('group').getByRole('img').last();
+  await expect.element(placeholder).toHaveAttribute('src', expect.stringMatching(/svg/));
+  const { width, height } = placeholder.element().getBoundingClientRect();
+  expect([width, height]).toEqual([270, 156]);
   expect(grounds()).toHaveLength(1);
 });
 
@@ -101,30 +103,59 @@ test('a message is sent without the keyboard going', async () => {
   await expect.element(screen.getByRole('textbox')).toHaveFocus();
 });
 
-test('the input is as high as its text, within bounds, and the button stays at its last line', async () => {
-  const screen = await render(
-    <Row>
-      {(text, setText) => (
-        <>
-          <Chat.ChatInput inputElement={<GrowingInput value={text} onChangeText={setText} />} />
-          <Chat.SendButton text="Send" />
-        </>
-      )}
-    </Row>,
-  );
-  const field = screen.getByRole('textbox');
-  const height = () => field.element().getBoundingClientRect().height;
-  const lineHeight = 24;
-  for (const [lines, expected] of [
-    [1, 49],
-    [3, 49 + 2 * lineHeight],
-    [20, 200],
-    [0, 49],
+test.each(['growing', 'plain'])(
+  'the input is as high as the text of a %s field, within bounds, and the button stays at its last line',
+  async (kind) => {
+    const input = createRef<ChatInputHandle>();
+    const onContentSizeChange: TextInputProps['onContentSizeChange'] = (event) =>
+      input.current?.adjustTextInputHeight(event);
+    const screen = await render(
+      <Row>
+        {(value, onChangeText) => (
+          <>
+            <Chat.ChatInput
+              ref={input}
+              inputElement={
+                kind === 'growing' ? (
+                  <GrowingInput {...{ value, onChangeText }} />
+                ) : (
+                  <TextInput multiline {...{ value, onChangeText, onContentSizeChange }} />
+                )
+              }
+            />
+            <Chat.SendButton text="Send" />
+          </>
+        )}
+      </Row>,
+    );
+    const field = screen.getByRole('textbox');
+    const lineHeight = 24;
+    for (const [lines, expected] of [
+      [1, 49],
+      [3, 49 + 2 * lineHeight],
+      [20, 200],
+      [0, 49],
+    ] as const) {
+      await field.fill(Array(lines).fill('text').join('\n'));
+      await vi.waitFor(() => {
+        const { height, bottom } = field.element().getBoundingClientRect();
+        const button = screen.getByRole('button').element().getBoundingClientRect();
+        expect([height, button.height, button.bottom]).toEqual([expected, 49, bottom]);
+      });
+    }
+  },
+);
+
+test('the input takes the height that it is told, within bounds', async () => {
+  const input = createRef<ChatInputHandle>();
+  const screen = await render(<Chat.ChatInput ref={input} inputElement={<TextInput multiline />} />);
+  for (const [height, expected] of [
+    [120, 120],
+    [450, 200],
+    [30, 49],
   ] as const) {
-    await field.fill(Array(lines).fill('text').join('\n'));
-    await vi.waitFor(() => expect(height()).toBe(expected));
-    const button = screen.getByRole('button').element().getBoundingClientRect();
-    expect([button.height, button.bottom]).toEqual([49, field.element().getBoundingClientRect().bottom]);
+    input.current?.adjustTextInputHeight({ nativeEvent: { contentSize: { width: 300, height } } } as any);
+    await vi.waitFor(() => expect(screen.getByRole('textbox').element().getBoundingClientRect().height).toBe(expected));
   }
 });
 

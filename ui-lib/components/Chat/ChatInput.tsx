@@ -1,20 +1,36 @@
-import { Colors, type GrowingInputProps, Typography } from '@vop/controls';
-import type { ReactElement } from 'react';
-import { View } from 'react-native';
+import { Colors, GrowingInput, type GrowingInputProps, Typography, useHandle } from '@vop/controls';
+import { clamp } from 'es-toolkit';
+import { type ReactElement, type Ref, useState } from 'react';
+import { TextInput, type TextInputProps, View } from 'react-native';
 import { createStyles } from '../../style/tokens.ts';
 import { ChatConstants } from './constants.ts';
 
+const { CHAT_INPUT_HEIGHT, CHAT_INPUT_MAX_HEIGHT } = ChatConstants;
+
+export interface ChatInputHandle {
+  /** Pass this to the field's `onContentSizeChange`. A `GrowingInput` doesn't need it. */
+  adjustTextInputHeight: NonNullable<TextInputProps['onContentSizeChange']>;
+}
+
 export interface ChatInputProps {
-  /** A text field. A `GrowingInput` grows with its text. */
+  ref?: Ref<ChatInputHandle>;
+  /** A text field. */
   inputElement: ReactElement<GrowingInputProps>;
 }
 
 /** The field in which a message is written. The screen keeps the text. */
-export function ChatInput({ inputElement }: ChatInputProps) {
-  const { type: Field, props } = inputElement;
+export function ChatInput({ ref, inputElement }: ChatInputProps) {
+  const [minHeight, setMinHeight] = useState<number>(CHAT_INPUT_HEIGHT);
+  useHandle(ref, {
+    adjustTextInputHeight: ({ nativeEvent }) =>
+      setMinHeight(clamp(nativeEvent.contentSize.height, CHAT_INPUT_HEIGHT, CHAT_INPUT_MAX_HEIGHT)),
+  });
+  const { type, props } = inputElement as ReactElement<GrowingInputProps & TextInputProps>;
   const { ref: _, style, ...field } = props;
+  // Browsers don't report when the content of a plain field shrinks.
+  const Field = type === TextInput && field.multiline && field.value !== undefined ? GrowingInput : type;
   return (
-    <View style={styles.container}>
+    <View style={[styles.container, { minHeight }]}>
       <Field
         placeholderTextColor={Colors.grey40}
         {...field}
@@ -32,8 +48,8 @@ export const styles = createStyles(() => ({
     // The caret shows the focus.
     outlineStyle: 'solid',
     outlineWidth: 0,
-    minHeight: ChatConstants.CHAT_INPUT_HEIGHT,
-    maxHeight: ChatConstants.CHAT_INPUT_MAX_HEIGHT,
-    paddingVertical: (ChatConstants.CHAT_INPUT_HEIGHT - (Typography.body.lineHeight ?? 0)) / 2,
+    minHeight: CHAT_INPUT_HEIGHT,
+    maxHeight: CHAT_INPUT_MAX_HEIGHT,
+    paddingVertical: (CHAT_INPUT_HEIGHT - (Typography.body.lineHeight ?? 0)) / 2,
   },
 }));

@@ -1,6 +1,6 @@
 import { Colors, Constants, type ImageSource } from '@vop/controls';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { type Image as NativeImage, StyleSheet, View } from 'react-native';
+import { type Image as NativeImage, View } from 'react-native';
 import { createStyles } from '../../style/tokens.ts';
 import { Image } from '../Image/Image.tsx';
 import { Bubble, type BubbleProps } from './Bubble.tsx';
@@ -63,7 +63,7 @@ export function ImageBubble({ ref, source, imageSize, ...props }: ImageBubblePro
           source={source}
           accessibilityLabel="Picture"
           borderRadius={Constants.isAndroid ? ChatConstants.BUBBLE_BORDER_RADIUS : 0}
-          style={StyleSheet.absoluteFill}
+          style={styles.picture}
           onLoad={() => setLoaded(true)}
         />
       </View>
@@ -85,6 +85,7 @@ export function ImageBubble({ ref, source, imageSize, ...props }: ImageBubblePro
 
 const styles = createStyles(() => ({
   clip: { overflow: 'hidden', flexGrow: 1 },
+  picture: { width: '100%', height: '100%' },
   lying: { width: ChatConstants.MAX_BUBBLE_WIDTH, height: ChatConstants.HORIZONTAL_IMAGE_HEIGHT },
   upright: { width: ChatConstants.VERTICAL_IMAGE_WIDTH, height: ChatConstants.VERTICAL_IMAGE_HEIGHT },
 }));

@@ -1,6 +1,7 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import '../../preview.ts';
+import { uiI18n } from '../../strings/index.ts';
 import { DurationPicker } from './DurationPicker.tsx';
 import { type Duration, type DurationOptions, getDurationText } from './duration.ts';
 
@@ -46,6 +47,35 @@ test('a duration that is no longer to choose gives way to the one that the wheel
   await getByText('Done').click();
   await expect.element(getByRole('button', { name: 'Select Duration, 1 hr' })).toBeVisible();
   expect(onValueChange.mock.lastCall).toMatchObject([{ hours: 1 }]);
+});
+
+test.each(['months', 'Months', 'Monate'])('"Done" keeps the stored period type "%s" in German', async (periodType) => {
+  await uiI18n.__init('de');
+  onTestFinished(async () => void (await uiI18n.__init('en')));
+  const onValueChange = vi.fn();
+  const { getByRole, getByText } = await render(
+    <DurationPicker migrate periodPicker initialValue={{ periodValue: 3, periodType }} onValueChange={onValueChange} />,
+  );
+  await getByRole('button', { name: /3 Monate/ }).click();
+  await expect.element(getByRole('option', { name: 'Monate' })).toHaveAttribute('aria-selected', 'true');
+  await getByText(uiI18n.i18n('Picker.DIALOG_CONFIRM_LABEL')).click();
+  expect(onValueChange.mock.calls).toEqual([[{ periodValue: 3, periodType: 'Months' }]]);
+});
+
+test.each([
+  { value: { hours: 14, minutes: 20 }, minuteOptions: [0, 30] },
+  { value: undefined, hourOptions: [1, 2] },
+])('the older picker reports nothing merely because it opens: %o', async (props) => {
+  const changed = vi.fn();
+  const onChange = vi.fn();
+  const { getByRole, getByText } = await render(
+    <DurationPicker pickerUi {...props} onHoursChange={changed} onMinutesChange={changed} onChange={onChange} />,
+  );
+  await getByRole('button').click();
+  await expect.element(getByRole('listbox').first()).toBeVisible();
+  await getByText('Done').click();
+  expect(changed).not.toHaveBeenCalled();
+  expect(onChange.mock.lastCall).toMatchObject([props.value ?? { hours: 1, minutes: 0 }]);
 });
 
 test('the older picker reports its wheels, which follow its caller while the dialog is closed', async () => {

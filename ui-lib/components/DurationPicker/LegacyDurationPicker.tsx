@@ -9,7 +9,7 @@ import {
   Typography,
   useInstantState,
 } from '@vop/controls';
-import { isEqual } from 'es-toolkit';
+import { isEqual, range } from 'es-toolkit';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { uiI18n } from '../../strings/index.ts';
@@ -57,28 +57,34 @@ function labelOf({ hours, minutes }: Partial<Time> = {}) {
   return [hours && `${hours} hr`, minutes && `${minutes} min`].filter(Boolean).join(' ') || undefined;
 }
 
+/** The wheel's position when there is no value. */
+const firstOf = (numbers: readonly number[]) => (numbers.includes(0) ? 0 : (numbers[0] ?? 0));
+
+/** Adds the current number even if it is no longer one of the options. */
+function withCurrent(numbers: readonly number[], current?: number) {
+  return current === undefined || numbers.includes(current) ? numbers : [...numbers, current].sort((a, b) => a - b);
+}
+
 interface SpinnersProps {
   time: Time;
-  settings: Pick<LegacyDurationPickerProps, 'maxHours' | 'hourOptions' | 'minuteOptions'>;
+  hours: readonly number[];
+  minutes: readonly number[];
   onChange(change: Partial<Time>): void;
   onShown(isShown: boolean): void;
 }
 
-function Spinners({ time, settings, onChange, onShown }: SpinnersProps) {
+function Spinners({ time, hours, minutes, onChange, onShown }: SpinnersProps) {
   useEffect(() => {
     onShown(true);
     return () => onShown(false);
   }, [onShown]);
-  const { maxHours = 12, hourOptions, minuteOptions } = settings;
   return (
     <View style={styles.spinners}>
       <NumberSpinner
         accessibilityLabel={uiI18n.i18n('DurationPicker.HOURS')}
         selectedValue={time.hours}
-        min={0}
-        max={maxHours}
-        options={hourOptions}
-        onValueChange={(hours) => onChange({ hours })}
+        options={hours}
+        onValueChange={(value) => onChange({ hours: value })}
         style={styles.spinner}
       />
       <Text aria-hidden style={styles.colon}>
@@ -87,11 +93,9 @@ function Spinners({ time, settings, onChange, onShown }: SpinnersProps) {
       <NumberSpinner
         accessibilityLabel={uiI18n.i18n('DurationPicker.MINUTES')}
         selectedValue={time.minutes}
-        min={0}
-        max={59}
-        options={minuteOptions}
+        options={minutes}
         formatter={twoDigits}
-        onValueChange={(minutes) => onChange({ minutes })}
+        onValueChange={(value) => onChange({ minutes: value })}
         style={styles.spinner}
       />
     </View>
@@ -99,10 +103,15 @@ function Spinners({ time, settings, onChange, onShown }: SpinnersProps) {
 }
 
 function LegacyDurationPickerView(props: LegacyDurationPickerProps) {
-  const { value, onChange, onHoursChange, onMinutesChange, maxHours, hourOptions, minuteOptions } = props;
+  const { value, onChange, onHoursChange, onMinutesChange, maxHours = 12 } = props;
+  const { hourOptions = range(maxHours + 1), minuteOptions = range(60) } = props;
   const { pickerUi, defaultUiPlaceholder, ...picker } = props;
-  const timeOf = (given: Partial<Time> = {}): Time => ({ hours: given.hours ?? 0, minutes: given.minutes ?? 0 });
+  const timeOf = (given: Partial<Time> = {}): Time => ({
+    hours: given.hours ?? firstOf(hourOptions),
+    minutes: given.minutes ?? firstOf(minuteOptions),
+  });
   const [isShown, setShown] = useState(false);
+  // Doesn't change while the dialog is open: the wheels must keep their rows while they spin.
   const [known, setKnown] = useState(value);
   const [time, setTime, newestTime] = useInstantState(() => timeOf(value));
   if (!isShown && !isEqual(known, value)) {
@@ -144,7 +153,8 @@ function LegacyDurationPickerView(props: LegacyDurationPickerProps) {
       renderNativePicker={({ visible }) => (
         <Spinners
           time={time}
-          settings={{ maxHours, hourOptions, minuteOptions }}
+          hours={withCurrent(hourOptions, known?.hours)}
+          minutes={withCurrent(minuteOptions, known?.minutes)}
           // They may turn on while the dialog closes.
           onChange={(change) => visible && turn(change)}
           onShown={setShown}

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { uiI18n } from '../../strings/index.ts';
 import { DraftField, type DraftFieldProps } from '../DraftField/DraftField.tsx';
 import { useDraft } from '../DraftField/useDraft.ts';
-import { type Duration, type DurationOptions, getDefaultDuration, getDurationText } from './duration.ts';
+import { type Duration, type DurationOptions, getDurationText, getShownDuration } from './duration.ts';
 import { getDurationSections } from './getDurationSections.ts';
 
 export interface WheelDurationPickerProps
@@ -34,7 +34,7 @@ export function WheelDurationPicker(props: WheelDurationPickerProps) {
   const [confirmed, setConfirmed] = useState(initialValue);
   const { draft, setDraft, ...dialog } = useDraft(
     confirmed,
-    (value): Duration => ({ ...getDefaultDuration(options), ...value }),
+    (value) => getShownDuration(options, value),
     (value) => {
       setConfirmed(value);
       onValueChange?.(value);

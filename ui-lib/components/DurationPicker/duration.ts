@@ -47,18 +47,25 @@ export const getUnitFields = (options: DurationOptions): readonly UnitField[] =>
 
 export const getPeriodOptions = ({ periodValueOptions, periodTypeOptions }: DurationOptions) => ({
   values: periodValueOptions ?? [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11],
-  types: periodTypeOptions ?? getPeriodTypes(),
+  types: periodTypeOptions?.map((type) => ({ value: type, label: type })) ?? getPeriodTypes(),
 });
 
-/** What the wheels show at first. */
-export function getDefaultDuration(options: DurationOptions): Duration {
+/** Also finds a period type by its unit: a caller's "months" is the option "Months". */
+function findPeriodType(types: readonly { value: string }[], given: string) {
+  const unit = unitOfPeriod(given);
+  return types.find(({ value }) => value === given || (unit && unitOfPeriod(value) === unit))?.value ?? given;
+}
+
+/** What the wheels show when they open with a value. */
+export function getShownDuration(options: DurationOptions, value: Duration = {}): Duration {
   const { values, types } = getPeriodOptions(options);
-  const duration: Duration = { periodValue: values[0], periodType: types[0] };
+  const first: Duration = { periodValue: values[0] };
   for (const field of Object.keys(UNITS) as UnitField[]) {
     const unitOptions = options[UNITS[field].options];
-    if (unitOptions) duration[field] = unitOptions[0];
+    if (unitOptions) first[field] = unitOptions[0];
   }
-  return duration;
+  const periodType = value.periodType ? findPeriodType(types, value.periodType) : types[0]?.value;
+  return { ...first, ...value, periodType };
 }
 
 /** "1 hr/30 mins", or nothing while a part is missing. */

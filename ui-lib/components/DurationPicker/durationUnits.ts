@@ -14,22 +14,23 @@ const UNIT_TEXTS = {
 
 export type Unit = keyof typeof UNIT_TEXTS;
 
+/** Keyed by the reported value, which is the same in every language so that stored values can always be read back. */
 const PERIOD_TEXTS = {
-  DAYS: 'DurationPicker.PERIOD_DAYS',
-  WEEKS: 'DurationPicker.PERIOD_WEEKS',
-  MONTHS: 'DurationPicker.PERIOD_MONTHS',
-  YEARS: 'DurationPicker.PERIOD_YEARS',
+  Days: 'DurationPicker.PERIOD_DAYS',
+  Weeks: 'DurationPicker.PERIOD_WEEKS',
+  Months: 'DurationPicker.PERIOD_MONTHS',
+  Years: 'DurationPicker.PERIOD_YEARS',
 } as const;
 
-const periodTexts = () => Object.entries(PERIOD_TEXTS).map(([unit, key]) => [unit as Unit, uiI18n.i18n(key)] as const);
-
-export const getPeriodTypes = () => periodTexts().map(([, text]) => text);
+export const getPeriodTypes = () =>
+  Object.entries(PERIOD_TEXTS).map(([value, key]) => ({ value, label: uiI18n.i18n(key) }));
 
 const isUnit = (name: string): name is Unit => Object.hasOwn(UNIT_TEXTS, name);
 
-/** The unit behind a period type: one of the texts above, or a caller's own, such as "weeks". */
+/** The unit of a period type, which may be one of the above, its translated text or a caller's own, such as "weeks". */
 export function unitOfPeriod(periodType: string): Unit | undefined {
-  const unit = periodTexts().find(([, text]) => text === periodType)?.[0] ?? periodType.toUpperCase();
+  const known = getPeriodTypes().find(({ label }) => label === periodType)?.value;
+  const unit = (known ?? periodType).toUpperCase();
   return isUnit(unit) ? unit : undefined;
 }
 

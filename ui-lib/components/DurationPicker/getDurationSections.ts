@@ -19,23 +19,24 @@ interface Settings extends DurationOptions {
 
 /** The wheels for a duration. */
 export function getDurationSections({ hideLabel, onChange, ...options }: Settings, selection: Duration) {
-  const wheel = (field: keyof Duration, choices: readonly (string | number)[]): WheelPickerProps => ({
-    items: choices.map((value) => ({ value, label: String(value) })),
+  const wheel = (field: keyof Duration, items: WheelPickerProps['items']): WheelPickerProps => ({
+    items,
     selectedValue: selection[field],
     itemTextStyle: Typography.heading,
     onChange: (value) => onChange({ [field]: value }),
   });
+  const numberItems = (numbers: readonly number[] = []) => numbers.map((value) => ({ value, label: String(value) }));
   const period = getPeriodOptions(options);
   const name = uiI18n.i18n('DurationPicker.DIALOG_TITLE');
   const sections = options.periodPicker
     ? [
-        { ...wheel('periodValue', period.values), accessibilityLabel: name },
+        { ...wheel('periodValue', numberItems(period.values)), accessibilityLabel: name },
         { ...wheel('periodType', period.types), accessibilityLabel: name },
       ]
     : getUnitFields(options).map((field) => {
         const unitText = getUnitText(UNITS[field].unit, 2);
         return {
-          ...wheel(field, options[UNITS[field].options] ?? []),
+          ...wheel(field, numberItems(options[UNITS[field].options])),
           accessibilityLabel: unitText,
           label: hideLabel ? undefined : unitText,
           labelStyle: Typography.bodySmallBold,

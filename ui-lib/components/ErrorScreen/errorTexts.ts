@@ -4,7 +4,8 @@ import { uiI18n } from '../../strings/index.ts';
 const FULL_STOP = /[.。।]$/;
 
 export const errorTexts = once(() => {
-  const failure = uiI18n.i18n('ErrorScreen.DEFAULT_TITLE');
+  // The Arabic title has two full stops.
+  const failure = uiI18n.i18n('ErrorScreen.DEFAULT_TITLE').replace(/\.+$/, '.');
   const failureAdvice = uiI18n.i18n('ErrorScreen.DEFAULT_SUBTITLE');
   // If the title has no full stop, add the one that this language uses.
   const [fullStop = ''] = FULL_STOP.exec(failureAdvice) ?? [];

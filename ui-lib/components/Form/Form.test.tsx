@@ -8,6 +8,7 @@ import '../../preview.ts';
 import { PhoneInput } from '../PhoneInput/PhoneInput.tsx';
 import { Validators } from '../Validators/Validators.ts';
 import { Form, type FormHandle, type FormProps } from './Form.tsx';
+import { removeFormDrafts } from './useFormDraft.ts';
 
 const key = '"formDraft.order"';
 const stored = () => JSON.parse(instantStorage.getItem(key)!);
@@ -76,11 +77,33 @@ test('keeps every change at once, and gives a half-filled form back from the sta
   await expect.element(getByRole('textbox', { name: 'city' })).toHaveValue('Paris');
 });
 
+test('an open form keeps nothing more of a user whose drafts were removed', async () => {
+  const { getByRole, unmount } = await render(<Example draftId="order" initialValues={{ city: 'Paris' }} />);
+  await getByRole('textbox', { name: 'name' }).fill('Ada');
+  removeFormDrafts();
+  await unmount();
+  expect(instantStorage.getItem(key)).toBeNull();
+});
+
 test.each(['[1', '[1]'])('begins anew where %s is stored, which is no draft', async (text) => {
   instantStorage.setItem(key, text);
   const { getByRole } = await render(<Example draftId="order" initialValues={{ city: 'Paris' }} />);
   expect(getByRole('textbox', { name: 'city' }).element()).toHaveValue('Paris');
 });
+
+const Phone = () => (
+  <Form.Field id="phone">
+    {({ value, onChange, onChangeValidity }) => (
+      <PhoneInput
+        required
+        initialCountryCode="DE"
+        value={value}
+        onValueChange={onChange}
+        onValidityChange={onChangeValidity}
+      />
+    )}
+  </Form.Field>
+);
 
 /** Can be sent once its number is right. */
 function Order() {
@@ -88,17 +111,7 @@ function Order() {
   const [isValid, setValid] = useState<boolean>();
   return (
     <Form ref={setForm} onChangeValidity={setValid}>
-      <Form.Field id="phone">
-        {({ value, onChange, onChangeValidity }) => (
-          <PhoneInput
-            required
-            initialCountryCode="DE"
-            value={value}
-            onValueChange={onChange}
-            onValidityChange={onChangeValidity}
-          />
-        )}
-      </Form.Field>
+      <Phone />
       <Button label="Order" disabled={!form || !isValid} />
     </Form>
   );
@@ -112,4 +125,17 @@ test('is valid once its phone number is, and gives a state setter its handle', a
   await expect.element(order).toBeEnabled();
   await getByRole('textbox').fill('030');
   await expect.element(order).toBeDisabled();
+});
+
+test('a form that comes back with a wrong phone number never reports that it is valid', async () => {
+  instantStorage.setItem(key, JSON.stringify({ name: 'Ada', phone: '+4930' }));
+  const onChangeValidity = vi.fn();
+  const { getByRole } = await render(
+    <Form draftId="order" onChangeValidity={onChangeValidity}>
+      <Form.Field id="name">{({ value }) => <TextField placeholder="name" value={value} />}</Form.Field>
+      <Phone />
+    </Form>,
+  );
+  await expect.element(getByRole('textbox').last()).toHaveValue('30');
+  expect(onChangeValidity.mock.calls).toEqual([[false, { name: true, phone: false }]]);
 });

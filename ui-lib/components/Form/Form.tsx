@@ -83,6 +83,12 @@ function FormView(props: FormProps & ConnectionProps) {
   });
 
   const reportValidity = () => props.onChangeValidity?.(isEveryValid(validations.current), validations.current);
+  // Wait until all fields that appear together have registered: the first may be valid while the last isn't.
+  const hasNewField = useRef(false);
+  useEffect(() => {
+    if (hasNewField.current) reportValidity();
+    hasNewField.current = false;
+  });
   const state = {
     values,
     validators: validate ?? validators,
@@ -100,7 +106,7 @@ function FormView(props: FormProps & ConnectionProps) {
       hold({ ...latest.current, [id]: value });
       if (valid === undefined) return;
       validations.current = { ...validations.current, [id]: valid };
-      reportValidity();
+      hasNewField.current = true;
     },
   };
   return <FormContext value={state}>{children}</FormContext>;

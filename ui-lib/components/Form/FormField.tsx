@@ -1,3 +1,4 @@
+import { useInstantState } from '@vop/controls';
 import { type ReactNode, useContext, useEffect, useState } from 'react';
 import { FormContext, type ValidationMoments, type Validator } from './FormContext.ts';
 
@@ -35,19 +36,20 @@ export function FormField<Value = string>(props: FormFieldProps<Value>) {
 
   const { validateOnStart = false, validateOnChange, validateOnBlur } = { ...form.defaultValidationProps, ...props };
   const [showsError, setShowsError] = useState(validateOnStart);
-  const [isOwnValid, setOwnValid] = useState(true);
+  const [isOwnValid, setOwnValid, newestOwnValid] = useInstantState(true);
 
   const failed = [validate].flat().findIndex((check) => {
     const isValid = typeof check === 'string' ? form.validators?.[check] : check;
     return isValid && !isValid(value);
   });
   const messages = [validationMessage].flat();
-  const isValid = failed < 0 && isOwnValid;
 
+  // The input's effects run before this one, so it may already have reported its validity.
+  const isValid = () => failed < 0 && newestOwnValid.current;
   // biome-ignore lint/correctness/useExhaustiveDependencies: a field registers once.
-  useEffect(() => form.registerField({ id, value, valid: isValid }), []);
+  useEffect(() => form.registerField({ id, value, valid: isValid() }), []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of the validity is news.
-  useEffect(() => form.onChangeValidity(id, isValid), [isValid]);
+  useEffect(() => form.onChangeValidity(id, isValid()), [failed < 0 && isOwnValid]);
 
   return children({
     value,

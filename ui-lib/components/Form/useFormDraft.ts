@@ -5,6 +5,9 @@ import type { FormValues } from './FormContext.ts';
 
 const keyOf = (draftId: string) => JSON.stringify(`formDraft.${draftId}`);
 
+/** Removes the drafts of all forms when their author signs out. */
+export const removeFormDrafts = () => instantStorage.removeAll('"formDraft.');
+
 /** What a form was left with, or nothing. */
 export function readDraft(draftId?: string): FormValues {
   if (!draftId) return {};
@@ -36,8 +39,9 @@ export function useFormDraft({ draftId, isConnected, values }: DraftProps) {
     }
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: written a last time when the form goes.
-  useEffect(() => keep, []);
+  // Don't save on unmount: the user may have signed out by then.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: save on every change.
+  useEffect(keep, []);
 
   const wasConnected = useRef(isConnected);
   useEffect(() => {

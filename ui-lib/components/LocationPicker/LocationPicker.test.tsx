@@ -70,10 +70,12 @@ test('what was found goes with its text; a failed search says so, can be repeate
   const { onChange, search } = await open();
   await search.fill('Corner');
   answer([rivoli]);
-  const offer = page.getByRole('button', { name: /Rue de Rivoli|Use "/ });
+  const offer = page.getByRole('button', { name: /Rue de Rivoli|Use "Corner"/ });
   await expect.element(offer.first()).toBeVisible();
   await search.fill('Corner Shop');
   await expect.element(offer).not.toBeInTheDocument();
+  await expect.element(page.getByRole('progressbar')).toBeVisible();
+  await expect.element(page.getByRole('button', { name: 'Use "Corner Shop" as the location' })).toBeVisible();
   fail();
   await page.getByRole('button', { name: 'Refresh' }).click();
   // A blank at its end makes no other text.

@@ -1,19 +1,17 @@
 import { Constants, Spacings, Text, View } from '@vop/controls';
 import { FlatList, KeyboardAvoidingView } from 'react-native';
-import type { PlacePrediction } from '../../services/LocationServices.ts';
 import { type ConnectionProps, withConnectionState } from '../../services/withConnectionState.tsx';
 import { uiI18n } from '../../strings/index.ts';
 import { createStyles } from '../../style/tokens.ts';
 import { ConnectivityBar } from '../ConnectivityBar/ConnectivityBar.tsx';
 import { ErrorScreen } from '../ErrorScreen/ErrorScreen.tsx';
 import { ListItem } from '../List/ListItem.tsx';
+import { Loader } from '../Loader/Loader.tsx';
 import type { PickedLocation } from './getLabel.ts';
+import type { FoundPlaces } from './useLocationSearch.ts';
 
 interface LocationResultsProps {
-  places: PlacePrediction[];
-  searchString: string;
-  /** The search has failed. */
-  hasFailed?: boolean;
+  found: FoundPlaces;
   onRetry(): void;
   /** Offers only places that were found, not the text itself. */
   hideAddNewLocation?: boolean;
@@ -22,7 +20,8 @@ interface LocationResultsProps {
 }
 
 function LocationResultsView(props: LocationResultsProps & ConnectionProps) {
-  const { places, searchString, hasFailed, hideAddNewLocation, onPick, isConnected, testID } = props;
+  const { found, hideAddNewLocation, onPick, isConnected, testID } = props;
+  const { text: searchString, places, isSearching, hasFailed } = found;
   const idOf = (part: string) => testID && `${testID}.${part}`;
   const isEmpty = places.length === 0;
   const newPlace =
@@ -45,6 +44,16 @@ function LocationResultsView(props: LocationResultsProps & ConnectionProps) {
         </View>
         <ConnectivityBar />
       </>
+    );
+  }
+  if (isSearching) {
+    return (
+      <View>
+        {newPlace}
+        <View style={styles.loader}>
+          <Loader useCustomTheme size="small" />
+        </View>
+      </View>
     );
   }
   if (isEmpty && searchString) {
@@ -89,6 +98,7 @@ export const LocationResults = withConnectionState(LocationResultsView);
 const styles = createStyles(() => ({
   fill: { flex: 1 },
   row: { paddingVertical: Spacings.s3 },
+  loader: { marginTop: Spacings.s5, alignItems: 'center' },
   nothing: { marginTop: 72, marginHorizontal: Spacings.page },
   centered: { textAlign: 'center' },
 }));

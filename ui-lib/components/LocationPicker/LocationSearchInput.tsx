@@ -79,9 +79,7 @@ function LocationSearchInputView(props: LocationSearchInputProps) {
             testID={testID && `${testID}.modal.searchInput`}
           />
           <LocationResults
-            places={found.places}
-            searchString={found.text}
-            hasFailed={found.hasFailed}
+            found={found}
             onRetry={searchAgain}
             hideAddNewLocation={hideAddNewLocation}
             onPick={(location) => {

@@ -1,29 +1,35 @@
 import { useRef, useState } from 'react';
 import { LocationServices, type PlacePrediction } from '../../services/LocationServices.ts';
 
-interface Found {
+export interface FoundPlaces {
   /** What was searched for. */
   text: string;
   places: PlacePrediction[];
+  isSearching?: boolean;
   hasFailed?: boolean;
 }
 
-const NOTHING: Found = { text: '', places: [] };
+const NOTHING: FoundPlaces = { text: '', places: [] };
 
 export function useLocationSearch() {
   const [found, setFound] = useState(NOTHING);
   const latest = useRef('');
 
-  function answer(answered: Omit<Found, 'text'>) {
+  function show(outcome: Omit<FoundPlaces, 'text'>) {
     // The search may have been emptied meanwhile.
-    if (latest.current) setFound({ text: latest.current, ...answered });
+    if (latest.current) setFound({ text: latest.current, ...outcome });
   }
   const [askForPlaces] = useState(() =>
     LocationServices.getGooglePlaces(
-      (places) => answer({ places }),
-      () => answer({ places: [], hasFailed: true }),
+      (places) => show({ places }),
+      () => show({ places: [], hasFailed: true }),
     ),
   );
+  function ask() {
+    // Hide the results of the previous search.
+    show({ places: [], isSearching: true });
+    askForPlaces(latest.current);
+  }
 
   return {
     found,
@@ -31,10 +37,9 @@ export function useLocationSearch() {
       const text = typed.trim();
       if (text === latest.current) return;
       latest.current = text;
-      // What was found for another text is no longer on offer.
-      setFound(NOTHING);
-      if (text) askForPlaces(text);
+      if (text) ask();
+      else setFound(NOTHING);
     },
-    searchAgain: () => askForPlaces(latest.current),
+    searchAgain: ask,
   };
 }

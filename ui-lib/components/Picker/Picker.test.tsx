@@ -18,6 +18,7 @@ function Example({ onChange, ...props }: PickerProps) {
 test.each([
   ['country', 'de', 'Germany (DE)', 'DE'],
   ['country', '+372', 'Estonia (EE)', 'EE'],
+  ['country', "cote d'ivoire", 'Republic of Côte d’Ivoire (CI)', 'CI'],
   ['currency', 'eur', 'Euro (EUR)', 'EUR'],
   ['language', 'fran', 'French - (Français)', 'FR'],
   ['timezone', '+05:45', '(GMT+05:45) Katmandu', 'Asia/Katmandu'],

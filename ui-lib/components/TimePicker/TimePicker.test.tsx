@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import '../../preview.ts';
 import { TimePicker, type TimePickerProps } from './TimePicker.tsx';
+import type { TimeValue } from './timeHelpers.ts';
 
 const nine = { hours: 9, minutes: 0, amPm: 'AM' } as const;
 
@@ -85,4 +86,23 @@ test('without a value reports the time that its field shows, and shows the one t
   await confirm();
   await expect.element(field).toHaveAccessibleName(/13:45/);
   expect(onChange.mock.calls).toEqual([[{ hours: 14, minutes: 45 }], [{ hours: 13, minutes: 45 }]]);
+});
+
+test('a time that its caller takes back no longer shows, though it was chosen here', async () => {
+  const onChange = vi.fn();
+  const other = (new Date().getHours() + 3) % 24;
+  const picker = (value?: TimeValue) => (
+    <TimePicker is24Hour value={value} onChange={onChange} timeFormatter={({ hours }) => `${hours} hours`} />
+  );
+  const { getByRole, rerender } = await render(picker());
+  const field = getByRole('button', { name: 'Select Time' });
+  await field.click();
+  await getByRole('option', { name: String(other), exact: true })
+    .first()
+    .click();
+  await getByRole('button', { name: 'Done' }).click();
+  await rerender(picker(onChange.mock.lastCall?.[0]));
+  await expect.element(field).toHaveAccessibleName(`Select Time, ${other} hours`);
+  await rerender(picker());
+  await expect.element(field).not.toHaveAccessibleName(`Select Time, ${other} hours`);
 });

@@ -1,5 +1,4 @@
-import { asBaseComponent, SectionsWheelPicker } from '@vop/controls';
-import { useState } from 'react';
+import { asBaseComponent, SectionsWheelPicker, useShownValue } from '@vop/controls';
 import { uiI18n } from '../../strings/index.ts';
 import { DraftField, type DraftFieldProps } from '../DraftField/DraftField.tsx';
 import { useDraft } from '../DraftField/useDraft.ts';
@@ -17,7 +16,7 @@ export interface TimePickerProps extends Omit<DraftFieldProps, 'value' | 'draft'
 
 function TimePickerView(props: TimePickerProps) {
   const { value, onChange, is24Hour, minuteInterval, timeFormatter, ...field } = props;
-  const [chosen, setChosen] = useState<TimeValue>();
+  const [chosen, setChosen] = useShownValue(value);
   const given = value ?? chosen;
   const toShown = (time = getTimeFromDate(new Date(), is24Hour)) =>
     normalizeTimeValue({ value: time, is24Hour, minuteInterval });
