@@ -39,10 +39,6 @@ export function useFormDraft({ draftId, isConnected, values }: DraftProps) {
     }
   }
 
-  // Don't save on unmount: the user may have signed out by then.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: save on every change.
-  useEffect(keep, []);
-
   const wasConnected = useRef(isConnected);
   useEffect(() => {
     if (wasConnected.current && !isConnected) keep();
@@ -52,7 +48,7 @@ export function useFormDraft({ draftId, isConnected, values }: DraftProps) {
   return {
     /** Fails when the device cannot keep it. */
     saveDraft: async () => write(),
-    /** Called with every change: a phone may end the app without a word. */
+    /** Call this on every change, since a phone may close the app at any time. Not on unmount: the user may be signing out. */
     keep,
   };
 }
