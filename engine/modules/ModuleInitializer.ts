@@ -3,11 +3,12 @@ import type { AppConfig } from '../base/appConfig.ts';
 import { DevToolsConnector } from '../base/DevToolsConnector.ts';
 import type { LoadmonLogger } from '../telemetry/loadmon/LoadmonLogger.ts';
 import type { AppDefinition } from './appDefinition.ts';
+import { callModule, guardFunctions } from './callModule.ts';
 import type { BroadcastListener, EngineMethod, EngineModule, StoreProvider } from './engineModule.ts';
 import type { ModulesAPIHelper } from './ModulesAPIHelper.ts';
 import type { ObservableDefinition } from './Observable.ts';
 
-interface Options {
+interface Services {
   modulesAPIHelper: ModulesAPIHelper;
   engineConfig: AppDefinition['engineConfig'];
   loadmon: Pick<LoadmonLogger, 'appLoadingPhaseStart' | 'appLoadingPhaseFinish'>;
@@ -21,7 +22,7 @@ export type ConsumedServices = Record<
   { module: EngineModule; generator?: (...args: unknown[]) => unknown; value?: unknown }[]
 >;
 
-/** Takes what a module declares. */
+/** Modules register what they declare here. */
 export interface ModuleRegistrar {
   __registerComponentAsScreen(
     id: string,
@@ -37,27 +38,32 @@ export interface ModuleRegistrar {
   _registerObservable(id: string, definition: ObservableDefinition): void;
 }
 
-/** Owns the module objects: creates each when something of it is first needed, and registers what it declares. */
+/**
+ * Owns the only instance of each module. The first use of anything in a module initializes it, which registers
+ * everything it declares. Until then it receives no broadcasts, and its hooks are not called.
+ */
 export class ModuleInitializer {
+  /** While a module's constructor is running, its entry is undefined. */
+  private readonly modules = new Map<string, EngineModule | undefined>();
   private readonly initializedModules = new Map<string, EngineModule>();
-  private readonly modulesAPIHelper: ModulesAPIHelper;
-  private readonly modulesConfig: Record<string, unknown>;
-  private readonly loadmon: Options['loadmon'];
-  private readonly appConfig: Options['appConfig'];
-  private readonly moduleGenerators: Options['moduleGenerators'];
+  /** What is left to register for an initialized module after a declaration threw. */
+  private readonly openRegistrations = new Map<string, (() => void)[]>();
 
-  constructor({ modulesAPIHelper, engineConfig, loadmon, appConfig, moduleGenerators }: Options) {
-    this.modulesAPIHelper = modulesAPIHelper;
-    this.modulesConfig = engineConfig.modulesConfig ?? {};
-    this.loadmon = loadmon;
-    this.appConfig = appConfig;
-    this.moduleGenerators = moduleGenerators;
+  constructor(private readonly services: Services) {
     DevToolsConnector.sendModules(this.getAllModuleNames().map((name) => ({ name })));
   }
 
-  getAllModuleNames = (): string[] => Object.keys(this.moduleGenerators);
+  getAllModuleNames = (): string[] => Object.keys(this.services.moduleGenerators);
 
-  /** In the order of creation. */
+  /** In the order of the app definition. Leaves out modules that cannot be constructed. */
+  *getModules(): Generator<[name: string, module: EngineModule]> {
+    for (const name of this.getAllModuleNames()) {
+      const module = this.getModule(name);
+      if (module) yield [name, module];
+    }
+  }
+
+  /** In the order of their initialization. */
   getInitializedModules = (): ReadonlyMap<string, EngineModule> => this.initializedModules;
 
   getInitializedModule = (
@@ -70,20 +76,22 @@ export class ModuleInitializer {
   };
 
   ensureModuleCreated = (name: string | undefined, registry: ModuleRegistrar, reason: string): void => {
-    if (name && !this.initializedModules.has(name)) this.initModule(name, registry, reason);
+    if (!name) return;
+    if (this.initializedModules.has(name)) this.register(name);
+    else this.initModule(name, registry, reason);
   };
 
   ensureModuleCreatedForComponentId = (id: string, registry: ModuleRegistrar): void =>
-    this.ensureModuleCreated(this.modulesAPIHelper.getModuleForComponent(id), registry, `component: ${id}`);
+    this.ensureModuleCreated(this.services.modulesAPIHelper.getModuleForComponent(id), registry, `component: ${id}`);
 
   ensureModuleCreatedForMethodId = (id: string, registry: ModuleRegistrar): void =>
-    this.ensureModuleCreated(this.modulesAPIHelper.getModuleForMethod(id), registry, `method: ${id}`);
+    this.ensureModuleCreated(this.services.modulesAPIHelper.getModuleForMethod(id), registry, `method: ${id}`);
 
   ensureModuleCreatedForObservableId = (id: string, registry: ModuleRegistrar): void =>
-    this.ensureModuleCreated(this.modulesAPIHelper.getModuleForObservable(id), registry, `observable: ${id}`);
+    this.ensureModuleCreated(this.services.modulesAPIHelper.getModuleForObservable(id), registry, `observable: ${id}`);
 
   ensureModulesCreatedForConsumedService = (id: string, registry: ModuleRegistrar): void => {
-    for (const name of this.modulesAPIHelper.getModulesForConsumedService(id)) {
+    for (const name of this.services.modulesAPIHelper.getModulesForConsumedService(id)) {
       this.ensureModuleCreated(name, registry, `consumedService: ${id}`);
     }
   };
@@ -93,27 +101,26 @@ export class ModuleInitializer {
       throw new Error(`Trying to init module ${name} for a second time. Reason: ${reason}`);
     }
     DevToolsConnector.sendModuleInitialized({ name, reason, timestamp: Date.now() });
-    const module = this.createModule(name);
+    const module = this.getModule(name);
+    if (!module) return;
     // Stored first, so that a lookup made while it registers itself finds it.
     this.initializedModules.set(name, module);
-
-    this.loadmon.appLoadingPhaseStart(`initModule: ${name}`);
-    try {
-      this.register(name, module, registry);
-    } catch (error) {
-      console.error('ERROR INITIALIZING MODULE', name, error instanceof Error ? error.message : error);
-    }
-    this.loadmon.appLoadingPhaseFinish(`initModule: ${name}`);
+    this.openRegistrations.set(name, this.getRegistrations(name, module, registry));
+    const { loadmon } = this.services;
+    loadmon.appLoadingPhaseStart(`initModule: ${name}`);
+    this.register(name);
+    loadmon.appLoadingPhaseFinish(`initModule: ${name}`);
   };
 
   createModule = (name: string): EngineModule => {
-    this.loadmon.appLoadingPhaseStart(`createModule: ${name}`);
+    const { loadmon, moduleGenerators } = this.services;
+    loadmon.appLoadingPhaseStart(`createModule: ${name}`);
     try {
-      const generator = Object.hasOwn(this.moduleGenerators, name) ? this.moduleGenerators[name] : undefined;
+      const generator = Object.hasOwn(moduleGenerators, name) ? moduleGenerators[name] : undefined;
       if (!generator) throw new Error('There is no generator under this name');
       const Module = generator();
       const module = new Module();
-      this.loadmon.appLoadingPhaseFinish(`createModule: ${name}`);
+      loadmon.appLoadingPhaseFinish(`createModule: ${name}`);
       return module;
     } catch (cause) {
       const { message, stack } = cause instanceof Error ? cause : new Error(String(cause));
@@ -121,35 +128,92 @@ export class ModuleInitializer {
     }
   };
 
-  private register(name: string, module: EngineModule, registry: ModuleRegistrar): void {
-    if (this.appConfig.isUnderE2ETest) module.__unsafe__initializeDemoModule?.(this.modulesConfig[name]);
-    for (const { id, generator, store, provider, description } of module.components?.() ?? []) {
-      DevToolsConnector.sendModuleRegistryItem({ id, module: name, description, type: 'component' });
-      registry.__registerComponentAsScreen(id, generator, store, provider);
-    }
-    for (const { id, generator, description } of module.methods?.() ?? []) {
-      DevToolsConnector.sendModuleRegistryItem({ id, module: name, description, type: 'method' });
-      registry.__registerMethod(id, generator);
-    }
-    if (module.listeners) {
-      const prefix = module.prefix?.();
-      if (!prefix) throw new Error('A module with listeners needs a prefix');
-      for (const { id, callback } of module.listeners((broadcastId) =>
-        registry.__removeListener(broadcastId, prefix),
-      )) {
-        registry.__registerListener(id, prefix, callback);
+  private getModule(name: string): EngineModule | undefined {
+    if (!this.modules.has(name)) {
+      // The constructor may use the engine, which then looks for modules again.
+      this.modules.set(name, undefined);
+      try {
+        this.modules.set(name, this.createModule(name));
+      } catch (error) {
+        this.modules.delete(name);
+        console.error(error);
       }
     }
-    module.registerBroadcasts?.(
-      (id) =>
-        (...args) =>
-          registry.__notifyListeners(id, ...args),
-    );
-    registry._addConsumedServices(consumedServices(module, 'value', module.consumedServices?.()));
-    registry._addConsumedServices(consumedServices(module, 'generator', module.consumedServicesFunctions?.()));
-    for (const [id, definition] of Object.entries(module.observables?.() ?? {})) {
-      registry._registerObservable(id, definition);
+    return this.modules.get(name);
+  }
+
+  /** Stops at the first declaration that throws. The next request for the module resumes there. */
+  private register(name: string): void {
+    const registrations = this.openRegistrations.get(name);
+    if (!registrations) return;
+    // A declaration may use the engine, which may then ask for this module again.
+    this.openRegistrations.delete(name);
+    try {
+      while (registrations[0]) {
+        registrations[0]();
+        registrations.shift();
+      }
+    } catch (error) {
+      this.openRegistrations.set(name, registrations);
+      console.error('ERROR INITIALIZING MODULE', name, error instanceof Error ? error.message : error);
     }
+  }
+
+  private getRegistrations(name: string, module: EngineModule, registry: ModuleRegistrar): (() => void)[] {
+    const { appConfig, engineConfig } = this.services;
+    /**
+     * The registry doesn't ask for the module again once it has a generator, so resume whenever a generator is used.
+     */
+    const resumeBefore =
+      <T>(generator: () => T) =>
+      () => {
+        this.register(name);
+        return generator();
+      };
+    return [
+      () => {
+        if (appConfig.isUnderE2ETest) module.__unsafe__initializeDemoModule?.(engineConfig.modulesConfig?.[name]);
+      },
+      () => {
+        for (const { id, generator, store, provider, description } of module.components?.() ?? []) {
+          DevToolsConnector.sendModuleRegistryItem({ id, module: name, description, type: 'component' });
+          registry.__registerComponentAsScreen(id, resumeBefore(generator), store, provider);
+        }
+      },
+      () => {
+        for (const { id, generator, description } of module.methods?.() ?? []) {
+          DevToolsConnector.sendModuleRegistryItem({ id, module: name, description, type: 'method' });
+          registry.__registerMethod(id, resumeBefore(generator));
+        }
+      },
+      () => {
+        if (!module.listeners) return;
+        const prefix = module.prefix?.();
+        if (!prefix) throw new Error('A module with listeners needs a prefix');
+        const remove = (broadcastId: string) => registry.__removeListener(broadcastId, prefix);
+        for (const { id, callback } of module.listeners(remove)) {
+          registry.__registerListener(id, prefix, (...args) =>
+            callModule(name, `broadcast ${id}`, () => callback(...args)),
+          );
+        }
+      },
+      () =>
+        module.registerBroadcasts?.(
+          (id) =>
+            (...args) =>
+              registry.__notifyListeners(id, ...args),
+        ),
+      () => registry._addConsumedServices(consumedServices(module, 'value', module.consumedServices?.())),
+      () => {
+        const services = guardFunctions(name, module.consumedServicesFunctions?.() ?? {});
+        registry._addConsumedServices(consumedServices(module, 'generator', services));
+      },
+      () => {
+        for (const [id, definition] of Object.entries(module.observables?.() ?? {})) {
+          registry._registerObservable(id, definition);
+        }
+      },
+    ];
   }
 }
 

@@ -14,19 +14,19 @@ export type EngineModuleRegistry = ReturnType<ModuleRegistry['asEngineModuleRegi
 /** The part of the registry that is also a part of `engine`. */
 export type ExternalModuleRegistry = ReturnType<ModuleRegistry['externalAPI']>;
 
-/** A module may register a screen of its own to stand in for blocked ones. */
+/** A module can register its own screen to replace blocked ones. */
 const SCREEN_BLOCKED_ERROR_SCREEN_ID = 'vop.platform.BlockedScreenError';
 const blockedScreen = () => lazyScreen(async () => (await import('./BlockedScreen.tsx')).BlockedScreen);
 
-interface Options {
+interface Services {
   modulesAPIHelper: Pick<ModulesAPIHelper, 'hasComponent' | 'hasMethod'>;
   moduleInitializer: ModuleInitializer;
   isScreenBlocked: (id: string) => boolean;
 }
 
 /**
- * Where every id of the running app lives: screens, methods, broadcast listeners, services and observables. What
- * belongs to a module that does not exist yet has it created first.
+ * Every screen, method, broadcast listener, service and observable of the running app, by id. Looking up an id
+ * initializes its module if necessary.
  */
 export class ModuleRegistry implements ModuleRegistrar {
   private readonly registeredComponents = new Map<string, () => ScreenComponent>();
@@ -36,16 +36,10 @@ export class ModuleRegistry implements ModuleRegistrar {
   private readonly registeredObservables = new Map<string, Observable>();
   private consumedServices: ConsumedServices = {};
   private listenerCount = 0;
-  private readonly modulesAPIHelper: Options['modulesAPIHelper'];
-  private readonly moduleInitializer: ModuleInitializer;
-  private readonly isScreenBlocked: Options['isScreenBlocked'];
 
-  constructor({ modulesAPIHelper, moduleInitializer, isScreenBlocked }: Options) {
-    this.modulesAPIHelper = modulesAPIHelper;
-    this.moduleInitializer = moduleInitializer;
-    this.isScreenBlocked = isScreenBlocked;
+  constructor(private readonly services: Services) {
     screens.setResolver(this.componentLazyRegistrator);
-    // The code of a screen may bring a string table of its own.
+    // A screen's code may come with its own string table.
     completeScreens(loadStrings);
   }
 
@@ -66,23 +60,22 @@ export class ModuleRegistry implements ModuleRegistrar {
 
   /** The screens framework asks for each id once, when it is about to show it. */
   componentLazyRegistrator = (id: string): void => {
-    this.moduleInitializer.ensureModuleCreatedForComponentId(id, this);
-    let generator = this.registeredComponents.get(id);
+    let generator = this.getComponentGenerator(id);
     if (!generator) return;
-    if (this.isScreenBlocked(id)) {
+    if (this.services.isScreenBlocked(id)) {
       generator = this.registeredComponents.get(SCREEN_BLOCKED_ERROR_SCREEN_ID) ?? blockedScreen;
     }
     screens.register(id, generator);
   };
 
   component = (id: string): ScreenComponent | undefined => {
-    this.moduleInitializer.ensureModuleCreatedForComponentId(id, this);
-    const generator = this.registeredComponents.get(id);
+    const generator = this.getComponentGenerator(id);
     if (!generator) console.error(`ModuleRegistry.component ${id} used but not yet registered`);
     return generator?.();
   };
 
-  hasComponent = (id: string): boolean => this.modulesAPIHelper.hasComponent(id) || this.registeredComponents.has(id);
+  hasComponent = (id: string): boolean =>
+    this.registeredComponents.has(id) || this.services.modulesAPIHelper.hasComponent(id);
 
   __addListener = (broadcastId: string, callback: BroadcastListener): { remove(): void } => {
     const key = `eventListener${this.listenerCount++}`;
@@ -90,11 +83,11 @@ export class ModuleRegistry implements ModuleRegistrar {
     return { remove: () => this.__removeListener(broadcastId, key) };
   };
 
-  hasMethod = (id: string): boolean => this.modulesAPIHelper.hasMethod(id) || this.registeredMethods.has(id);
+  hasMethod = (id: string): boolean => this.registeredMethods.has(id) || this.services.modulesAPIHelper.hasMethod(id);
 
-  /** Gives what the method gives, a promise included; a missing method is logged and gives nothing. */
+  /** Returns what the method returns. Logs an error and returns undefined if there is no such method. */
   invoke = <Id extends string>(id: Id, ...args: Parameters<MethodOf<Id>>): ReturnType<MethodOf<Id>> | undefined => {
-    this.moduleInitializer.ensureModuleCreatedForMethodId(id, this);
+    if (!this.registeredMethods.has(id)) this.services.moduleInitializer.ensureModuleCreatedForMethodId(id, this);
     const generator = this.registeredMethods.get(id);
     if (!generator) {
       console.error(`ModuleRegistry.invoke ${id} used but not yet registered`);
@@ -104,18 +97,20 @@ export class ModuleRegistry implements ModuleRegistrar {
     return generator()(...args) as ReturnType<MethodOf<Id>>;
   };
 
-  /** What each consuming module offers for the service: its value, or what its function makes of the arguments. */
+  /** What each consuming module offers for the service: its value, or the result of its function. */
   getServiceConsumers = (id: string, ...args: unknown[]): unknown[] => {
-    this.moduleInitializer.ensureModulesCreatedForConsumedService(id, this);
+    this.services.moduleInitializer.ensureModulesCreatedForConsumedService(id, this);
     return (this.consumedServices[id] ?? []).map(({ generator, value }) => (generator ? generator(...args) : value));
   };
 
   observable = (id: string): Observable | undefined => {
-    this.moduleInitializer.ensureModuleCreatedForObservableId(id, this);
+    if (!this.registeredObservables.has(id)) {
+      this.services.moduleInitializer.ensureModuleCreatedForObservableId(id, this);
+    }
     return this.registeredObservables.get(id);
   };
 
-  /** Reaches modules that exist and engine services; a failing listener is logged and stops nobody. */
+  /** Notifies engine services and initialized modules. A listener that throws doesn't affect the others. */
   __notifyListeners = (broadcastId: string, ...args: unknown[]): void => {
     for (const listener of [...(this.eventListeners.get(broadcastId)?.values() ?? [])]) {
       try {
@@ -139,7 +134,7 @@ export class ModuleRegistry implements ModuleRegistrar {
     this.eventListeners.get(broadcastId)?.delete(key);
   };
 
-  /** Replaces all that modules have offered so far. */
+  /** Replaces everything that modules have offered so far. */
   __registerConsumedServices = (services: ConsumedServices): void => {
     this.consumedServices = { ...services };
   };
@@ -169,4 +164,9 @@ export class ModuleRegistry implements ModuleRegistrar {
     observable: this.observable,
     getServiceConsumers: this.getServiceConsumers,
   });
+
+  private getComponentGenerator(id: string): (() => ScreenComponent) | undefined {
+    if (!this.registeredComponents.has(id)) this.services.moduleInitializer.ensureModuleCreatedForComponentId(id, this);
+    return this.registeredComponents.get(id);
+  }
 }

@@ -1,27 +1,76 @@
+import { uniq } from 'es-toolkit';
 import type { ModuleAPITables } from './appDefinition.ts';
+import { callModule, guardFunctions } from './callModule.ts';
+import type { EngineModule } from './engineModule.ts';
 
-const own = <T>(table: Record<string, T>, id: string): T | undefined =>
-  Object.hasOwn(table, id) ? table[id] : undefined;
+/** What a module offers, with the module's name. */
+export type Offer<T> = T & { moduleName: string };
 
-/** Answers from the module API tables, without creating a module. */
+const idsOf = (descriptors: { id: string }[] = []) => descriptors.map(({ id }) => id);
+
+const offeredIds = {
+  components: (module: EngineModule) => idsOf(module.components?.()),
+  methods: (module: EngineModule) => idsOf(module.methods?.()),
+  observables: (module: EngineModule) => Object.keys(module.observables?.() ?? {}),
+  modes: (module: EngineModule) => Object.keys(module.modes?.() ?? {}),
+  consumedServices: (module: EngineModule) =>
+    Object.keys({ ...module.consumedServices?.(), ...module.consumedServicesFunctions?.() }),
+};
+
+type Kind = keyof typeof offeredIds;
+
+/** Knows which module offers what. It asks the modules every time, since they may offer more after the sign-in. */
 export class ModulesAPIHelper {
-  constructor(private readonly tables: ModuleAPITables) {}
+  private readonly openQuestions = new Set<string>();
 
-  hasComponent = (id: string) => Object.hasOwn(this.tables.components, id);
-  hasMethod = (id: string) => Object.hasOwn(this.tables.methods, id);
-  hasObservable = (id: string) => Object.hasOwn(this.tables.observables, id);
-  getModuleForComponent = (id: string) => own(this.tables.components, id);
-  getModuleForMethod = (id: string) => own(this.tables.methods, id);
-  getModuleForObservable = (id: string) => own(this.tables.observables, id);
+  constructor(
+    private readonly tables: ModuleAPITables,
+    private readonly getModules: () => Iterable<[name: string, module: EngineModule]>,
+  ) {}
+
+  hasComponent = (id: string) => this.getModuleForComponent(id) !== undefined;
+  hasMethod = (id: string) => this.getModuleForMethod(id) !== undefined;
+  hasObservable = (id: string) => this.getModuleForObservable(id) !== undefined;
+  getModuleForComponent = (id: string) => this.findModule('components', id);
+  getModuleForMethod = (id: string) => this.findModule('methods', id);
+  getModuleForObservable = (id: string) => this.findModule('observables', id);
   getModulesForConsumedService = (id: string) =>
-    this.tables.consumedServices.filter(([service]) => service === id).map(([, module]) => module);
-  getDeepLinkDefinitions = () => this.tables.deepLinks;
-  getModuleForMode = (mode: string) => own(this.tables.modes, mode);
-  getModeList = () => Object.keys(this.tables.modes);
+    [...this.getIds('consumedServices')].filter(([, ids]) => ids.includes(id)).map(([name]) => name);
+  getDeepLinkDefinitions = () => this.getOffers('deepLinks', (module) => module.deepLinks?.());
+  getModuleForMode = (mode: string) => this.findModule('modes', mode);
+  getModeList = () => [...this.getIds('modes')].flatMap(([, ids]) => ids);
   getDefaultMode = () => this.tables.defaultMode;
   getEagerModules = () => this.tables.eagerModules ?? [];
   getBISources = () => this.tables.biSources;
-  getTabList = () => Object.keys(this.tables.tabs);
-  getTabModules = () => Object.values(this.tables.tabs);
+  getTabs = () => this.getOffers('tabs', (module) => module.getTabs?.() ?? module.tabs?.());
+  getTabModules = () => uniq(this.getTabs().map(({ moduleName }) => moduleName));
   getDbSchemes = () => this.tables.dbSchemes ?? {};
+
+  private getIds = (kind: Kind) => this.ask(kind, offeredIds[kind]);
+
+  private findModule(kind: Kind, id: string): string | undefined {
+    for (const [name, ids] of this.getIds(kind)) if (ids.includes(id)) return name;
+  }
+
+  private getOffers<T extends object>(kind: string, read: (module: EngineModule) => T[] | undefined): Offer<T>[] {
+    const answers = this.ask(kind, (module, moduleName) =>
+      read(module)?.map((offer) => ({ ...guardFunctions(moduleName, offer), moduleName })),
+    );
+    return [...answers].flatMap(([, offers]) => offers);
+  }
+
+  private *ask<T>(
+    kind: string,
+    read: (module: EngineModule, name: string) => T | undefined,
+  ): Generator<[name: string, answer: T]> {
+    for (const [name, module] of this.getModules()) {
+      // While it answers, a module may ask the engine the same question.
+      const question = `${kind} of ${name}`;
+      if (this.openQuestions.has(question)) continue;
+      this.openQuestions.add(question);
+      const answer = callModule(name, kind, () => read(module, name));
+      this.openQuestions.delete(question);
+      if (answer) yield [name, answer];
+    }
+  }
 }

@@ -1,7 +1,6 @@
 import type { AppsTable } from '../base/Apps.ts';
 import type { AppKind } from '../base/appKind.ts';
 import type { EngineModule } from './engineModule.ts';
-import type { PartialLinkDefinition } from './links.ts';
 
 /** Turns the family's engine into one particular app. Compiled into the app, never changed while it runs. */
 export interface AppDefinition {
@@ -12,8 +11,7 @@ export interface AppDefinition {
    * whatever else is heavy with `import()` when they are first used.
    */
   moduleGenerators: Record<string, () => new () => EngineModule>;
-  /** What the modules do not say themselves. */
-  moduleAPIJSON: Pick<ModuleAPITables, 'eagerModules' | 'defaultMode' | 'biSources' | 'dbSchemes'>;
+  moduleAPIJSON: ModuleAPITables;
   appsJsonInjectedConfig: AppsTable;
   env?: { visitorModeEnabled?: boolean };
 }
@@ -28,23 +26,11 @@ export interface EngineConfig {
   noDefaultTabs?: boolean;
 }
 
-/** What each module offers, so that an id leads to its module before that module exists. */
+/** What the modules do not declare themselves. */
 export interface ModuleAPITables {
-  /** Screen id to module name. */
-  components: Record<string, string>;
-  /** Method id to module name. */
-  methods: Record<string, string>;
-  /** Observable id to module name. */
-  observables: Record<string, string>;
-  deepLinks: PartialLinkDefinition[];
   eagerModules?: string[];
-  /** Service ids, each with the name of a module that consumes it. */
-  consumedServices: [string, string][];
-  /** Mode id to module name. */
-  modes: Record<string, string>;
+  /** The mode for links to a business that name no mode themselves. */
   defaultMode?: string;
-  /** Tab id to module name. */
-  tabs: Record<string, string>;
   /** Analytics source, or source and name ("5:dashboard"), to the endpoint of the collection service. */
   biSources: Record<string, string>;
   dbSchemes?: DbSchemes;

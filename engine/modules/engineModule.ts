@@ -36,16 +36,17 @@ export interface ListenerDescriptor {
 export type BroadcastSender = (...args: unknown[]) => void;
 
 /**
- * What a module's class may have. It is constructed without arguments twice: when the app starts, before there is an
- * `engine`, only to list what the module offers, and when something of the module is first needed. The second one lives
- * as long as the app. What the hooks return is not waited for.
+ * Everything is optional. A module is constructed once, without arguments, and may use `engine` everywhere. The engine
+ * often calls the functions that return lists, so keep them fast. Hooks and listeners are only called once something in
+ * the module has been used, and hooks are not awaited. If one of these functions throws, the error is logged with the
+ * module's name, and the function is called again the next time it is needed.
  */
 export interface EngineModule {
   /** Only in end-to-end test runs. */
   __unsafe__initializeDemoModule?(config: unknown): void;
   components?(): ComponentDescriptor[];
   methods?(): MethodDescriptor[];
-  /** Needs `prefix`. Broadcasts never create a module, so only an existing one hears them. */
+  /** Needs `prefix`. */
   listeners?(remove: (broadcastId: string) => void): ListenerDescriptor[];
   /** What the module's ids begin with. */
   prefix?(): string;

@@ -44,12 +44,6 @@ export interface DeepLinkDefinition {
   apps?: AppKind[];
 }
 
-/** What the module API tables repeat of a definition, so that a link can be matched before its module exists. */
-export interface PartialLinkDefinition
-  extends Pick<DeepLinkDefinition, 'linkPattern' | 'externalPatterns' | 'pushNotificationCategories'> {
-  moduleName: string;
-}
-
 export interface ModeDefinition {
   /** A tab's id, or "CURRENT_TAB". */
   tabId: string;

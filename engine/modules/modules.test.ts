@@ -1,4 +1,5 @@
 import { type ScreenComponent, screens } from '@vop/platform';
+import { mapValues } from 'es-toolkit';
 import { createElement, type ReactNode } from 'react';
 import { renderToStaticMarkup } from 'react-dom/server';
 import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
@@ -9,9 +10,8 @@ import { ModuleInitializer } from './ModuleInitializer.ts';
 import { ModuleManager } from './ModuleManager.ts';
 import { ModuleRegistry } from './ModuleRegistry.ts';
 import { ModulesAPIHelper } from './ModulesAPIHelper.ts';
-import { createModuleTables } from './moduleTables.ts';
 
-/** An engine of these modules alone; `created` lists those that exist. */
+/** An engine of these modules alone. `constructed` lists each call of a constructor. */
 function host(
   modules: Record<string, EngineModule>,
   options: {
@@ -19,15 +19,17 @@ function host(
     config?: EngineConfig;
     app?: AppKind;
     isScreenBlocked?: () => boolean;
+    onConstruct?: (name: string) => void;
   } = {},
 ) {
-  const created: string[] = [];
+  const constructed: string[] = [];
   const moduleGenerators = Object.fromEntries(
     Object.entries(modules).map(([name, module]) => [
       name,
       () =>
         function construct() {
-          created.push(name);
+          constructed.push(name);
+          options.onConstruct?.(name);
           return module;
         } as unknown as new () => EngineModule,
     ]),
@@ -38,10 +40,9 @@ function host(
     interactionStarted: vi.fn(),
     interactionEnded: vi.fn(),
   };
-  const modulesAPIHelper = new ModulesAPIHelper(
-    createModuleTables({ moduleGenerators, moduleAPIJSON: { biSources: {}, ...options.tables } }),
+  const modulesAPIHelper = new ModulesAPIHelper({ biSources: {}, ...options.tables }, () =>
+    moduleInitializer.getModules(),
   );
-  created.length = 0;
   const engineConfig = options.config ?? {};
   const moduleInitializer = new ModuleInitializer({
     modulesAPIHelper,
@@ -64,7 +65,7 @@ function host(
     loadmon,
     refreshTabIcon: vi.fn(),
   });
-  return { created, loadmon, moduleInitializer, registry, manager };
+  return { constructed, loadmon, moduleInitializer, registry, manager };
 }
 
 const Screen: ScreenComponent = ({ name }: { name?: string }) => createElement('p', null, name);
@@ -80,8 +81,8 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('a module is created when something of it is first asked for', () => {
-  const { created, registry } = host({
+test('a module is constructed once, and registered when something of it is first used', () => {
+  const { constructed, manager, registry } = host({
     shop: {
       components: () => [{ id: 'shop.Cart', generator: () => Screen }],
       methods: () => [{ id: 'shop.add', generator: () => (one: number, other: number) => one + other }],
@@ -89,12 +90,13 @@ test('a module is created when something of it is first asked for', () => {
     },
   });
   expect([registry.hasMethod('shop.add'), registry.hasComponent('shop.Cart')]).toEqual([true, true]);
-  expect(created).toEqual([]);
+  expect(manager.getPackageNamesOfInitializedModules()).toEqual([]);
   expect(registry.invoke('shop.add', 1, 2)).toBe(3);
   expect(registry.component('shop.Cart')).toBe(Screen);
   expect(registry.observable('total')?.value).toBe(7);
   expect(registry.observable('total')?.stubbedId('a').stubbedId('b').value).toBe('a/b');
-  expect(created).toEqual(['shop']);
+  expect(manager.getPackageNamesOfInitializedModules()).toEqual(['shop']);
+  expect(constructed).toEqual(['shop']);
 });
 
 test('a missing id is logged and gives nothing', () => {
@@ -157,27 +159,140 @@ test('engine services replace and remove listeners by their keys, and the offers
   expect(registry.getServiceConsumers('greeting')).toEqual(['good day']);
 });
 
-test('a module that fails while it registers keeps what it has registered', () => {
-  const { loadmon, registry } = host({
-    half: {
-      components: () => [{ id: 'half.Screen', generator: () => Screen }],
-      listeners: () => [],
-      observables: () => ({ never: { getter: () => 1 } }),
-    },
-  });
-  expect(registry.component('half.Screen')).toBe(Screen);
-  expect(registry.observable('never')).toBeUndefined();
-  expect(errors).toHaveBeenCalledWith('ERROR INITIALIZING MODULE', 'half', 'A module with listeners needs a prefix');
-  expect(loadmon.appLoadingPhaseFinish).toHaveBeenLastCalledWith('initModule: half');
+/** A module that offers one thing of every kind. */
+const createModule = (name: string, heard: string[]) => ({
+  prefix: () => name,
+  components: () => [{ id: `${name}.Screen`, generator: () => Screen }],
+  methods: () => [{ id: `${name}.method`, generator: () => () => name }],
+  listeners: () => [{ id: 'news', callback: () => void heard.push(`${name}: news`) }],
+  registerBroadcasts: () => {},
+  consumedServices: () => ({ names: name }),
+  consumedServicesFunctions: () => ({ names: () => `made by ${name}` }),
+  observables: () => ({ [`${name}.observable`]: { getter: () => name } }),
+  modes: () => ({ [`${name}.mode`]: { tabId: name } }),
+  deepLinks: () => [{ linkPattern: name }],
+  tabs: () => [{ id: name, screen: `${name}.Screen` }],
+  platformInit: () => {},
+  onLogin: () => void heard.push(`${name}: login`),
 });
 
-test('a module that cannot be constructed fails its caller, and is tried again', () => {
-  const { moduleInitializer, registry } = host({});
-  const create = () => moduleInitializer.ensureModuleCreated('gone', registry, 'test');
-  for (let attempt = 0; attempt < 2; attempt++) {
-    expect(create).toThrow(/^Error constructing module gone\. Message: "/);
-  }
-  expect(moduleInitializer.getInitializedModules().size).toBe(0);
+test.each(['constructor', ...Object.keys(createModule('', []))])(
+  'a module that throws in %s costs only itself, is named, and is tried again',
+  (member) => {
+    let isBroken = true;
+    const mayThrow = (place: string) => {
+      if (isBroken && place === member) throw new Error('not yet');
+    };
+    const heard: string[] = [];
+    const broken: EngineModule = mapValues(createModule('broken', heard), (original: () => unknown, name) => () => {
+      mayThrow(name);
+      return original() as never;
+    });
+    const { constructed, manager, registry } = host(
+      { broken, fine: createModule('fine', heard) },
+      {
+        config: { platformModule: 'broken' },
+        onConstruct: (name) => name === 'broken' && mayThrow('constructor'),
+      },
+    );
+    const tryAll = () => {
+      heard.length = 0;
+      manager.platformInit();
+      const tabs = manager.getTabs().map(({ id }) => id);
+      const links = manager.getPartialLinkDefinitions().map(({ linkPattern }) => linkPattern);
+      const services = registry.getServiceConsumers('names');
+      const ofModules = ['broken', 'fine'].map((name) => [
+        registry.component(`${name}.Screen`),
+        registry.invoke(`${name}.method`),
+        registry.observable(`${name}.observable`)?.value,
+        manager.getMode(`${name}.mode`),
+      ]);
+      registry.__notifyListeners('news');
+      manager.onLogin();
+      return { tabs, links, services, ofModules, heard: [...heard] };
+    };
+    const whole = (name: string) => [Screen, name, name, { tabId: name }];
+
+    const first = tryAll();
+    expect(first.tabs).toContain('fine');
+    expect(first.links).toContain('fine');
+    expect(first.services).toEqual(expect.arrayContaining(['fine', 'made by fine']));
+    expect(first.ofModules[1]).toEqual(whole('fine'));
+    expect(first.heard).toEqual(expect.arrayContaining(['fine: news', 'fine: login']));
+    expect(errors.mock.calls.join()).toContain('broken');
+
+    isBroken = false;
+    errors.mockClear();
+    expect(tryAll()).toEqual({
+      tabs: ['broken', 'fine'],
+      links: ['broken', 'fine'],
+      services: expect.arrayContaining(['broken', 'made by broken', 'fine', 'made by fine']),
+      ofModules: [whole('broken'), whole('fine')],
+      heard: expect.arrayContaining(['broken: news', 'broken: login', 'fine: news', 'fine: login']),
+    });
+    expect(errors).not.toHaveBeenCalled();
+    expect(constructed.filter((name) => name === 'fine')).toHaveLength(1);
+  },
+);
+
+test('each use of a module tries again what could not be registered', () => {
+  const listener = vi.fn();
+  const listeners = vi
+    .fn(() => [{ id: 'news', callback: listener }])
+    .mockImplementationOnce(() => {
+      throw new Error('not yet');
+    });
+  const { registry } = host({
+    shop: { methods: () => [{ id: 'shop.open', generator: () => () => 'open' }], prefix: () => 'shop', listeners },
+  });
+  expect(registry.invoke('shop.open')).toBe('open');
+  registry.__notifyListeners('news');
+  expect(listener).toHaveBeenCalledTimes(1);
+});
+
+test('a tab, link or mode whose function throws does without its result', async () => {
+  const screens = () => {
+    throw new Error('broken');
+  };
+  const { manager } = host({
+    shop: {
+      ...tabs('shop'),
+      tabs: () => [{ id: 'shop', screen: 'shop.Screen', icon: () => Promise.reject(new Error('broken')) }],
+      deepLinks: () => [{ linkPattern: 'shop', screens }],
+      modes: () => ({ place: { tabId: 'shop', screens } }),
+    },
+  });
+  const [tab] = manager.getTabs();
+  const [link] = manager.getPartialLinkDefinitions();
+  expect(await (tab!.icon as () => unknown)()).toBeUndefined();
+  expect(link!.screens!({})).toBeUndefined();
+  expect(manager.getMode('place')!.screens!({})).toBeUndefined();
+  expect(errors.mock.calls.map(([message]) => message)).toEqual([
+    'Module shop threw error in icon',
+    'Module shop threw error in screens',
+    'Module shop threw error in screens',
+  ]);
+});
+
+test('a module may use the engine while it is constructed and while it answers', () => {
+  const answers: unknown[] = [];
+  const { registry } = host(
+    {
+      curious: {
+        components: () => [{ id: 'curious.Screen', generator: () => Screen }],
+        methods: () => {
+          answers.push(registry.hasMethod('nobody.knows'), registry.invoke('other.name'));
+          answers.push(registry.component('curious.Screen'));
+          return [{ id: 'curious.name', generator: () => () => 'curious' }];
+        },
+      },
+      other: { methods: () => [{ id: 'other.name', generator: () => () => 'other' }] },
+    },
+    { onConstruct: (name) => name === 'curious' && answers.push(registry.invoke('other.name')) },
+  );
+  expect(registry.invoke('curious.name')).toBe('curious');
+  expect(new Set(answers)).toEqual(new Set(['other', false, Screen]));
+  expect(errors).not.toHaveBeenCalled();
 });
 
 test('gives a screen the store of its module', () => {
@@ -207,7 +322,10 @@ test('a screen reaches the framework when it is first needed; a notice takes the
   expect(blocked?.preload).toBeTypeOf('function');
 });
 
-const tabs = (...ids: string[]) => ({ tabs: () => ids.map((id) => ({ id, screen: `${id}.Screen` })) });
+const tabs = (...ids: string[]) => ({
+  components: () => ids.map((id) => ({ id: `${id}.Screen`, generator: () => Screen })),
+  tabs: () => ids.map((id) => ({ id, screen: `${id}.Screen` })),
+});
 
 test.each<{ app: AppKind; config: EngineConfig; shown: string[]; missing?: string }>([
   { app: 'sigilforge', config: {}, shown: ['a', 'b', 'home', 'unused', 'c'] },
@@ -222,10 +340,26 @@ test.each<{ app: AppKind; config: EngineConfig; shown: string[]; missing?: strin
   expect(errors.mock.calls.flat()).toEqual(missing ? [`No module offers the tab "${missing}"`] : []);
 });
 
-test('drops the tabs of other apps', () => {
-  const tab = { id: 'a', screen: 'a.Screen', apps: ['steward' as const] };
-  const { manager } = host({ one: { getTabs: () => [tab], ...tabs('a') } }, { config: { tabs: ['a'] } });
-  expect(manager.getTabs()).toEqual([]);
+test('a tab whose screen no module offers is left out', () => {
+  const { manager } = host({ one: tabs('a'), two: { tabs: () => [{ id: 'b', screen: 'b.Screen' }] } });
+  expect(manager.getTabs()).toMatchObject([{ id: 'a' }]);
+  expect(errors).toHaveBeenCalledWith('The tab "b" has no screen: no module offers "b.Screen"');
+});
+
+test('a tab id may lead to another module in each app, and a tab may come later', () => {
+  const forApp = (screen: string, app: AppKind): EngineModule => ({
+    ...tabs(screen),
+    getTabs: () => [{ id: 'home', screen: `${screen}.Screen`, apps: [app] }],
+  });
+  let isLate = false;
+  const { manager } = host({
+    one: forApp('one', 'sigilforge'),
+    two: forApp('two', 'steward'),
+    late: { ...tabs('late'), tabs: () => (isLate ? tabs('late').tabs() : []) },
+  });
+  expect(manager.getTabs()).toMatchObject([{ id: 'home', screen: 'one.Screen' }]);
+  isLate = true;
+  expect(manager.getTabs()).toMatchObject([{ screen: 'one.Screen' }, { screen: 'late.Screen' }]);
 });
 
 test('passes login on to every module that exists, past a failing one', async () => {
@@ -271,15 +405,20 @@ test.each([
 test('links, modes and services lead to the modules that declare them', () => {
   const order = { linkPattern: 'shop/:id', pushNotificationCategories: ['order'], screenId: 'shop.Order' };
   const mode = { tabId: 'shop' };
-  const { created, manager, registry } = host({
-    shop: { deepLinks: () => [{ linkPattern: 'shop/:id' }, order], modes: () => ({ place: mode }) },
+  const { manager, registry } = host({
+    shop: {
+      deepLinks: () => [{ linkPattern: 'shop/:id' }, order, { ...order, apps: ['steward'] }],
+      modes: () => ({ place: mode }),
+    },
     tea: { consumedServices: () => ({ drinks: 'tea' }) },
     juice: { consumedServicesFunctions: () => ({ drinks: () => 'juice' }) },
   });
   const links = manager.getPartialLinkDefinitions();
-  expect([links.length, manager.getModeList(), created]).toEqual([2, ['place'], []]);
-  expect(manager.getFullDeepLinkDefinition(links[1]!)).toBe(order);
-  expect(manager.getFullDeepLinkDefinition({ moduleName: 'shop', linkPattern: 'other' })).toBeUndefined();
-  expect(manager.getMode('place')).toBe(mode);
+  expect([links.length, manager.getModeList()]).toEqual([3, ['place']]);
+  expect(manager.getFullDeepLinkDefinition(links[2]!)).toBeUndefined();
+  expect(manager.getPackageNamesOfInitializedModules()).toEqual([]);
+  expect(manager.getFullDeepLinkDefinition(links[1]!)).toMatchObject(order);
+  expect(manager.getPackageNamesOfInitializedModules()).toEqual(['shop']);
+  expect(manager.getMode('place')).toEqual(mode);
   expect(registry.getServiceConsumers('drinks')).toEqual(['tea', 'juice']);
 });

@@ -59,7 +59,11 @@ test('the tabs stand with their resolved pictures, then the modules hear of them
     id: 'BottomTabs',
     children: [{ id: 'home', children: [{ id: 'test.Home', name: 'test.Home' }] }],
   });
-  expect(lastLayout().children[0]!.data.options?.bottomTab).toMatchObject({ icon: 7, text: '', testID: 'home-tab' });
+  expect(lastLayout().children[0]!.data.options?.bottomTab).toMatchObject({
+    icon: 7,
+    text: 'Home',
+    testID: 'home-tab',
+  });
   expect(appeared).toEqual(['test.Home']);
   expect(loadmon.interactionStarted).toHaveBeenCalledWith('init-startTabbedApp');
   expect(settings.setTTIReportOn).toHaveBeenLastCalledWith(true);

@@ -164,13 +164,16 @@ export class Navigator {
     applyDefaultStyle();
     this.backButtonHandler.unregister();
     this.backButtonHandler.register(currentTabIndex);
-    const titles = this.getBottomTabsTitleDisplayMode();
-    const tabs = await this.convertTabs(tabStacks, titles);
+    const tabs = await this.convertTabs(tabStacks);
     await screens.setRoot(
       layout.tabs(tabs, {
         id: 'BottomTabs',
         options: {
-          bottomTabs: { selectedIndex: currentTabIndex, titles, attach: 'afterInitialTab' },
+          bottomTabs: {
+            selectedIndex: currentTabIndex,
+            titles: this.getBottomTabsTitleDisplayMode(),
+            attach: 'afterInitialTab',
+          },
           animation: { afterFirstRender: device.os === 'android' },
         },
       }),
@@ -178,14 +181,15 @@ export class Navigator {
     moduleRegistry.__notifyListeners('core.temp_startedTabbedApp');
   };
 
-  convertTabs = (tabStacks: TabStack[], titles: TabTitles): Promise<Layout[]> =>
+  convertTabs = (tabStacks: TabStack[]): Promise<Layout[]> =>
     Promise.all(
       tabStacks.map(async (tabStack) => {
         const [tab] = tabStack;
         const bottomTab = {
           ...(await resolveVisuals(tab, tabVisuals)),
           testID: tab.testID,
-          text: titles === 'alwaysHide' ? '' : tab.label,
+          // Screen readers say it even where titles are hidden.
+          text: tab.label,
         };
         return layout.stack(this.convertTab(tabStack), { id: tab.id, options: { bottomTab } });
       }),

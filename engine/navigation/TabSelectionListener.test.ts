@@ -18,8 +18,8 @@ afterEach(async () => {
 test('a change of tab is logged and remembered', async () => {
   const { bi, events, breadcrumbs } = createTestServices();
   const listener = new TabSelectionListener({ bi });
+  listener.register(tabs.slice(0, 1));
   listener.register(tabs);
-  listener.register([]);
   screens.setResolver((name) => screens.register(name, () => () => null));
   const stacks = tabs.map(({ id, screen }) => layout.stack([layout.screen(screen)], { id }));
   await screens.setRoot(layout.tabs(stacks, { id: 'BottomTabs' }));

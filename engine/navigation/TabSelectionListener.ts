@@ -9,18 +9,18 @@ export class TabSelectionListener {
   private readonly bi: Pick<EngineBI, 'log' | 'captureBreadcrumb'>;
   private tabs: TabDescriptor[] = [];
   private currentTabIndex = 0;
-  private isRegistered = false;
+  isRegistered = false;
 
   constructor({ bi }: { bi: TabSelectionListener['bi'] }) {
     this.bi = bi;
   }
 
-  /** Only the first call counts: the tabs stay the same for as long as the app runs. */
+  /** Called whenever tabs are shown: a module may offer one only after the sign-in. */
   register(tabs: TabDescriptor[]) {
-    if (this.isRegistered) return;
     if (!Array.isArray(tabs)) throw new Error('TabSelectionListener expects an Array');
-    this.isRegistered = true;
     this.tabs = tabs;
+    if (this.isRegistered) return;
+    this.isRegistered = true;
     const subscription = screens.onTabSelected(this.onTabSelection);
     onTearDown(() => subscription.remove());
   }

@@ -29,7 +29,7 @@ import { startBetaTesting } from './betaTesting.ts';
 import type { DeviceDataLogger } from './DeviceDataLogger.ts';
 import type { ForegroundBIEventLogger } from './ForegroundBIEventLogger.ts';
 
-interface Options {
+interface Services {
   bi: Pick<EngineBI, 'log'>;
   engineState: Pick<State, 'experiments' | 'user'>;
   stateManager: Pick<StateManager, 'applyStoredState' | 'showStoredState' | 'updateState'>;
@@ -61,10 +61,10 @@ const ignoreRefusal = (error: unknown): void => {
 
 /** Decides, at every launch event, what the started engine shows. */
 export class AppLauncher {
-  constructor(private readonly options: Options) {}
+  constructor(private readonly services: Services) {}
 
   launch = async (isRelaunch = false): Promise<void> => {
-    const { foregroundBIEventLogger, loadmon } = this.options;
+    const { foregroundBIEventLogger, loadmon } = this.services;
     if (!isRelaunch) foregroundBIEventLogger.logForegroundEvent('dead_state').catch(console.error);
     const { initialNotification, initialLink } = await loadmonStage(
       loadmon,
@@ -77,7 +77,7 @@ export class AppLauncher {
   };
 
   getInitialLinkAndNotif = async () => {
-    const hosts = this.options.appsJsonInjectedConfig.branchHosts[this.options.app];
+    const hosts = this.services.appsJsonInjectedConfig.branchHosts[this.services.app];
     const initialNotification = await NotificationService.getInitialNotification();
     const initialLink = await LinkingService.getInitialLink(
       hosts && `https://${hosts.live}`,
@@ -87,54 +87,54 @@ export class AppLauncher {
   };
 
   mainLaunch = async (initialNotification?: PushNotification, initialLink?: string): Promise<void> => {
-    const { bi, engineState, activityCreator, appConfig, errorHandler } = this.options;
+    const { bi, engineState, activityCreator, appConfig, errorHandler } = this.services;
     if (initialNotification) engineEvents.notificationStep(bi, initialNotification, 'launch: got initialNotification');
-    this.options.stateManager.applyStoredState();
+    this.services.stateManager.applyStoredState();
     setErrorBoundaryProps({
       enableUI: appConfig.isInternal || engineState.experiments.isEnabled('specs.vhk.ErrorBoundaryQA'),
       onError: errorHandler.reportError,
     });
-    this.options.moduleManager.platformInit();
+    this.services.moduleManager.platformInit();
 
     const notificationActivity = initialNotification && activityCreator.createFromNotification(initialNotification);
     const linkActivity = initialLink ? activityCreator.createFromLink(initialLink) : undefined;
     let notificationHandling: Promise<unknown> | undefined;
     if (!engineState.user.isLoggedIn) {
       const activity = linkActivity ?? notificationActivity;
-      this.options.handleInternalLink({ link: CORE_LINKS.PRE_LOGIN, activity }).catch(console.error);
+      this.services.handleInternalLink({ link: CORE_LINKS.PRE_LOGIN, activity }).catch(console.error);
     } else {
-      this.options.subscriptionService.subscribe().catch(console.error);
+      this.services.subscriptionService.subscribe().catch(console.error);
       if (notificationActivity) {
         engineEvents.notificationStep(bi, initialNotification, 'launch: call handleInitialActivity');
-        await this.options.notificationHandler.handleInitialNotification(notificationActivity).catch(ignoreRefusal);
+        await this.services.notificationHandler.handleInitialNotification(notificationActivity).catch(ignoreRefusal);
       } else if (linkActivity) {
-        await this.options.externalLinkHandler.handleInitialLink(linkActivity).catch(ignoreRefusal);
+        await this.services.externalLinkHandler.handleInitialLink(linkActivity).catch(ignoreRefusal);
       } else {
         await this.initializeState().catch(ignoreRefusal);
         engineEvents.notificationStep(bi, initialNotification, 'launch: call handleInitialNotification');
-        notificationHandling = this.options.notificationService.handleInitialNotification(initialNotification);
+        notificationHandling = this.services.notificationService.handleInitialNotification(initialNotification);
       }
     }
 
     await Promise.all([
-      this.options.deviceDataLogger.logDeviceData(),
-      this.options.vopFetch.onAppLaunched(),
-      this.options.signOutOfServer(),
+      this.services.deviceDataLogger.logDeviceData(),
+      this.services.vopFetch.onAppLaunched(),
+      this.services.signOutOfServer(),
       notificationHandling,
-      this.options.persistentDbStorage.connect(),
+      this.services.persistentDbStorage.connect(),
     ]);
   };
 
   /** Shows what is stored at once, then what the server says. */
   initializeState = async (): Promise<void> => {
-    const { stateManager } = this.options;
+    const { stateManager } = this.services;
     const hasRoot = await stateManager.showStoredState();
     const request = new StateUpdateRequest().withForegroundMode(APP_FOREGROUND_STATE.ACTIVE).forceServerRefresh();
     await stateManager.updateState(hasRoot ? request : request.forceSetRoot());
   };
 
   private isBetaTested(): boolean {
-    const { app, appConfig, engineState } = this.options;
+    const { app, appConfig, engineState } = this.services;
     if (!appConfig.isInternal) return engineState.experiments.isEnabled('specs.vhk.runTestFairyInProduction');
     return !appConfig.isSimulator && app !== 'tailored' && appConfig.deviceInfo.binaryVersion !== LOCAL_BUILD;
   }

@@ -18,7 +18,7 @@ function setUp({ isLoggedIn = true } = {}) {
       },
     } as never,
     foregroundBIEventLogger: { logForegroundEvent: async (state) => void events.push(state) },
-    tabSelectionListener: { register: vi.fn() },
+    tabSelectionListener: { isRegistered: false, register: vi.fn() },
     moduleManager: {
       getTabs: () => [],
       onAppSwitchToForeground: () => void hooks.push('foreground'),

@@ -16,12 +16,12 @@ const REFRESH_AFTER = 300_000;
 const activitiesExist = async (): Promise<boolean> =>
   device.os !== 'android' || NativeModules.AppInfo.activitiesExist();
 
-interface Options {
+interface Services {
   engineState: Pick<State, 'user'>;
   bi: Pick<EngineBI, 'log' | 'captureBreadcrumb'>;
   stateManager: Pick<StateManager, 'updateState'>;
   foregroundBIEventLogger: Pick<ForegroundBIEventLogger, 'logForegroundEvent'>;
-  tabSelectionListener: Pick<TabSelectionListener, 'register'>;
+  tabSelectionListener: Pick<TabSelectionListener, 'isRegistered' | 'register'>;
   moduleManager: Pick<ModuleManager, 'getTabs' | 'onAppSwitchToForeground' | 'onAppSwitchToBackground'>;
   appInfo?: { activitiesExist(): Promise<boolean> };
 }
@@ -33,7 +33,7 @@ export class AppStateChangedHandler {
   private didStateChangedOnce = false;
   private lastState?: AppStateStatus;
 
-  constructor(private readonly options: Options) {}
+  constructor(private readonly services: Services) {}
 
   handleStateChange = async (newState: AppStateStatus): Promise<void> => {
     const isFirst = !this.didStateChangedOnce;
@@ -44,8 +44,8 @@ export class AppStateChangedHandler {
     const state = newState === APP_FOREGROUND_STATE.ACTIVE ? newState : APP_FOREGROUND_STATE.BACKGROUND;
     if (state === this.lastState) return;
     this.lastState = state;
-    this.options.bi.captureBreadcrumb(`App moved to ${state}`);
-    await this.options.stateManager.updateState(new StateUpdateRequest().withForegroundMode(state));
+    this.services.bi.captureBreadcrumb(`App moved to ${state}`);
+    await this.services.stateManager.updateState(new StateUpdateRequest().withForegroundMode(state));
 
     if (state === APP_FOREGROUND_STATE.ACTIVE) await this.handleForeground();
     else this.handleBackground();
@@ -53,7 +53,7 @@ export class AppStateChangedHandler {
 
   private async handleForeground(): Promise<void> {
     const { engineState, stateManager, foregroundBIEventLogger, tabSelectionListener, moduleManager, appInfo } =
-      this.options;
+      this.services;
     // While signed out, the server would refuse the refresh, and the login root would start anew: a user who has just
     // fetched a sign-in code from another app would lose the screen for it.
     if (engineState.user.isLoggedIn && Date.now() - this.lastWentToBackground > REFRESH_AFTER) {
@@ -63,14 +63,15 @@ export class AppStateChangedHandler {
     }
     const isAlive = await (appInfo?.activitiesExist ?? activitiesExist)();
     foregroundBIEventLogger.logForegroundEvent(isAlive ? 'background' : 'semi_dead_state').catch(console.error);
-    const tabs = moduleManager.getTabs();
+    // Once tabs have been shown, they are registered. The modules may offer others by now.
+    const tabs = tabSelectionListener.isRegistered ? [] : moduleManager.getTabs();
     if (tabs.length > 0) tabSelectionListener.register(tabs);
     moduleManager.onAppSwitchToForeground();
   }
 
   private handleBackground(): void {
     this.lastWentToBackground = Date.now();
-    engineEvents.wentToBackground(this.options.bi);
-    this.options.moduleManager.onAppSwitchToBackground();
+    engineEvents.wentToBackground(this.services.bi);
+    this.services.moduleManager.onAppSwitchToBackground();
   }
 }

@@ -4,7 +4,7 @@ import type { NetworkConnectionListener } from '../state/network/NetworkConnecti
 import type { EngineBI } from '../telemetry/analytics/EngineBI.ts';
 import { engineEvents } from '../telemetry/analytics/engineEvents.ts';
 
-interface Options {
+interface Services {
   notificationRegistrationService: Pick<NotificationRegistrationService, 'isRegistered'>;
   networkConnectionListener: Pick<NetworkConnectionListener, 'isConnectedToWifi'>;
   bi: Pick<EngineBI, 'log'>;
@@ -12,10 +12,10 @@ interface Options {
 
 /** Reports the facts of the device once at every launch. */
 export class DeviceDataLogger {
-  constructor(private readonly options: Options) {}
+  constructor(private readonly services: Services) {}
 
   logDeviceData = async (): Promise<void> => {
-    const { bi, notificationRegistrationService, networkConnectionListener } = this.options;
+    const { bi, notificationRegistrationService, networkConnectionListener } = this.services;
     const facts = {
       screenHeight: Math.round(device.window.height),
       screenWidth: Math.round(device.window.width),

@@ -1,11 +1,7 @@
 import type { AppDefinition } from '../modules/appDefinition.ts';
 
 export class EnvUtils {
-  private readonly env: AppDefinition['env'];
+  constructor(private readonly services: Pick<AppDefinition, 'env'>) {}
 
-  constructor({ env }: Pick<AppDefinition, 'env'>) {
-    this.env = env;
-  }
-
-  isVisitorModeEnabled = (): boolean | undefined => this.env?.visitorModeEnabled;
+  isVisitorModeEnabled = (): boolean | undefined => this.services.env?.visitorModeEnabled;
 }

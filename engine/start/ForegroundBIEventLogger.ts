@@ -4,17 +4,17 @@ import { engineEvents } from '../telemetry/analytics/engineEvents.ts';
 
 type ForegroundEventAppState = 'dead_state' | 'background' | 'semi_dead_state';
 
-interface Options {
+interface Services {
   notificationRegistrationService: Pick<NotificationRegistrationService, 'isRegistered'>;
   bi: Pick<EngineBI, 'log'>;
 }
 
 /** Reports that the app has come to the front, from which state and with which push permission. */
 export class ForegroundBIEventLogger {
-  constructor(private readonly options: Options) {}
+  constructor(private readonly services: Services) {}
 
   logForegroundEvent = async (appState: ForegroundEventAppState): Promise<void> => {
-    const pushPermission = await this.options.notificationRegistrationService.isRegistered();
-    engineEvents.cameToForeground(this.options.bi, appState, pushPermission);
+    const pushPermission = await this.services.notificationRegistrationService.isRegistered();
+    engineEvents.cameToForeground(this.services.bi, appState, pushPermission);
   };
 }

@@ -8,7 +8,6 @@ import { ModuleInitializer } from '../modules/ModuleInitializer.ts';
 import { ModuleManager } from '../modules/ModuleManager.ts';
 import { ModuleRegistry } from '../modules/ModuleRegistry.ts';
 import { ModulesAPIHelper } from '../modules/ModulesAPIHelper.ts';
-import { createModuleTables } from '../modules/moduleTables.ts';
 import { createUseEngineObservable } from '../modules/useEngineObservable.ts';
 import { PendingActivity } from '../navigation/activities/Activity.ts';
 import { ActivityCreator } from '../navigation/activities/ActivityCreator.ts';
@@ -67,7 +66,7 @@ export async function init(options: Options) {
   const { moduleGenerators, moduleAPIJSON, appsJsonInjectedConfig, env } = options;
 
   const envUtils = new EnvUtils({ env });
-  const modulesAPIHelper = new ModulesAPIHelper(createModuleTables({ moduleGenerators, moduleAPIJSON }));
+  const modulesAPIHelper = new ModulesAPIHelper(moduleAPIJSON, () => moduleInitializer.getModules());
   const persistentDbStorage = new PersistentDbStorage(modulesAPIHelper);
   const moduleInitializer = new ModuleInitializer({
     modulesAPIHelper,

@@ -1,4 +1,4 @@
-import { device, type Layout, phone, screens } from '@vop/platform';
+import { device, type Layout, Linking, phone, screens } from '@vop/platform';
 import { DeviceEventEmitter } from 'react-native';
 import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import type { Hosts } from '../base/hosts.ts';
@@ -93,14 +93,14 @@ test('the first launch event builds the engine, later ones only launch', async (
 });
 
 test('a failed start begins anew at the next event and leaves nothing doubled', async () => {
-  const platformInit = vi.fn().mockImplementationOnce(() => {
-    throw new Error('not yet');
-  });
+  vi.spyOn(Linking, 'getInitialURL').mockRejectedValueOnce(new Error('not yet'));
   const listeners = () => ['appStateDidChange', 'url'].map((event) => DeviceEventEmitter.listenerCount(event));
-  run(definition({ platformInit }), hosts);
+  run(definition({}), hosts);
   launchEvent();
   await expect.poll(() => errors).toHaveBeenCalled();
-  expect(String(errors.mock.calls[0]?.[0])).toBe('Error: Error during loadmon stage init-launch, Error: not yet');
+  expect(String(errors.mock.calls[0]?.[0])).toBe(
+    'Error: Error during loadmon stage init-launch-notifAndLink, Error: not yet',
+  );
   const failed = engine;
   const listenersOfOneStart = listeners();
 
@@ -112,6 +112,25 @@ test('a failed start begins anew at the next event and leaves nothing doubled', 
   tearDown();
   expect(globalThis.fetch).toBe(request);
   expect(globalThis.engine).toBeUndefined();
+});
+
+test('a broken module does not stop the start, and a constructor may read the engine state', async () => {
+  class Broken implements EngineModule {
+    constructor() {
+      throw new Error('broken');
+    }
+  }
+  class Reader implements EngineModule {
+    readonly isLoggedIn = engine.state.user.isLoggedIn;
+    methods = () => [{ id: 'reader.isLoggedIn', generator: () => () => this.isLoggedIn }];
+  }
+  const app = definition({});
+  run({ ...app, moduleGenerators: { broken: () => Broken, reader: () => Reader, ...app.moduleGenerators } }, hosts);
+  launchEvent();
+  await expect.poll(() => roots).toEqual(['vop.auth.LoginRoot']);
+  expect(engine.invoke('reader.isLoggedIn')).toBe(false);
+  expect(errors).toHaveBeenCalled();
+  for (const [error] of errors.mock.calls) expect(String(error)).toContain('Error constructing module broken');
 });
 
 test('with too little space the start waits until a retry finds enough', async () => {

@@ -4,16 +4,13 @@ import type { EngineMethod } from '../modules/engineModule.ts';
 import { ModuleInitializer } from '../modules/ModuleInitializer.ts';
 import { ModuleRegistry } from '../modules/ModuleRegistry.ts';
 import { ModulesAPIHelper } from '../modules/ModulesAPIHelper.ts';
-import { createModuleTables } from '../modules/moduleTables.ts';
 import { createUseEngineObservable } from '../modules/useEngineObservable.ts';
 import { injectGlobalEngine, isEnginePublished } from '../start/engine.ts';
 import type { State } from '../state/model/State.ts';
 import { createTestServices } from './testServices.ts';
 
 function createModuleRegistry(isScreenBlocked: (id: string) => boolean): ModuleRegistry {
-  const modulesAPIHelper = new ModulesAPIHelper(
-    createModuleTables({ moduleGenerators: {}, moduleAPIJSON: { biSources: {} } }),
-  );
+  const modulesAPIHelper = new ModulesAPIHelper({ biSources: {} }, () => []);
   const moduleInitializer = new ModuleInitializer({
     modulesAPIHelper,
     engineConfig: {},

@@ -35,7 +35,7 @@ function matchPattern(pattern: string, link: string): Record<string, string> | u
   );
 }
 
-/** Finds what the modules open for a link; of several definitions the first in the module tables wins. */
+/** Finds what the modules open for a link; of several definitions, the first module's wins. */
 export class ActivityMatcher {
   private readonly moduleManager: Pick<ModuleManager, 'getPartialLinkDefinitions' | 'getFullDeepLinkDefinition'>;
 

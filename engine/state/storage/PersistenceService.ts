@@ -1,6 +1,6 @@
 import { JsonKeyValueStore, type JsonStore } from './JsonKeyValueStore.ts';
 
-/** What engine services keep their device data with. */
+/** `JsonKeyValueStore` under the method names that engine services call. */
 export class PersistenceService {
   readonly getItem = JsonKeyValueStore.get.bind(JsonKeyValueStore) as JsonStore['get'];
   readonly asyncWrite = JsonKeyValueStore.save.bind(JsonKeyValueStore) as JsonStore['save'];

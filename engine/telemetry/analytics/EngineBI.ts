@@ -14,7 +14,7 @@ import { MobileRecorder } from './MobileRecorder.ts';
 import { getMobileAppId } from './mobileAppId.ts';
 import { defined, missingField, restrictedFields, validSource } from './validators.ts';
 
-interface Options {
+interface Services {
   engineState: ReportedState;
   appConfig: Pick<AppConfig, 'isUnderE2ETest'>;
   modulesAPIHelper: { getBISources(): Record<string, string> };
@@ -58,8 +58,8 @@ export class EngineBI {
   private readonly sources: Record<string, string>;
   private readonly schemaLoggers = new Map<unknown, unknown>();
 
-  constructor(private readonly options: Options) {
-    this.sources = options.modulesAPIHelper.getBISources();
+  constructor(private readonly services: Services) {
+    this.sources = services.modulesAPIHelper.getBISources();
     this.loggers = new Map(
       Object.entries(this.sources).map(([src, endpoint]) => [src, this.createLogger(src, endpoint)]),
     );
@@ -122,7 +122,7 @@ export class EngineBI {
   }
 
   private createRecord(event: Partial<BiEvent>, src: number): EventFields {
-    const { engineState, visitorModeUtils, app, sessionIDService } = this.options;
+    const { engineState, visitorModeUtils, app, sessionIDService } = this.services;
     const business = event.msid ? engineState.businesses.map[event.msid] : undefined;
     return maskFields({
       uuid: engineState.user.id ?? '',
@@ -157,7 +157,7 @@ export class EngineBI {
   private createLogger(src: number | string, endpoint: string): BiLogger {
     if (!src) throw new Error('Unable to create biLogger for src=undefined');
     if (!endpoint) throw new Error('Unable to create biLogger for endpoint=undefined');
-    const { engineState, app, appConfig } = this.options;
+    const { engineState, app, appConfig } = this.services;
     const { installationId, os } = engineState.system;
     return createBiLogger({
       src,
