@@ -10,15 +10,11 @@ export interface AppsTable {
 
 /** Information about the family's other apps. */
 export class Apps {
-  private readonly appsInfo: AppsTable['appsInfo'];
-
-  constructor({ appsJsonInjectedConfig }: { appsJsonInjectedConfig: AppsTable }) {
-    this.appsInfo = appsJsonInjectedConfig.appsInfo;
-  }
+  constructor(private readonly services: { appsJsonInjectedConfig: AppsTable }) {}
 
   /** The URL of the app's page in the platform's store. */
   getAppStoreLink = (app: AppKind): string | undefined => {
-    const id = this.appsInfo[app]?.storeAppId[device.os];
+    const id = this.services.appsJsonInjectedConfig.appsInfo[app]?.storeAppId[device.os];
     if (!id) return undefined;
     return device.os === 'ios'
       ? `https://apps.apple.com/app/id${id}`

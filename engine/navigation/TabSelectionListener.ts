@@ -6,16 +6,13 @@ import { engineEvents } from '../telemetry/analytics/engineEvents.ts';
 
 /** Knows the current tab, and logs each change. */
 export class TabSelectionListener {
-  private readonly bi: Pick<EngineBI, 'log' | 'captureBreadcrumb'>;
   private tabs: TabDescriptor[] = [];
   private currentTabIndex = 0;
   isRegistered = false;
 
-  constructor({ bi }: { bi: TabSelectionListener['bi'] }) {
-    this.bi = bi;
-  }
+  constructor(private readonly services: { bi: Pick<EngineBI, 'log' | 'captureBreadcrumb'> }) {}
 
-  /** Called whenever tabs are shown: a module may offer one only after the sign-in. */
+  /** Call this whenever tabs are shown: a module may offer some only after the sign-in. */
   register(tabs: TabDescriptor[]) {
     if (!Array.isArray(tabs)) throw new Error('TabSelectionListener expects an Array');
     this.tabs = tabs;
@@ -33,14 +30,14 @@ export class TabSelectionListener {
   private onTabSelection = ({ selectedIndex, previousIndex }: TabSelectedEvent) => {
     if (selectedIndex === previousIndex) {
       const stackId = this.tabs[selectedIndex]?.id;
-      // The tabs may be gone by now; there is then nothing to go back to.
+      // Fails if the tabs have been replaced in the meantime.
       if (device.os === 'android' && stackId) screens.popToRoot(stackId).catch(() => {});
       return;
     }
     const currentTab = this.tabs[previousIndex]?.biLabel;
     const targetTab = this.tabs[selectedIndex]?.biLabel;
-    engineEvents.tabSelected(this.bi, targetTab, currentTab);
-    this.bi.captureBreadcrumb(`Switching tab from ${currentTab} to ${targetTab}`);
+    engineEvents.tabSelected(this.services.bi, targetTab, currentTab);
+    this.services.bi.captureBreadcrumb(`Switching tab from ${currentTab} to ${targetTab}`);
     this.currentTabIndex = selectedIndex;
   };
 }

@@ -35,22 +35,23 @@ function matchPattern(pattern: string, link: string): Record<string, string> | u
   );
 }
 
-/** Finds what the modules open for a link; of several definitions, the first module's wins. */
+/** Finds the module's definition for a link. If several match, the first module's wins. */
 export class ActivityMatcher {
-  private readonly moduleManager: Pick<ModuleManager, 'getPartialLinkDefinitions' | 'getFullDeepLinkDefinition'>;
-
-  constructor({ moduleManager }: { moduleManager: ActivityMatcher['moduleManager'] }) {
-    this.moduleManager = moduleManager;
-  }
+  constructor(
+    private readonly services: {
+      moduleManager: Pick<ModuleManager, 'getPartialLinkDefinitions' | 'getFullDeepLinkDefinition'>;
+    },
+  ) {}
 
   /** Takes a link request or a notification's payload. */
   getMatchingDefinition(input: ActivityPayload): LinkMatch {
     const link = input.link || input.deeplink;
     if (typeof link !== 'string') return { payload: input };
-    for (const partial of this.moduleManager.getPartialLinkDefinitions()) {
+    const { moduleManager } = this.services;
+    for (const partial of moduleManager.getPartialLinkDefinitions()) {
       for (const pattern of [partial.linkPattern, ...(partial.externalPatterns ?? [])]) {
         const params = pattern && matchPattern(pattern, link);
-        const matchingDefinition = params && this.moduleManager.getFullDeepLinkDefinition(partial);
+        const matchingDefinition = params && moduleManager.getFullDeepLinkDefinition(partial);
         // The sender's own fields win: they name the business where the link may only hold its placeholder.
         if (matchingDefinition) return { matchingDefinition, payload: { ...params, ...input } };
       }

@@ -21,11 +21,9 @@ interface Handler {
 
 /** Handles core links, which only the engine and its modules can send. External links never end up here. */
 export class DeepLinkHandler {
-  private readonly bi: Services['bi'];
   private readonly handlers: Map<string, Handler>;
 
-  constructor(services: Services) {
-    this.bi = services.bi;
+  constructor(private readonly services: Services) {
     this.handlers = new Map<string, Handler>([
       [CORE_LINKS.LOGOUT, new LogoutLinkHandler(services)],
       [CORE_LINKS.PRE_LOGIN, new PreLoginLinkHandler(services)],
@@ -39,7 +37,7 @@ export class DeepLinkHandler {
   handleDeepLink = (request: DeepLinkRequest): Promise<void> | undefined => {
     if (!request?.link) throw new Error('deeplink is missing');
     const { link, activity } = request;
-    this.bi.captureBreadcrumb(`Handling Deep Link: ${link}`, {
+    this.services.bi.captureBreadcrumb(`Handling Deep Link: ${link}`, {
       ...omit(request, ['payload', 'activity']),
       ...(activity && { activity: describeActivity(activity) }),
     });

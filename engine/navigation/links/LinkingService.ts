@@ -13,12 +13,9 @@ const blackList: { rules: LinkRule[] } = {
 
 /** Receives links from the system. */
 export class LinkingService {
-  private readonly handleExternalLink: (link: string) => unknown;
   private subscription?: { remove(): void };
 
-  constructor({ handleExternalLink }: { handleExternalLink: (link: string) => unknown }) {
-    this.handleExternalLink = handleExternalLink;
-  }
+  constructor(private readonly services: { handleExternalLink: (link: string) => unknown }) {}
 
   /** Whether the link belongs to the deep-link service, which resolves its own links. */
   static isInviteLink(url: string, livePrefix?: string, testPrefix?: string): boolean {
@@ -51,6 +48,6 @@ export class LinkingService {
   handleLink = async ({ url }: { url: string }): Promise<void> => {
     // Only iOS tells which app opened the link.
     if (device.os === 'ios' && (await this.isBlackListed(url))) return;
-    await this.handleExternalLink(url);
+    await this.services.handleExternalLink(url);
   };
 }
