@@ -17,6 +17,28 @@ const built = Boolean(process.env.BUILT_TESTS);
 const componentTests = built ? ['.cache/component-tests/**/*.test.js'] : ['**/*.test.tsx', '**/*.browser.test.ts'];
 const logicTests = built ? ['.cache/logic-tests/**/*.test.js', '**/*.unbundled.test.ts'] : ['**/*.test.ts'];
 
+/**
+ * The libraries that component tests import. Vite normally discovers them before it starts, but gives up at the first
+ * import that it can't resolve. It would then discover them one by one, and reload the page in the middle of a test.
+ */
+const browserLibraries = [
+  '@react-native-async-storage/async-storage',
+  'axe-core',
+  'es-toolkit',
+  'es-toolkit/compat',
+  'idb',
+  'intl-messageformat',
+  'libphonenumber-js/max',
+  'lottie-web/build/player/lottie_light',
+  'react',
+  'react-dom',
+  'react-dom/client',
+  'react-native-web',
+  'react-native-web/asset-registry',
+  'react/jsx-dev-runtime',
+  'vitest-browser-react',
+];
+
 export default defineConfig({
   test: {
     projects: [
@@ -36,6 +58,7 @@ export default defineConfig({
       mergeConfig(nativeConfig, {
         // Under "test", react-native-web turns animations into jumps and drops their callbacks.
         define: { 'process.env.NODE_ENV': '"development"' },
+        optimizeDeps: { include: browserLibraries },
         test: {
           ...patience,
           name: 'components',

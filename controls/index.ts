@@ -103,6 +103,7 @@ export { useInsets } from './foundation/SafeArea.tsx';
 export * from './foundation/ThemeManager.ts';
 export * from './foundation/tokens.ts';
 export * from './foundation/UIComponent.tsx';
+export { useChosenValue } from './foundation/useChosenValue.ts';
 export { useHandle } from './foundation/useHandle.ts';
 export { useInstantState } from './foundation/useInstantState.ts';
 export * from './foundation/useKeyboardHeight.ts';

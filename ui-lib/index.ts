@@ -39,6 +39,7 @@ export {
   Constants,
   type DialogProps,
   Drawer,
+  type DrawerItem,
   Fader,
   FieldButton,
   type FieldButtonHandle,
@@ -53,6 +54,7 @@ export {
   type GrowingInputProps,
   HighlighterOverlayView,
   Hint,
+  type HintProps,
   HyperlinkText,
   type HyperlinkTextProps,
   hoistStatics,
@@ -63,6 +65,7 @@ export {
   Keyboard,
   keyboardPress,
   ListItem,
+  type ListItemProps,
   leavesFocus,
   MaskedInput,
   type MaskedInputHandle,
@@ -121,6 +124,7 @@ export {
   type ViewProps,
   WheelPicker,
   type WheelPickerProps,
+  type WindowFrame,
   Wizard,
   type WizardProps,
   type WizardStepProps,
@@ -197,7 +201,6 @@ export { InAppNotification, type InAppNotificationProps } from './components/InA
 export { Label, type LabelProps, LabelSize } from './components/Label/Label.tsx';
 export { AgendaDateTime, type AgendaDateTimeProps } from './components/List/AgendaDateTime.tsx';
 export { List } from './components/List/List.ts';
-export type { ListItemProps } from './components/List/listItemProps.ts';
 export { Loader, type LoaderProps, LoaderSize, LoaderType } from './components/Loader/Loader.tsx';
 export { LoaderScreen } from './components/LoaderScreen/LoaderScreen.tsx';
 export type { PickedLocation } from './components/LocationPicker/getLabel.ts';

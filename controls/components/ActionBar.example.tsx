@@ -8,6 +8,12 @@ export const Plain = () => (
     <Button link label="Delete" />
   </ActionBar>
 );
+export const Filled = () => (
+  <ActionBar>
+    <Button label="Accept" />
+    <Button label="Decline" />
+  </ActionBar>
+);
 export const LongLabels = () => (
   <ActionBar>
     <Button link label="Not this time" />

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
 import { type ResolvedModifiers, resolveModifiers, type WithModifiers } from '../foundation/modifiers.ts';
+import { readableOnPage } from '../foundation/readableOnPage.ts';
 import { Colors, Typography } from '../foundation/tokens.ts';
 import { Image, type ImageSource } from './Image.tsx';
 import { Text } from './Text.tsx';
@@ -21,13 +22,14 @@ export type ButtonProps = WithModifiers<
   TouchableOpacityProps & {
     label?: string;
     labelStyle?: StyleProp<TextStyle>;
-    /** The label's colour, and the icon's. */
+    /** The colour of the label and the icon, used exactly as given. */
     color?: string | null;
     size?: ButtonSize;
     iconSource?: ImageSource;
     /** `tintColor` null leaves the picture its own colours. */
     iconStyle?: StyleProp<Omit<ImageStyle, 'tintColor'> & { tintColor?: string | null }>;
     link?: boolean;
+    /** Darkened if it is unreadable on white, like `outlineColor`. On other backgrounds, pass `color` as well. */
     linkColor?: string | null;
     outline?: boolean;
     outlineColor?: string | null;
@@ -61,8 +63,10 @@ function getColors({ rest: button, background, color }: ResolvedModifiers<Button
     return { fill, label: own ?? Colors.getReadable(fill, Colors.white, Colors.grey10) };
   }
   if (disabled) return { line: Colors.grey60, label: Colors.grey50 };
-  const line = (link ? button.linkColor : button.outlineColor) ?? Colors.primary;
-  return { line, label: button.color ?? color ?? line };
+  const accent = (link ? button.linkColor : button.outlineColor) ?? Colors.primary;
+  const own = button.color ?? color;
+  const ink = own ? accent : readableOnPage(accent);
+  return { line: ink, label: own ?? ink };
 }
 
 function getBox(button: ButtonProps, iconWidth: number): ViewStyle {

@@ -40,6 +40,7 @@ function CheckboxView(props: CheckboxProps) {
     ...touchable
   } = props;
   const fill = disabled ? Colors.grey50 : (color ?? Colors.primary);
+  const ink = disabled ? Colors.white : Colors.getReadable(fill, Colors.white, Colors.grey10);
   return (
     <TouchableOpacity
       role="checkbox"
@@ -56,7 +57,7 @@ function CheckboxView(props: CheckboxProps) {
           style,
         ]}
       >
-        {value && <Image source={checkmark} tintColor={iconColor ?? Colors.white} style={styles.icon} />}
+        {value && <Image source={checkmark} tintColor={iconColor ?? ink} style={styles.icon} />}
       </View>
       {label ? <Text style={[styles.label, labelStyle]}>{label}</Text> : null}
     </TouchableOpacity>

@@ -63,8 +63,10 @@ function ChipView(props: ChipProps) {
   } = rest;
   const { width: minWidth, height: minHeight } = typeof size === 'number' ? { width: size, height: size } : size;
   const endsWithLabel = !badgeProps && rightIconSource === undefined && !onDismiss;
+  const fill = backgroundColor ?? background;
+  const ink = fill ? Colors.getReadable(fill, Colors.grey10, Colors.white) : undefined;
   const box = {
-    backgroundColor: backgroundColor ?? background,
+    backgroundColor: fill,
     style: [styles.chip, { minWidth, minHeight, borderColor: Colors.grey50 }, paddings, margins, style, containerStyle],
     children: (
       <>
@@ -74,6 +76,7 @@ function ChipView(props: ChipProps) {
         {label ? (
           <Text
             numberOfLines={1}
+            color={ink}
             style={[
               Typography.subtext,
               styles.label,
@@ -101,7 +104,7 @@ function ChipView(props: ChipProps) {
             onPress={(_props, event) => onDismiss(props, event)}
             style={{ marginEnd: Spacings.s2 }}
           >
-            <Image source={dismissIcon} style={[styles.icon, dismissIconStyle]} />
+            <Image source={dismissIcon} tintColor={ink} style={[styles.icon, dismissIconStyle]} />
           </TouchableOpacity>
         )}
       </>

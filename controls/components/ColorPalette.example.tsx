@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ColorPalette } from './ColorPalette.tsx';
 
 const colors = [
@@ -14,5 +15,8 @@ const colors = [
 ];
 
 export const Plain = () => <ColorPalette accessibilityLabel="Background" colors={colors} />;
-export const Chosen = () => <ColorPalette accessibilityLabel="Background" colors={colors} value="#7A4BC8" />;
+export function Chosen() {
+  const [value, setValue] = useState('#7A4BC8');
+  return <ColorPalette accessibilityLabel="Background" colors={colors} value={value} onValueChange={setValue} />;
+}
 export const Narrow = () => <ColorPalette accessibilityLabel="Background" colors={colors} containerWidth={200} />;

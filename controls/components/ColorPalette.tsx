@@ -26,7 +26,7 @@ function ColorPaletteView(props: ColorPaletteProps) {
     <View testID={testID} style={[styles.rows, { maxWidth: containerWidth }, style]}>
       <RadioGroup
         accessibilityLabel={accessibilityLabel}
-        value={colors.find((color) => Colors.areEqual(color, value))}
+        value={value === undefined ? undefined : (colors.find((color) => Colors.areEqual(color, value)) ?? null)}
         onValueChange={onValueChange}
         style={styles.group}
       >

@@ -4,7 +4,7 @@ import { toHex } from '../foundation/anyColor.ts';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
 import { flattenFieldText } from '../foundation/flattenFieldText.ts';
 import { Colors, Typography } from '../foundation/tokens.ts';
-import { useShownValue } from '../foundation/useShownValue.ts';
+import { useChosenValue } from '../foundation/useChosenValue.ts';
 import checkmark from '../pictures/checkmark.svg';
 import plus from '../pictures/plus.svg';
 import x from '../pictures/x.svg';
@@ -65,7 +65,7 @@ function ColorEditor(props: EditorProps & { color: string; onDone(color: string)
         <Button
           link
           iconSource={checkmark}
-          color={doneButtonColor}
+          linkColor={doneButtonColor}
           accessibilityLabel={names?.doneButton}
           disabled={!CODE.test(code)}
           onPress={() => onDone(color)}
@@ -98,7 +98,7 @@ function ColorEditor(props: EditorProps & { color: string; onDone(color: string)
 function ColorPickerView(props: ColorPickerProps) {
   const { colors = [], value, onValueChange, dialogProps, ...rest } = props;
   const { previewInputStyle, doneButtonColor, accessibilityLabels, ...palette } = rest;
-  const [chosen, setChosen] = useShownValue(value);
+  const [chosen, setChosen] = useChosenValue(value);
   const [added, setAdded] = useState<readonly string[]>([]);
   const [isOpen, setOpen] = useState(false);
   // The caller may have added them to its own.

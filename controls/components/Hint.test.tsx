@@ -3,6 +3,7 @@ import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Hint } from './Hint.tsx';
 import { Text } from './Text.tsx';
+import { View } from './View.tsx';
 
 test.each(['left', 'right'])('stays on the screen beside a child at its %s edge, until a press', async (edge) => {
   const onDismiss = vi.fn();
@@ -26,4 +27,19 @@ test.each(['left', 'right'])('stays on the screen beside a child at its %s edge,
   expect(onDismiss).toHaveBeenCalledTimes(2);
   await rerender(hint(false));
   await expect.element(getByTestId('bubble')).not.toBeInTheDocument();
+});
+
+test.each([0, 10])('stays on the screen over a child as tall as the screen, %i points from its top', async (top) => {
+  const { getByTestId } = await render(
+    <div style={{ position: 'absolute', top, height: window.innerHeight }}>
+      <Hint visible testID="bubble" message="Sort your orders by day">
+        <View style={{ height: window.innerHeight }} />
+      </Hint>
+    </div>,
+  );
+  await expect.poll(() => getComputedStyle(getByTestId('bubble').element()).opacity).toBe('1');
+  const bubble = getByTestId('bubble').element().getBoundingClientRect();
+  expect(bubble.height).toBeGreaterThan(20);
+  expect(bubble.top).toBeGreaterThanOrEqual(0);
+  expect(bubble.bottom).toBeLessThanOrEqual(window.innerHeight);
 });

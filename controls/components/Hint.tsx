@@ -1,6 +1,14 @@
 import { device, useStore } from '@vop/platform';
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
-import { Animated, type View as NativeView, Pressable, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import {
+  Animated,
+  type LayoutRectangle,
+  type View as NativeView,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+} from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
 import { usePresence } from '../foundation/presence.ts';
 import type { ThemeProps } from '../foundation/ThemeManager.ts';
@@ -33,10 +41,11 @@ const TIP = 12;
 function HintView(props: HintProps) {
   const { visible = false, onDismiss, message, messageStyle, color = Colors.grey10, containerWidth, testID } = props;
   const window = useStore(device.subscribe, () => device.window);
+  const insets = useStore(device.subscribe, () => device.insets);
   const { isPresent, shown } = usePresence(visible, { duration: 150, entersAtFirst: true });
   const child = useRef<NativeView>(null);
   const [target, setTarget] = useState<WindowFrame>();
-  const [width, setWidth] = useState<number>();
+  const [size, setSize] = useState<LayoutRectangle>();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a window of another size has moved the child.
   useLayoutEffect(() => {
@@ -44,21 +53,25 @@ function HintView(props: HintProps) {
   }, [isPresent, window]);
 
   function renderBubble({ x, y, width: targetWidth, height }: WindowFrame) {
+    const { width: ownWidth = 0, height: ownHeight = 0 } = size ?? {};
     const middle = x + targetWidth / 2;
-    const left = Math.max(MARGIN, Math.min(middle - (width ?? 0) / 2, window.width - MARGIN - (width ?? 0)));
+    const left = Math.max(MARGIN, Math.min(middle - ownWidth / 2, window.width - MARGIN - ownWidth));
     const isAbove = y + height / 2 > window.height / 2;
+    const beside = isAbove ? y - TIP - ownHeight : y + height + TIP;
+    // If there is no room next to the child, the bubble overlaps it.
+    const lowest = window.height - insets.bottom - MARGIN - ownHeight;
     return (
       <Animated.View
         testID={testID}
-        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
         style={[
           styles.bubble,
-          isAbove ? { bottom: window.height - y + TIP } : { top: y + height + TIP },
           {
+            top: Math.max(insets.top + MARGIN, Math.min(beside, lowest)),
             // Not by its position, which would leave it only the width from there to the edge.
             transform: [{ translateX: left }],
             maxWidth: Math.min(containerWidth ?? window.width, window.width) - 2 * MARGIN,
-            opacity: width === undefined ? 0 : shown,
+            opacity: size ? shown : 0,
           },
         ]}
       >

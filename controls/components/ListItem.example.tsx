@@ -14,4 +14,9 @@ const row = (
 );
 
 export const Plain = () => <ListItem>{row}</ListItem>;
+export const LongText = () => (
+  <ListItem>
+    <Text>Sourdough with spelt, rye and roasted sunflower seeds, baked every morning but Monday</Text>
+  </ListItem>
+);
 export const ToPress = () => <ListItem onPress={() => {}}>{row}</ListItem>;

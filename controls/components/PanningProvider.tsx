@@ -1,12 +1,14 @@
-import { createContext, type ReactNode, useState } from 'react';
+import { createContext, type ReactNode, useEffect, useState } from 'react';
 import { Animated, type GestureResponderHandlers, StyleSheet, type ViewProps, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
 import type { ThemeProps } from '../foundation/ThemeManager.ts';
 import { useDrag } from '../foundation/useDrag.ts';
 
 export interface PanningProviderProps extends ThemeProps {
-  /** The card has been pulled far enough to go: its owner takes it away. */
+  /** The card has been pulled far enough to dismiss it. It springs back unless its owner removes it. */
   onDismiss?(): void;
+  /** The owner is animating the card out from its current position. */
+  isLeaving?: boolean;
   style?: Animated.AnimatedProps<ViewProps>['style'];
   testID?: string;
   /** Among them a `PanGestureView`, by which one pulls. */
@@ -17,14 +19,22 @@ const DISMISSING_DRAG = 100;
 
 export const PanningContext = createContext<GestureResponderHandlers>({});
 
-function PanningView({ onDismiss, useCustomTheme: _, style, ...view }: PanningProviderProps) {
+function PanningView({ onDismiss, isLeaving, useCustomTheme: _, style, ...view }: PanningProviderProps) {
   const [pulled] = useState(() => new Animated.Value(0));
+  const [isReleased, setReleased] = useState(false);
+  // Wait for the effect: if the owner removes the card, it is unmounted by then.
+  useEffect(() => {
+    if (!isReleased || isLeaving) return;
+    setReleased(false);
+    Animated.spring(pulled, { toValue: 0, useNativeDriver: false }).start();
+  }, [isReleased, isLeaving, pulled]);
+
   const handlers = useDrag({
     axis: 'y',
     onMove: (distance) => pulled.setValue(Math.max(0, distance)),
     onEnd(distance) {
       if (distance >= DISMISSING_DRAG) onDismiss?.();
-      else Animated.spring(pulled, { toValue: 0, useNativeDriver: false }).start();
+      setReleased(true);
     },
   });
   const { transform = [], ...box } = StyleSheet.flatten(style as ViewStyle) ?? {};

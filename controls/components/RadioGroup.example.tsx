@@ -1,6 +1,12 @@
+import { useState } from 'react';
 import { RadioButton } from './RadioButton.tsx';
-import { RadioGroup } from './RadioGroup.tsx';
+import { RadioGroup, type RadioGroupProps } from './RadioGroup.tsx';
 import { Text } from './Text.tsx';
+
+function Example({ value: first, ...props }: RadioGroupProps) {
+  const [value, setValue] = useState(first);
+  return <RadioGroup {...props} value={value} onValueChange={setValue} />;
+}
 
 export const Plain = () => (
   <RadioGroup accessibilityLabel="Layout" style={{ gap: 12 }}>
@@ -10,14 +16,14 @@ export const Plain = () => (
   </RadioGroup>
 );
 export const InARow = () => (
-  <RadioGroup accessibilityLabel="Shape" value="round" style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 20 }}>
+  <Example accessibilityLabel="Shape" value="round" style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 20 }}>
     <RadioButton value="round" label="Round" />
     <RadioButton value="square" label="Square" />
     <RadioButton value="free" label="Free" disabled />
-  </RadioGroup>
+  </Example>
 );
 export const BetweenTexts = () => (
-  <RadioGroup accessibilityLabel="Delivery" value="post" style={{ gap: 4 }}>
+  <Example accessibilityLabel="Delivery" value="post" style={{ gap: 4 }}>
     <RadioButton value="post" label="By post" />
     <Text bodySmall grey30 ms-36>
       Two to four days
@@ -26,5 +32,5 @@ export const BetweenTexts = () => (
     <Text bodySmall grey30 ms-36>
       From tomorrow on
     </Text>
-  </RadioGroup>
+  </Example>
 );

@@ -12,7 +12,7 @@ import type { View as NativeView } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
 import { Constants } from '../foundation/Constants.ts';
 import type { KeyEvent } from '../foundation/keyboard.ts';
-import { useShownValue } from '../foundation/useShownValue.ts';
+import { useChosenValue } from '../foundation/useChosenValue.ts';
 import type { PressHandler, TouchableOpacityProps } from './TouchableOpacity.tsx';
 import { View, type ViewProps } from './View.tsx';
 
@@ -25,9 +25,9 @@ interface Choice {
 }
 
 interface Group {
-  chosen: RadioValue | undefined;
+  chosen: RadioValue | null | undefined;
   /** The one button that the Tab key reaches. */
-  tabStop: RadioValue | undefined;
+  tabStop: RadioValue | null | undefined;
   choose(value: RadioValue): void;
   join(choice: Choice): () => void;
 }
@@ -75,15 +75,17 @@ export function useRadio<Props extends TouchableOpacityProps & RadioProps>(props
 }
 
 export type RadioGroupProps = ViewProps & {
-  /** That of the chosen button. */
-  value?: RadioValue;
+  /**
+   * The chosen button's value, or `null` if no button is chosen. If undefined, the group remembers the choice itself.
+   */
+  value?: RadioValue | null;
   onValueChange?(value: any): void;
   /** Radio buttons, each with a `value`, and whatever stands around them. */
   children?: ReactNode;
 };
 
 function RadioGroupView({ value, onValueChange, useCustomTheme: _, ...view }: RadioGroupProps) {
-  const [chosen, setChosen] = useShownValue(value);
+  const [chosen, setChosen] = useChosenValue(value);
   const [choices, setChoices] = useState<readonly Choice[]>([]);
 
   function choose(next: RadioValue) {

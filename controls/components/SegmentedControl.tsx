@@ -2,8 +2,9 @@ import { Animated, Easing, StyleSheet } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
 import { Constants } from '../foundation/Constants.ts';
 import { useAnimatedTo } from '../foundation/presence.ts';
+import { readableOnPage } from '../foundation/readableOnPage.ts';
 import { Colors } from '../foundation/tokens.ts';
-import { useShownValue } from '../foundation/useShownValue.ts';
+import { useChosenValue } from '../foundation/useChosenValue.ts';
 import { RadioGroup, type RadioGroupProps, type RadioValue, useRadio } from './RadioGroup.tsx';
 import { Text } from './Text.tsx';
 import { TouchableOpacity } from './TouchableOpacity.tsx';
@@ -18,7 +19,7 @@ export type SegmentedControlProps = Omit<RadioGroupProps, 'children'> & {
   items: readonly SegmentedControlItem[];
   /** By default the first item's. */
   value?: RadioValue;
-  /** Of the chosen segment's label. */
+  /** The colour of the chosen segment's label, if it is readable on `activeBackgroundColor`. */
   activeColor?: string;
   activeBackgroundColor?: string;
   /** Of the frame, and of the other labels. */
@@ -45,7 +46,7 @@ function Segment({ item: { label, value }, color, activeColor }: SegmentProps) {
 function SegmentedControlView(props: SegmentedControlProps) {
   const {
     items,
-    value = items[0]?.value,
+    value,
     onValueChange,
     activeColor = Colors.white,
     activeBackgroundColor = Colors.grey10,
@@ -53,7 +54,7 @@ function SegmentedControlView(props: SegmentedControlProps) {
     style,
     ...group
   } = props;
-  const [chosen, setChosen] = useShownValue(value);
+  const [chosen = items[0]?.value, setChosen] = useChosenValue(value);
   const place = items.findIndex((item) => item.value === chosen);
   const shown = useAnimatedTo(place, { duration: 200, easing: Easing.out(Easing.cubic) });
   const oneSegment = Constants.isRTL ? '-100%' : '100%';
@@ -82,7 +83,12 @@ function SegmentedControlView(props: SegmentedControlProps) {
         )}
       </View>
       {items.map((item) => (
-        <Segment key={item.value} item={item} color={outlineColor} activeColor={activeColor} />
+        <Segment
+          key={item.value}
+          item={item}
+          color={readableOnPage(outlineColor)}
+          activeColor={Colors.getReadable(activeBackgroundColor, activeColor, Colors.grey10)}
+        />
       ))}
     </RadioGroup>
   );

@@ -146,6 +146,8 @@ test.each<[string, ButtonProps, { fill: string; label: string }]>([
     { fill: 'transparent', label: '#2f5d50' },
   ],
   ['link', { link: true, linkColor: '#2f5d50', 'bg-primary': true }, { fill: 'transparent', label: '#2f5d50' }],
+  ['pale link', { link: true, linkColor: '#ffe066' }, { fill: 'transparent', label: '#8f7200' }],
+  ['outline on a dark page', { outline: true, outlineColor: 'white' }, { fill: 'transparent', label: 'white' }],
   [
     'own label colour',
     { link: true, linkColor: '#2f5d50', color: '#aa0000' },

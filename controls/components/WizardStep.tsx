@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import { readableOnPage } from '../foundation/readableOnPage.ts';
 import type { ThemeProps } from '../foundation/ThemeManager.ts';
 import { Colors, Typography } from '../foundation/tokens.ts';
 import { Image, type ImageSource } from './Image.tsx';
@@ -41,7 +42,10 @@ export interface StepInWizardProps extends WizardStepProps {
 
 function WizardStepView(props: StepInWizardProps) {
   const { label, icon, state, enabled = state !== 'disabled', index = 0, isCurrent, onPress } = props;
-  const { color = Colors.grey30, circleColor = color, circleSize: size = 24 } = props;
+  const { color: given = Colors.grey30, circleSize: size = 24 } = props;
+  // Disabled steps may be pale.
+  const color = enabled ? readableOnPage(given) : given;
+  const { circleColor = color } = props;
   return (
     <View role="listitem" style={[styles.step, index > 0 && styles.connected, isCurrent && styles.yielding]}>
       {index > 0 && <View style={[styles.connector, { borderColor: Colors.grey60 }, props.connectorStyle]} />}

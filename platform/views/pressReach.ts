@@ -6,7 +6,9 @@ const REACH = 44;
 /** A finger that moves less is at rest. */
 const SLIP = 10;
 
-const PRESSABLE = '[tabindex="0"], a[href], input[type="checkbox"]';
+/** Parts of a stepper or a radio group, which the keyboard reaches as a whole. */
+const FOR_FINGERS = '[tabindex="-1"]:is([role="button"], [role="radio"]):not([aria-disabled="true"])';
+const PRESSABLE = `[tabindex="0"], a[href], input[type="checkbox"], ${FOR_FINGERS}`;
 /** An area that no key reaches and that has no role, such as a whole video, is no control. */
 const TAKES_PRESSES = `${PRESSABLE}, [tabindex][role], [aria-disabled="true"], input, textarea, select`;
 
@@ -20,7 +22,9 @@ function findMissed(target: Element, { clientX, clientY }: Pick<MouseEvent, 'cli
     const [across, down] = [Math.abs(clientX - x), Math.abs(clientY - y)];
     const isInReach = across <= Math.max(width, REACH) / 2 && down <= Math.max(height, REACH) / 2;
     const distance = Math.hypot(Math.max(across - width / 2, 0), Math.max(down - height / 2, 0));
-    if (!isInReach || distance >= least || control.contains(target)) continue;
+    // Prefer a stepper's button to the stepper around it.
+    const isNearer = distance < least || nearest?.contains(control);
+    if (!isInReach || !isNearer || control.contains(target)) continue;
     // Another screen or a dialog may lie over the control.
     if (!control.contains(document.elementFromPoint(x, y))) continue;
     nearest = control;

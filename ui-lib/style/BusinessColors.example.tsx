@@ -1,4 +1,16 @@
-import { Button, Checkbox, Chip, Slider, Spacings, Switch, Text, View } from '@vop/controls';
+import {
+  Button,
+  Checkbox,
+  Chip,
+  ProgressBarNew,
+  SegmentedControl,
+  Slider,
+  Spacings,
+  Switch,
+  Text,
+  View,
+  Wizard,
+} from '@vop/controls';
 import type { ReactNode } from 'react';
 import { Avatar } from '../components/Avatar/Avatar.tsx';
 import { Banner } from '../components/Banner/Banner.tsx';
@@ -26,6 +38,28 @@ const chips = ['All', 'New', 'Shipped'].map((label, index) => ({
   badgeProps: { label: index + 2 },
 }));
 
+/** Controls that receive the business's colour unchanged. */
+const OwnColors = ({ color }: { color: string }) => (
+  <>
+    <Row>
+      <Button outline size="small" label="Own outline" outlineColor={color} />
+      <Button link label="Own link" linkColor={color} />
+      <Chip label="Own chip" backgroundColor={color} onDismiss={() => {}} />
+      <Checkbox value color={color} label="Own checkbox" />
+    </Row>
+    <SegmentedControl
+      accessibilityLabel="Shown time"
+      activeBackgroundColor={color}
+      outlineColor={color}
+      items={['Day', 'Week'].map((label) => ({ label, value: label }))}
+    />
+    <Wizard activeConfig={{ color, circleColor: color }}>
+      <Wizard.Step label="Style" />
+      <Wizard.Step label="Colors" />
+    </Wizard>
+  </>
+);
+
 /** Whatever a business has chosen, its texts and buttons can be read. */
 const Business = ({ themeId }: { themeId: string }) => (
   <ThemeView themeId={themeId} style={{ gap: Spacings.s4 }}>
@@ -44,7 +78,9 @@ const Business = ({ themeId }: { themeId: string }) => (
       <Checkbox useCustomTheme value label="Remember" />
       <Switch useCustomTheme value accessibilityLabel="Notifications" />
     </Row>
+    <OwnColors color={ThemeService.getPrimaryColorById(themeId)} />
     <Slider useCustomTheme value={0.4} accessibilityLabel="Size" />
+    <ProgressBarNew useCustomTheme progress={40} />
     <TabBar useCustomTheme>
       <TabBar.Item useCustomTheme label="Orders" />
       <TabBar.Item useCustomTheme label="Customers" />

@@ -31,8 +31,9 @@ interface DayState {
 
 function colorsOf(theme: CalendarTheme, { isSelected, isDisabled, isToday }: DayState) {
   if (isSelected) {
-    const { selectedDayBackgroundColor, selectedDayTextColor, selectedDotColor } = theme;
-    return { circle: selectedDayBackgroundColor, text: selectedDayTextColor, dot: selectedDotColor };
+    const { selectedDayBackgroundColor: circle, selectedDayTextColor = Colors.white, selectedDotColor } = theme;
+    const text = Colors.getReadable(circle, selectedDayTextColor, Colors.grey10);
+    return { circle, text, dot: selectedDotColor };
   }
   const circle = isToday ? theme.todayBackgroundColor : undefined;
   if (isDisabled) return { circle, text: theme.textDisabledColor, dot: theme.disabledDotColor };

@@ -5,6 +5,8 @@ import { Text } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { PanGestureView } from '../PanGestureView.tsx';
+import { PanningProvider } from '../PanningProvider.tsx';
 import { Dialog, type DialogProps } from './Dialog.tsx';
 
 let setVisible: (visible: boolean) => void;
@@ -73,4 +75,34 @@ test.each<[string, (screen: Screen) => unknown, { dismissals: number; shownAgain
   else await expect.element(screen.getByText('Content')).not.toBeInTheDocument();
   expect(onDialogDismissed).toHaveBeenCalledTimes(1);
   expect(onDismiss).toHaveBeenCalledTimes(dismissals);
+});
+
+test('one that is dragged away only moves down', async () => {
+  const screen = await render(<Example />);
+  const header = screen.getByText('Header');
+  await expect.element(header).toBeVisible();
+  await drag(screen);
+  const tops: number[] = [];
+  for (let element = header.query(); element?.isConnected; await new Promise(requestAnimationFrame)) {
+    tops.push(element.getBoundingClientRect().top);
+  }
+  expect(tops).toEqual(tops.toSorted((one, other) => one - other));
+});
+
+test('a card comes back if its owner keeps it', async () => {
+  const onDismiss = vi.fn();
+  const screen = await render(
+    <PanningProvider onDismiss={onDismiss}>
+      <PanGestureView>
+        <Text>Header</Text>
+      </PanGestureView>
+    </PanningProvider>,
+  );
+  const top = () => screen.getByText('Header').element().getBoundingClientRect().top;
+  const home = top();
+  for (const times of [1, 2]) {
+    await drag(screen);
+    expect(onDismiss).toHaveBeenCalledTimes(times);
+    await expect.poll(top).toBe(home);
+  }
 });

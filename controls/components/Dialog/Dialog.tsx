@@ -81,6 +81,7 @@ function DialogView(props: DialogProps) {
         <PanningProvider
           testID={testID}
           onDismiss={dismiss}
+          isLeaving={phase !== 'open'}
           style={StyleSheet.flatten([
             styles.card,
             { backgroundColor: Colors.white, width: width ?? undefined, height: height ?? undefined },

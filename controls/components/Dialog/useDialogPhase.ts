@@ -31,7 +31,7 @@ export function useDialogPhase(visible: boolean, onDismiss?: () => void, onDialo
   const closed = useCallback(() => setPhase('closed'), []);
 
   return {
-    phase,
+    phase: phase === 'open' && !wanted ? ('closing' as const) : phase,
     dismiss() {
       if (phase !== 'open' || dismissed) return;
       setDismissed(true);

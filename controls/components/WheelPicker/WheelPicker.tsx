@@ -76,7 +76,7 @@ const Row = memo(function Row({ id, label, index, isChosen, height, color, textS
 /** A list that turns under the thumb and stops with one row in the middle, which is the chosen one. */
 function WheelPickerView(props: WheelPickerProps) {
   const { items, selectedValue, onChange, itemHeight = 44, label, accessibilityLabel = label, testID } = props;
-  const color = props.color ?? Colors.grey10;
+  const color = Colors.getReadable(Colors.white, props.color ?? Colors.grey10);
   const id = useId();
   const scroll = useRef<ScrollView>(null);
   const given = items.findIndex((item) => item.value === selectedValue);

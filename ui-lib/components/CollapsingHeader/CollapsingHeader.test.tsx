@@ -96,7 +96,7 @@ test('stands above its content, and stays there, while a screen reader is on', a
   expect(list.getBoundingClientRect().top).toBeGreaterThanOrEqual(bar.bottom);
   list.scrollTop = 300;
   await vi.waitFor(() => expect(getByText('Row 20')).toBeVisible());
-  expect(getByText('Tabs').element().getBoundingClientRect()).toEqual(bar);
+  expect(getByText('Tabs').element().getBoundingClientRect()).toMatchObject(bar.toJSON());
   expect(onScroll).not.toHaveBeenCalled();
 });
 

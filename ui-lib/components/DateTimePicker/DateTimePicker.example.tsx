@@ -1,8 +1,13 @@
-import { DateTimePicker } from './DateTimePicker.tsx';
+import { useState } from 'react';
+import { DateTimePicker, type DateTimePickerProps } from './DateTimePicker.tsx';
 
-const value = new Date(2027, 2, 10, 15, 30);
+function Example(props: DateTimePickerProps) {
+  const [value, setValue] = useState(new Date(2027, 2, 10, 15, 30));
+  return <DateTimePicker {...props} value={value} onChange={setValue} />;
+}
 
 export const Plain = () => <DateTimePicker />;
-export const WithDate = () => <DateTimePicker value={value} />;
-export const WithTime = () => <DateTimePicker mode="time" value={value} />;
-export const Disabled = () => <DateTimePicker editable={false} value={value} />;
+export const WithDate = () => <Example />;
+export const WithTime = () => <Example mode="time" />;
+export const DateInAPaleColor = () => <Example color="#ffe066" />;
+export const Disabled = () => <Example editable={false} />;

@@ -9,15 +9,18 @@ afterEach(() => phone?.set({ timeZone: undefined }));
 
 const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
 
-/** What the picker reports when its field was opened, something chosen in it, and "Done" pressed. */
+/** Opens the field, chooses something and presses "Done". Returns what is reported. The field keeps the given value. */
 async function choose(props: DateTimePickerProps, change: () => Promise<void>) {
   const onChange = vi.fn();
   const { container } = await render(<DateTimePicker {...props} onChange={onChange} />);
-  await page.elementLocator(container).getByRole('button').click();
+  const field = page.elementLocator(container).getByRole('button');
+  const given = field.element().textContent;
+  await field.click();
   await change();
   await press('Done');
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
   expect(onChange).toHaveBeenCalledTimes(1);
+  expect(field.element().textContent).toBe(given);
   return onChange.mock.lastCall?.[0].toISOString();
 }
 

@@ -1,4 +1,4 @@
-import { asBaseComponent, dayAt, SectionsWheelPicker, useShownValue } from '@vop/controls';
+import { asBaseComponent, dayAt, SectionsWheelPicker, useChosenValue } from '@vop/controls';
 import { ScrollView, StyleSheet } from 'react-native';
 import { uiI18n } from '../../strings/index.ts';
 import { Calendar } from '../Calendars/toolkitViews.tsx';
@@ -24,7 +24,7 @@ export interface DateTimePickerProps extends FieldProps {
 function DateTimePickerView(props: DateTimePickerProps) {
   const { mode = 'date', value, onChange, color, dateFormatter, timeFormatter, ...field } = props;
   // The same moment often comes as a new object.
-  const [confirmed, setConfirmed] = useShownValue(value?.getTime());
+  const [confirmed, setConfirmed] = useChosenValue(value?.getTime());
   const { draft, setDraft, ...dialog } = useDraft(
     confirmed,
     (moment) => new Date(moment ?? Date.now()),

@@ -1,5 +1,11 @@
 import { Text, TextField, View } from '@vop/controls';
-import { ExpandableSection } from './ExpandableSection.tsx';
+import { useState } from 'react';
+import { ExpandableSection, type ExpandableSectionProps } from './ExpandableSection.tsx';
+
+function OpenAtFirst(props: ExpandableSectionProps) {
+  const [value, setValue] = useState(true);
+  return <ExpandableSection {...props} value={value} onValueChange={setValue} />;
+}
 
 const hours = (
   <View p-s4>
@@ -8,15 +14,11 @@ const hours = (
 );
 
 export const Plain = () => <ExpandableSection title="Opening hours">{hours}</ExpandableSection>;
-export const Open = () => (
-  <ExpandableSection value title="Opening hours">
-    {hours}
-  </ExpandableSection>
-);
+export const Open = () => <OpenAtFirst title="Opening hours">{hours}</OpenAtFirst>;
 export const WithAField = () => (
-  <ExpandableSection value title="Delivery">
+  <OpenAtFirst title="Delivery">
     <View p-s4>
       <TextField placeholder="Street" />
     </View>
-  </ExpandableSection>
+  </OpenAtFirst>
 );

@@ -14,6 +14,7 @@ test('keeps what was typed while it is folded, out of reach', async () => {
   );
   const heading = getByRole('button', { name: 'Delivery' });
   const field = getByRole('textbox', { name: 'Street' });
+  expect(heading.element().clientHeight).toBeGreaterThan(50);
   await expect.element(field).not.toBeInTheDocument();
   await heading.click();
   await field.fill('Mill Lane 4');

@@ -1,26 +1,33 @@
-import { asBaseComponent, useShownValue } from '@vop/controls';
+import { asBaseComponent, useChosenValue } from '@vop/controls';
 import type { ReactNode } from 'react';
 import { Fold } from '../Fold/Fold.tsx';
 import { ListItem } from '../List/ListItem.tsx';
 import type { ListItemProps } from '../List/listItemProps.ts';
 
 export interface ExpandableSectionProps extends Omit<ListItemProps, 'preset' | 'isCollapsed' | 'onPress'> {
-  /** Whether the section is open. */
+  /** Whether the section is open. If undefined, the section remembers that itself. */
   value?: boolean;
   onValueChange?(value: boolean): void;
   /** What the heading opens. */
   children?: ReactNode;
 }
 
-function ExpandableSectionView({ value = false, onValueChange, children, ...heading }: ExpandableSectionProps) {
-  const [isOpen, setOpen] = useShownValue(value);
+function ExpandableSectionView({ value, onValueChange, children, ...heading }: ExpandableSectionProps) {
+  const [isOpen = false, setOpen] = useChosenValue(value);
   function toggle() {
     setOpen(!isOpen);
     onValueChange?.(!isOpen);
   }
   return (
     <>
-      <ListItem {...heading} preset={ListItem.preset.EXPANDABLE} isCollapsed={!isOpen} onPress={toggle} />
+      <ListItem
+        itemSize={ListItem.itemSizes.SMALL}
+        minItemSize
+        {...heading}
+        preset={ListItem.preset.EXPANDABLE}
+        isCollapsed={!isOpen}
+        onPress={toggle}
+      />
       <Fold isOpen={isOpen} keepsContent>
         {children}
       </Fold>

@@ -19,6 +19,9 @@ const texts = {
 };
 
 export const OnATopBarButton = () => <Example {...texts} frame={FeatureHighlight.getTopBarButtonFrame(1)} />;
+export const WithoutAButton = () => (
+  <Example title="Find every order" frame={FeatureHighlight.getTopBarButtonFrame(1)} />
+);
 export const AtTheFoot = () => (
   <Example {...texts} frame={{ x: 20, y: Constants.screenHeight - 100, width: 120, height: 48 }} />
 );

@@ -1,6 +1,6 @@
 import { Assets } from '@vop/controls';
 import { layout, phone, screens } from '@vop/platform';
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import '../../preview.ts';
@@ -31,5 +31,14 @@ test.each([
   await screens.setRoot(layout.stack([layout.screen('Orders', { options: { topBar: { rightButtons } } })]));
   const button = page.getByLabelText('second').element();
   const gap = page.getByTestId('shade').element().firstElementChild!;
-  await expect.poll(() => gap.getBoundingClientRect()).toEqual(button.getBoundingClientRect());
+  await expect.poll(() => gap.getBoundingClientRect().toJSON()).toEqual(button.getBoundingClientRect().toJSON());
+});
+
+test('without a button, a press anywhere closes it', async () => {
+  const onDismiss = vi.fn();
+  await render(<FeatureHighlight visible title="Find every order" onDismiss={onDismiss} />);
+  await page.getByText('Find every order').click({ force: true });
+  expect(onDismiss).toHaveBeenCalledTimes(1);
+  await page.getByRole('button', { name: 'Dismiss' }).click({ position: { x: 5, y: 5 } });
+  expect(onDismiss).toHaveBeenCalledTimes(2);
 });

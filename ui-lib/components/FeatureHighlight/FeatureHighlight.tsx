@@ -8,17 +8,20 @@ import {
   Spacings,
   Text,
   type ThemeProps,
+  TouchableOpacity,
   Typography,
   View,
   type WindowFrame,
 } from '@vop/controls';
 import { device, useStore } from '@vop/platform';
+import { StyleSheet } from 'react-native';
+import { uiI18n } from '../../strings/index.ts';
 import { getTopBarButtonFrame } from '../../style/navigation/topBarButtonFrame.ts';
 import { createStyles } from '../../style/tokens.ts';
 
 export interface FeatureHighlightProps extends ThemeProps {
   visible?: boolean;
-  /** The button was pressed, or the back key. */
+  /** Called when the user presses the button or the back key, or presses anywhere if there is no button. */
   onDismiss?(): void;
   /** Where the feature stands in the window. */
   frame?: WindowFrame;
@@ -60,12 +63,21 @@ function FeatureHighlightView(props: FeatureHighlightProps) {
               outline
               size="small"
               outlineColor={Colors.white}
+              color={confirmButtonProps.outlineColor ?? Colors.white}
               onPress={onDismiss}
               {...confirmButtonProps}
               style={[styles.button, confirmButtonProps.style]}
             />
           ) : null}
         </View>
+        {!confirmButtonProps?.label && (
+          <TouchableOpacity
+            role="button"
+            accessibilityLabel={uiI18n.i18n('Picker.DIALOG_DISMISS_LABEL')}
+            onPress={onDismiss}
+            style={styles.anywhere}
+          />
+        )}
       </HighlighterOverlayView>
     </Modal>
   );
@@ -79,4 +91,5 @@ export const FeatureHighlight = asBaseComponent(FeatureHighlightView);
 const styles = createStyles(() => ({
   texts: { position: 'absolute', start: Spacings.s5, end: Spacings.s5, gap: Spacings.s2 },
   button: { alignSelf: 'flex-start', marginTop: Spacings.s3 },
+  anywhere: { ...StyleSheet.flatten(StyleSheet.absoluteFill), outlineOffset: -4 },
 }));

@@ -23,6 +23,8 @@ export interface TabBarProps extends ThemeProps {
   /** Each a `TabBar.Item`. */
   children?: ReactNode;
   selectedIndex?: number;
+  /** A pressed tab only stays selected if the caller updates `selectedIndex`. */
+  isControlled?: boolean;
   /** Another tab was pressed, or the same one again; not one that is `ignore`. */
   onChangeIndex?(index: number): void;
   /** Any tab was pressed. */
@@ -46,7 +48,7 @@ const WithinMargins = (props: TabletViewProps) => <TabletView {...props} fullWid
 
 function TabBarView(props: TabBarProps) {
   const { selectedIndex = 0, containerWidth, minTabsForScroll, height = 48, indicatorStyle, darkTheme } = props;
-  const { useTabletWide = Constants.isTablet, enableShadow, centerSelected, style } = props;
+  const { useTabletWide = Constants.isTablet, enableShadow, centerSelected, isControlled, style } = props;
   const tabs = elementsOf<TabInBarProps>(props.children);
   const count = tabs.length;
   const latest = useLatest(props);
@@ -59,7 +61,7 @@ function TabBarView(props: TabBarProps) {
   if (known.selectedIndex !== selectedIndex || known.count !== count) {
     setKnown({ selectedIndex, count });
     if (known.selectedIndex !== selectedIndex) select(selectedIndex);
-    if (count < known.count) select(0);
+    if (count < known.count) select(isControlled ? selectedIndex : 0);
   }
 
   const strip = useRef<ScrollBarHandle>(null);
@@ -99,6 +101,7 @@ function TabBarView(props: TabBarProps) {
       if (!ignore) latest.current.onChangeIndex?.(index);
       latest.current.onTabSelected?.(index);
       onPress?.();
+      if (isControlled) setCurrent(latest.current.selectedIndex ?? 0);
     });
   }
 

@@ -1,13 +1,18 @@
 import { Text, TextField, View } from '@vop/controls';
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { TabBar } from '../TabBar/TabBar.tsx';
 import { TabController, type TabControllerProps } from './TabController.tsx';
 import type { TabControllerBarProps } from './TabControllerBar.tsx';
 
 const Page = ({ children }: { children: ReactNode }) => <View style={{ height: 120, padding: 20 }}>{children}</View>;
 
+function Held({ selectedIndex, ...props }: TabControllerProps) {
+  const [current, setCurrent] = useState(selectedIndex);
+  return <TabController {...props} selectedIndex={current} onChangeIndex={setCurrent} />;
+}
+
 const Example = ({ bar, ...props }: TabControllerProps & { bar?: TabControllerBarProps }) => (
-  <TabController {...props}>
+  <Held {...props}>
     <TabController.TabBar {...bar}>
       <TabBar.Item label="Photos" />
       <TabBar.Item label="Notes" badgeProps={{ label: 3 }} />
@@ -22,7 +27,7 @@ const Example = ({ bar, ...props }: TabControllerProps & { bar?: TabControllerBa
     <Page>
       <Text>No files yet</Text>
     </Page>
-  </TabController>
+  </Held>
 );
 
 export const Plain = () => <Example />;
@@ -31,7 +36,7 @@ export const Dark = () => <Example bar={{ darkTheme: true }} />;
 export const Scrolling = () => {
   const labels = ['Orders', 'Customers', 'Invoices', 'Deliveries', 'Suppliers', 'Reports'];
   return (
-    <TabController asCarousel selectedIndex={2}>
+    <Held asCarousel selectedIndex={2}>
       <TabController.TabBar>
         {labels.map((label) => (
           <TabBar.Item key={label} label={label} />
@@ -42,6 +47,6 @@ export const Scrolling = () => {
           <Text>{label}</Text>
         </Page>
       ))}
-    </TabController>
+    </Held>
   );
 };

@@ -48,13 +48,13 @@ test.each([
   phone?.set({ isRTL: dir === 'rtl' });
   const onChangeIndex = vi.fn();
   const props = { asCarousel, dir, onChangeIndex };
-  const screen = await render(<Example {...props} selectedIndex={2} />);
-  await expectShown('Notes');
+  const screen = await render(<Example {...props} />);
+  await expectShown('Photos');
   await tab('Files').click();
   await expectShown('Files');
   expect(onChangeIndex.mock.calls).toEqual([[3]]);
-  await screen.rerender(<Example {...props} selectedIndex={1} />);
-  await expectShown('Photos');
+  await screen.rerender(<Example {...props} selectedIndex={2} />);
+  await expectShown('Notes');
   expect(onChangeIndex).toHaveBeenCalledTimes(1);
 });
 
@@ -66,6 +66,16 @@ test.each(['ltr', 'rtl'])('the bar follows a swipe: %s', async (dir) => {
   panel('Photos').element().closest('[tabindex="0"]')!.scrollLeft = dir === 'rtl' ? -360 : 360;
   await expectShown('Notes');
   expect(onChangeIndex.mock.calls).toEqual([[2]]);
+});
+
+test('a swipe that the caller refuses goes back', async () => {
+  const onChangeIndex = vi.fn();
+  await render(<Example asCarousel selectedIndex={1} onChangeIndex={onChangeIndex} />);
+  await expectShown('Photos');
+  const carousel = panel('Photos').element().closest('[tabindex="0"]')!;
+  carousel.scrollLeft = 360;
+  await expect.poll(() => onChangeIndex.mock.calls).toEqual([[2]]);
+  await expect.poll(() => carousel.scrollLeft).toBe(0);
 });
 
 test('a hidden page takes no focus, and keeps what was typed', async () => {

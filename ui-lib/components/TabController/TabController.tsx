@@ -4,7 +4,7 @@ import {
   type CarouselHandle,
   elementsOf,
   type ThemeProps,
-  useShownValue,
+  useChosenValue,
   View,
 } from '@vop/controls';
 import { Children, cloneElement, type ReactElement, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
@@ -13,7 +13,7 @@ import type { TabInBarProps } from '../TabBar/TabBarItem.tsx';
 import { TabControllerBar, type TabControllerBarProps } from './TabControllerBar.tsx';
 
 export interface TabControllerProps extends ThemeProps {
-  /** By default the first tab with a page. */
+  /** If undefined, the controller starts with the first tab that has a page and remembers the user's choice. */
   selectedIndex?: number;
   /** Another tab was pressed, or its page swiped to. */
   onChangeIndex?(index: number): void;
@@ -33,29 +33,30 @@ function TabControllerView(props: TabControllerProps) {
   const tabs = elementsOf<TabInBarProps>(bar?.props.children);
   const tabsWithPage = tabs.map((_, index) => index).filter((index) => !tabs[index]?.props.ignore);
 
-  const [current, setCurrent] = useShownValue(props.selectedIndex ?? tabsWithPage[0] ?? 0);
+  const first = tabsWithPage[0] ?? 0;
+  const [chosen = first, setChosen] = useChosenValue(props.selectedIndex);
   const [count, setCount] = useState(tabs.length);
   if (tabs.length !== count) {
     setCount(tabs.length);
-    // As the bar does.
-    if (tabs.length < count) setCurrent(0);
+    if (tabs.length < count) setChosen(first);
   }
+  const current = chosen < tabs.length ? chosen : first;
   const page = tabsWithPage.indexOf(current);
 
   function select(index: number) {
     if (index === current) return;
-    setCurrent(index);
+    setChosen(index);
     onChangeIndex?.(index);
   }
 
   const carousel = useRef<CarouselHandle>(null);
-  const shownPage = useRef(page);
+  const [carouselPage, setCarouselPage] = useState(page);
   useLayoutEffect(() => {
-    if (shownPage.current === page || page < 0) return;
-    shownPage.current = page;
+    if (carouselPage === page || page < 0) return;
+    setCarouselPage(page);
     // At once: on its way past other pages the carousel would report them.
     carousel.current?.goToPage(page, false);
-  }, [page]);
+  }, [page, carouselPage]);
 
   const panels = pages.map((content, index) => {
     const isHidden = index !== page;
@@ -89,7 +90,7 @@ function TabControllerView(props: TabControllerProps) {
           ref={carousel}
           initialPage={page}
           onChangePage={(reached) => {
-            shownPage.current = reached;
+            setCarouselPage(reached);
             select(tabsWithPage[reached] ?? reached);
           }}
           style={[styles.fill, { maxWidth: carouselPageWidth }]}

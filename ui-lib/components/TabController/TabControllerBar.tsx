@@ -4,7 +4,7 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { TabBar, type TabBarProps } from '../TabBar/TabBar.tsx';
 import type { TabInBarProps } from '../TabBar/TabBarItem.tsx';
 
-export interface TabControllerBarProps extends Omit<TabBarProps, 'useTabletWide' | 'style'> {
+export interface TabControllerBarProps extends Omit<TabBarProps, 'useTabletWide' | 'isControlled' | 'style'> {
   containerStyle?: StyleProp<ViewStyle>;
   /** Counts only with `enableShadow`. */
   shadowStyle?: StyleProp<ViewStyle>;
@@ -24,6 +24,7 @@ function TabControllerBarView(props: TabControllerBarProps) {
   return (
     <TabBar
       {...bar}
+      isControlled
       // Its style spans a tablet already, and brings its own shadow.
       useTabletWide={false}
       enableShadow={false}

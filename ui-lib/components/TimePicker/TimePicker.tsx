@@ -1,4 +1,4 @@
-import { asBaseComponent, SectionsWheelPicker, useShownValue } from '@vop/controls';
+import { asBaseComponent, SectionsWheelPicker, useChosenValue } from '@vop/controls';
 import { uiI18n } from '../../strings/index.ts';
 import { DraftField, type DraftFieldProps } from '../DraftField/DraftField.tsx';
 import { useDraft } from '../DraftField/useDraft.ts';
@@ -6,7 +6,7 @@ import { getTimeSections } from './getTimeSections.ts';
 import { AmPm, getAmPm, getTimeFromDate, getTimeString, normalizeTimeValue, type TimeValue } from './timeHelpers.ts';
 
 export interface TimePickerProps extends Omit<DraftFieldProps, 'value' | 'draft' | 'title' | 'children'> {
-  /** Without it the field shows the current time, and then the one that has been chosen. */
+  /** If undefined, the field starts with the current time and remembers the user's choice. */
   value?: TimeValue;
   onChange?(value: TimeValue): void;
   is24Hour?: boolean;
@@ -16,20 +16,19 @@ export interface TimePickerProps extends Omit<DraftFieldProps, 'value' | 'draft'
 
 function TimePickerView(props: TimePickerProps) {
   const { value, onChange, is24Hour, minuteInterval, timeFormatter, ...field } = props;
-  const [chosen, setChosen] = useShownValue(value);
-  const given = value ?? chosen;
+  const [chosen, setChosen] = useChosenValue(value);
   const toShown = (time = getTimeFromDate(new Date(), is24Hour)) =>
     normalizeTimeValue({ value: time, is24Hour, minuteInterval });
   const toDraft = (time?: TimeValue) => {
     const start = toShown(time);
     return is24Hour ? start : { ...start, amPm: getAmPm(start) };
   };
-  const draft = useDraft(given, toDraft, (time) => {
+  const draft = useDraft(chosen, toDraft, (time) => {
     setChosen(time);
     onChange?.(time);
   });
   const change = (part: Partial<TimeValue>) => draft.setDraft((current) => ({ ...current, ...part }));
-  const shown = toShown(given);
+  const shown = toShown(chosen);
   const title = uiI18n.i18n('TimePicker.DIALOG_TITLE');
   return (
     <DraftField

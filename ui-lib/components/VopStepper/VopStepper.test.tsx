@@ -1,3 +1,4 @@
+import { View } from '@vop/controls';
 import { AccessibilityInfo } from '@vop/platform';
 import { expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
@@ -22,6 +23,25 @@ test('steps up to its limits', async () => {
     [3, 'guests'],
     [2, 'guests'],
   ]);
+});
+
+test('its buttons answer to a thumb, not only to a mouse', async () => {
+  const { getByTestId, getByRole } = await render(
+    <View testID="page" style={{ padding: 40 }}>
+      <VopStepper testID="stepper" small />
+    </View>,
+  );
+  const frame = getByTestId('page').element().getBoundingClientRect();
+  const plus = getByTestId('stepper.plusStep').element().getBoundingClientRect();
+  const [x, y] = [plus.left + plus.width / 2 - frame.left, plus.top + plus.height / 2 - frame.top];
+  for (const position of [
+    { x, y: y - 20 },
+    { x, y: y + 20 },
+    { x: x + 20, y },
+  ]) {
+    await getByTestId('page').click({ position });
+  }
+  await expect.element(getByRole('spinbutton')).toHaveAttribute('aria-valuenow', '3');
 });
 
 test('shows the value that it is given', async () => {

@@ -100,6 +100,8 @@ function drawer(props: PropsOf['Drawer'], scope: ThemeScope) {
 
 export const controlPresets: Presets = {
   defaults: {
+    // Also draws progress bars.
+    AnimatedScanner: (props, scope) => ({ backgroundColor: getThemeColor(props, scope) }),
     Badge: (props, scope) => ({
       backgroundColor: props.useCustomTheme && props.icon ? getThemeColor(props, scope) : undefined,
       labelFormatterLimit: 2,

@@ -34,6 +34,7 @@ describe('presets', () => {
     ['a badge with icon', 'Badge', { ...BUSINESS, icon: 1 }, { backgroundColor: PINK }],
     ['a loader', 'Loader', BUSINESS, { color: [tint(50), tint(70)] }],
     ['a loader that covers', 'Loader', { ...BUSINESS, overlay: true }, { color: [PINK, tint(70)] }],
+    ["a business's progress bar", 'AnimatedScanner', BUSINESS, { backgroundColor: PINK }],
     ['a tinted view', 'View', { ...BUSINESS, colorTint: 30 }, { backgroundColor: tint(30) }],
     ['an ordinary text', 'Text', {}, { grey10: true, white: false, color: null, body: true }],
     ['a text in the dark theme', 'Text', { useDarkTheme: true }, { grey10: false, white: true }],
