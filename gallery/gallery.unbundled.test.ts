@@ -17,7 +17,7 @@ declare global {
 const configFile = fileURLToPath(new URL('vite.config.ts', import.meta.url));
 
 let server: PreviewServer;
-let address: string;
+let baseUrl: string;
 let browser: Browser;
 
 beforeAll(async () => {
@@ -25,7 +25,7 @@ beforeAll(async () => {
   await build({ configFile, mode: 'test', logLevel: 'silent' });
   vi.unstubAllEnvs();
   server = await preview({ configFile, preview: { port: 0 }, logLevel: 'silent' });
-  address = server.resolvedUrls!.local[0]!;
+  baseUrl = server.resolvedUrls!.local[0]!;
   browser = await chromium.launch({ executablePath: browserPath(), args: browserArgs });
 });
 
@@ -39,7 +39,7 @@ async function openPhone() {
   await page.clock.install();
   // The players of other video services.
   await page.route(/^https:/, (route) => route.fulfill({ contentType: 'text/html', body: '<title>Player</title>' }));
-  await page.goto(`${address}phone.html`);
+  await page.goto(`${baseUrl}phone.html`);
   await page.waitForFunction(() => 'findFaults' in window);
   return page;
 }
@@ -53,14 +53,14 @@ async function show(page: Page, component: string, dir: 'ltr' | 'rtl') {
     [component, dir === 'rtl'] as const,
   );
   await page.getByRole('main', { name: `${component} ${dir}`, exact: true }).waitFor();
-  // Whatever comes in softly has arrived.
+  // Finishes the entrance animations.
   await page.clock.fastForward(1000);
 }
 
-const lookAtStates = (page: Page) => page.evaluate(() => window.findFaults());
+const checkStates = (page: Page) => page.evaluate(() => window.findFaults());
 
-/** Presses the first button of each state, and looks at the dialog if that opens one. */
-async function lookIntoDialogs(page: Page) {
+/** Presses the first button of each state, and checks the dialog if that opens one. */
+async function checkDialogs(page: Page) {
   const states = await page.evaluate(() => [...document.querySelectorAll('main > section')].map(({ id }) => id));
   const found = [];
   for (const state of states) {
@@ -69,7 +69,7 @@ async function lookIntoDialogs(page: Page) {
       state,
     );
     await page.clock.fastForward(1000);
-    // What a dialog holds is measured once it is drawn.
+    // Some dialogs measure their content after they have rendered.
     await page.evaluate(() => new Promise((resolve) => new ResizeObserver(resolve).observe(document.body)));
     await page.clock.fastForward(1000);
     const faults = await page.evaluate(() => {
@@ -87,18 +87,18 @@ async function lookIntoDialogs(page: Page) {
 /** A page that has run the checks before is much faster than a new one. */
 const idle: Page[] = [];
 
-describe.concurrent('every example fits a phone and can be used by everybody', () => {
-  // Their animations would go on, and take the processor from the tests after these.
+describe.concurrent('every example fits a phone and is accessible', () => {
+  // Otherwise their animations would keep running and slow down the next tests.
   afterAll(() => Promise.all(idle.map((page) => page.close())));
 
   it.for(Object.keys(examples))('%s', { timeout: 60_000 }, async (component, { expect }) => {
     const page = idle.pop() ?? (await openPhone());
     const faults = [];
-    // In this order, since a press may leave something over the states, such as a toast.
-    for (const look of [lookAtStates, lookIntoDialogs]) {
+    // Dialogs come last, because a press may leave something on top of the states, such as a toast.
+    for (const check of [checkStates, checkDialogs]) {
       for (const dir of ['ltr', 'rtl'] as const) {
         await show(page, component, dir);
-        faults.push(...(await look(page)).map((fault) => ({ dir, ...fault })));
+        faults.push(...(await check(page)).map((fault) => ({ dir, ...fault })));
       }
     }
     idle.push(page);
@@ -106,9 +106,9 @@ describe.concurrent('every example fits a phone and can be used by everybody', (
   });
 });
 
-it('leads by keyboard to a component, whose address can be linked', { timeout: 60_000 }, async () => {
+it('opens a component by keyboard, and by its URL', { timeout: 60_000 }, async () => {
   const page = await browser.newPage();
-  await page.goto(`${address}#ui-lib/List?direction=rtl`);
+  await page.goto(`${baseUrl}#ui-lib/List?direction=rtl`);
   const shown = (name: string) => page.frameLocator('iframe').getByRole('main', { name, exact: true }).waitFor();
   await shown('ui-lib/List rtl');
   await page.keyboard.press('Tab');
@@ -116,15 +116,15 @@ it('leads by keyboard to a component, whose address can be linked', { timeout: 6
   await page.keyboard.press('Enter');
   await shown('controls/RadioButton rtl');
   await page.getByLabel('size').selectOption('Tablet');
-  await page.waitForURL(`${address}#controls/RadioButton?direction=rtl&size=tablet`);
+  await page.waitForURL(`${baseUrl}#controls/RadioButton?direction=rtl&size=tablet`);
   await page.goBack();
   await page.goBack();
   await shown('ui-lib/List rtl');
 });
 
-it('a half-filled form is still there after a reload', { timeout: 60_000 }, async ({ expect }) => {
+it('a half-filled form survives a reload', { timeout: 60_000 }, async ({ expect }) => {
   const page = await browser.newPage();
-  await page.goto(`${address}phone.html#ui-lib/Form`);
+  await page.goto(`${baseUrl}phone.html#ui-lib/Form`);
   const name = page.getByRole('textbox', { name: 'Your name' }).first();
   await name.fill('Ada');
   await page.reload();

@@ -5,11 +5,11 @@ import { nativeConfig } from '../build/vite.ts';
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
 /**
- * Adds the Noto fonts to the app's font, which lacks the characters of some languages. The machine may lack them as
- * well, and every character would have the width of an empty box.
+ * Adds the Noto fonts to the app's font, which lacks the characters of some languages. If the machine lacks them as
+ * well, it would show boxes, which have other widths than the text.
  */
-const moreLetters: Plugin = {
-  name: 'more-letters',
+const notoFonts: Plugin = {
+  name: 'noto-fonts',
   enforce: 'pre',
   transform: (code, id) =>
     /noto-sans[\w-]*\/index\.css/.test(id)
@@ -29,7 +29,7 @@ const newExamples: Plugin = {
 export default defineConfig(
   mergeConfig(nativeConfig, {
     root: at('.'),
-    plugins: [moreLetters, newExamples],
+    plugins: [notoFonts, newExamples],
     appType: 'mpa',
     server: { port: 4400, host: '127.0.0.1' },
     build: { outDir: 'dist-test', rolldownOptions: { input: [at('index.html'), at('phone.html')] } },

@@ -23,7 +23,7 @@ test.each([
   else expect(record).toBeNull();
 });
 
-test('a country is described in full', () => {
+test('returns a country with all its data', () => {
   expect(getCountryByKey('JPN')).toMatchObject({
     key: 'JPN',
     shortKey: 'JP',
@@ -44,7 +44,7 @@ test('a country is described in full', () => {
   expect(getCountryByKey('IRQ')).not.toHaveProperty('dialCode');
 });
 
-test('the countries come in their order, on request without the forbidden ones', () => {
+test('lists the countries in a fixed order, optionally without the forbidden ones', () => {
   const all = getAllCountries().map(({ key }) => key);
   expect(all.slice(0, 3)).toEqual(['ABW', 'AGO', 'AFG']);
   expect(all).toHaveLength(250);
@@ -54,7 +54,7 @@ test('the countries come in their order, on request without the forbidden ones',
   );
 });
 
-test('what a caller writes into a record stays there', () => {
+test('changing a returned record doesn’t change the dataset', () => {
   const country = getCountryByKey('DEU')!;
   country.displayName = 'Deutschland';
   country.subdivisions!.list.length = 0;
@@ -96,7 +96,7 @@ test.each([
   ['JPN', 'Company|Last First|Country, 〒Zip|StateCityLine1|Line2|Phone'],
   ['KOR', 'Country|State City Line1|Line2|Zip|Company|Last First|Phone'],
   ['USA ABW XXX', 'First Last|Company|Line1, Line2|City, State Zip|Country|Phone'],
-])('writes an address as in %s', (countries, expected) => {
+])('formats an address for %s', (countries, expected) => {
   for (const country of countries.split(' ')) {
     expect(getFormattedAddress(address, country), country).toBe(expected.replaceAll('|', '\n'));
   }
@@ -106,11 +106,11 @@ test.each([
   { country: 'DEU', without: { company: '', phone: '', addressLine2: '' }, text: '|First Last|Line1|Zip City|Country' },
   { country: 'EGY', without: { addressLine1: '', phone: '' }, text: 'First Last|Company|Line2|City,|Zip|Country|' },
   { country: 'ESP', without: { addressLine1: '' }, text: 'First Last|Company|Line2 Zip|City, State|Country' },
-])('what is missing leaves no trace in $country', ({ country, without, text }) => {
+])('leaves out missing fields in $country', ({ country, without, text }) => {
   expect(getFormattedAddress({ ...address, ...without }, country)).toBe(text.replaceAll('|', '\n'));
 });
 
-test('an address is taken as it is written', () => {
+test('doesn’t expand placeholders within an address', () => {
   expect(getFormattedAddress({ city: '{{phone}}, $&', phone: '1' })).toBe('\n{{phone}}, $&\n1');
   expect(getFormattedAddress({})).toBe('\n');
 });

@@ -10,7 +10,7 @@ const textsIn = (language: string) => ({
 });
 const languages = Object.keys(files).map((file) => file.slice('./names/'.length, -'.json'.length));
 
-test.each(languages)('%s has a text for every key and for no other', (language) => {
+test.each(languages)('%s has valid texts, and no keys that English lacks', (language) => {
   const texts = Object.entries(textsIn(language));
   expect(texts.map(([key]) => key)).toEqual(Object.keys(textsIn('en')));
   // Braces would be taken for placeholders. The other characters don't belong in a name.

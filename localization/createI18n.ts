@@ -62,9 +62,9 @@ export const tablesIn = <Key extends string>(files: Record<string, StringsFile<K
   ) as unknown as StringsByLocale<Key>;
 
 /**
- * Makes a package's string registry. The package declares it in one file, beside a table file for each language:
+ * Creates a package's string registry. The package declares it in one file, next to a table file for each language:
  *
- *     // strings/index.ts; en.ts holds `export default { CANCEL: 'Cancel', HELLO: 'Hello {{name}}' };`
+ *     // strings/index.ts; en.ts contains `export default { CANCEL: 'Cancel', HELLO: 'Hello {{name}}' };`
  *     export const loginI18n = createI18n(tablesIn(import.meta.glob<typeof import('./en.ts')>('./??.ts')));
  *
  * A language without a table uses the English one.
@@ -88,7 +88,7 @@ export function createI18n<Key extends string = never>(stringsByLocale?: Strings
   function lookUp(key: string, tableKey: string): string {
     const table = loadedLocales.get(tableKey);
     if (table) return ownText(table, key) || ownText(table, hash(key)) || key;
-    console.warn(`Text "${key}" was asked for before the strings of "${tableKey}" were loaded`);
+    console.warn(`Text "${key}" was requested before the "${tableKey}" strings were loaded`);
     load(tableKey).catch(console.error);
     return key;
   }

@@ -36,7 +36,7 @@ test.each([
   { device: 'de-DE', stored: 'uk', locale: 'uk', text: 'Hello', fetched: ['en'] },
   { device: 'de-DE', stored: 'xx', locale: 'de', text: 'Hallo', fetched: ['de'] },
 ])(
-  'a device in $device with the choice $stored starts in $locale',
+  'a device in $device with the stored locale $stored starts in $locale',
   async ({ device, stored, locale, text, fetched }) => {
     const start = await load();
     if (stored) await start.deviceStorage.setItem('vop_18n_locale_storage_key', stored);
@@ -48,7 +48,7 @@ test.each([
   },
 );
 
-test('a choice that cannot be read gives way to the language of the device', async () => {
+test('uses the device’s language if the stored locale can’t be read', async () => {
   const { deviceStorage, registry } = await load();
   vi.spyOn(console, 'error').mockImplementation(() => {});
   vi.spyOn(deviceStorage, 'getItem').mockRejectedValueOnce(new Error('broken'));
@@ -64,7 +64,7 @@ test('the layout follows the direction of the selected locale', async () => {
   expect(await deviceStorage.getItem('vop_18n_locale_storage_key')).toBe('en');
 });
 
-test('a new locale is selected once its texts are there and its choice is stored', async () => {
+test('selects a new locale only after its texts have loaded and it has been stored', async () => {
   const { deviceStorage, registry } = await load();
   await expect(registry.__setLocale('de')).rejects.toThrow('Trying to set locale before calling init');
   await registry.__init('en-US');
@@ -81,7 +81,7 @@ test('a new locale is selected once its texts are there and its choice is stored
   expect(registry.getLocale()).toBe('de');
 });
 
-test('a registry that comes later brings its texts with loadStrings', async () => {
+test('`loadStrings` loads the texts of a registry that is created later', async () => {
   const { createI18n, loadStrings, registry } = await load();
   await registry.__init('de-DE');
   const later = createI18n({ en: async () => ({ default: { LATE: 'Late' } }) });
@@ -90,7 +90,7 @@ test('a registry that comes later brings its texts with loadStrings', async () =
   expect(later.i18n('LATE')).toBe('Late');
 });
 
-test('fills in texts', async () => {
+test('looks up texts and fills in their parameters', async () => {
   const { createI18n, loadStrings } = await load();
   const { i18n, icui18n, getLocalized, hash } = createI18n<string>({
     en: {
@@ -115,7 +115,7 @@ test('fills in texts', async () => {
   expect(getLocalized({ default: 'x' })).toBe('x');
 });
 
-test('lists the languages by their own names, too', async () => {
+test('lists the languages with their native names', async () => {
   const { createI18n } = await load();
   const { getLanguagesList, getLanguagesListItemLabel, whiteListedLocalesArray } = createI18n();
   expect(Object.keys(getLanguagesList())).toEqual(whiteListedLocalesArray);

@@ -3,14 +3,14 @@ import { Formatters } from './formatters.ts';
 
 afterEach(() => Formatters.setLocale('en'));
 
-const moment = Date.UTC(2024, 2, 5, 23, 30);
+const timestamp = Date.UTC(2024, 2, 5, 23, 30);
 
-test('formats a moment in the default time zone or in a given one', () => {
+test('formats a date in the default time zone or in another one', () => {
   Formatters.setTimezone('America/New_York');
-  const there = Formatters.Date(moment);
-  expect([there.date(), there.time(), there.time24h()]).toEqual(['Mar 5, 2024', '6:30 PM', '18:30']);
-  const elsewhere = Formatters.Date(moment, { timeZone: 'Asia/Tokyo' });
-  expect([elsewhere.month(), elsewhere.dayOfMonth(), elsewhere.time()]).toEqual([2, 6, '8:30 AM']);
+  const newYork = Formatters.Date(timestamp);
+  expect([newYork.date(), newYork.time(), newYork.time24h()]).toEqual(['Mar 5, 2024', '6:30 PM', '18:30']);
+  const tokyo = Formatters.Date(timestamp, { timeZone: 'Asia/Tokyo' });
+  expect([tokyo.month(), tokyo.dayOfMonth(), tokyo.time()]).toEqual([2, 6, '8:30 AM']);
 });
 
 test.each([
@@ -33,7 +33,7 @@ test.each([
   ]).toEqual(words);
 });
 
-test('formats numbers and spans of time', () => {
+test('formats numbers and durations', () => {
   expect(Formatters.Number(1234.5).format()).toBe('1,234.5');
   expect(Formatters.Currency(3, 'EUR').format()).toBe('€3.00');
   expect(Formatters.Timer(3_605_000).format()).toBe('1:00:05');

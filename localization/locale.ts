@@ -9,9 +9,9 @@ let initialized = false;
 let deviceDefault: Locale = 'en';
 let selected: Locale | undefined;
 
-let completeReady: (locale: Locale) => void;
+let resolveReady: (locale: Locale) => void;
 const ready = new Promise<Locale>((resolve) => {
-  completeReady = resolve;
+  resolveReady = resolve;
 });
 
 export const getLocale = (): Locale => selected ?? deviceDefault;
@@ -69,7 +69,7 @@ export async function initLocale(deviceLocale?: string): Promise<Locale> {
   await loadStrings(locale);
   select(locale);
   console.log(`Selected locale is:${locale}`);
-  completeReady(locale);
+  resolveReady(locale);
   return ready;
 }
 

@@ -1,4 +1,4 @@
-// For component tests, which draw the library's components outside of the app.
+// For component tests, which render the library's components outside of the app.
 import { loadStrings } from '@vop/localization';
 import { setupUiLibrary } from './start.ts';
 import './style/typeface.css';

@@ -15,7 +15,7 @@ const loaderButton = lazyScreen(
   async () => (await import('./components/NavigationComponents/TopBarButtonLoader.tsx')).TopBarButtonLoader,
 );
 
-/** Once, before anything of the library is drawn: its look, pictures and screens' common style. */
+/** Loads the design tokens, assets, presets and screen options. Call it once, before the first render. */
 export function setupUiLibrary(hosts?: Partial<ServiceHosts>) {
   Object.assign(serviceHosts, hosts);
   extendConstants();

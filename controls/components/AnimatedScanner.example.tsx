@@ -10,5 +10,5 @@ const Upload = ({ progress }: { progress: number }) => (
   </View>
 );
 
-export const Begun = () => <Upload progress={20} />;
+export const Started = () => <Upload progress={20} />;
 export const NearlyDone = () => <Upload progress={90} />;

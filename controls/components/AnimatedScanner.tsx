@@ -19,8 +19,12 @@ export interface AnimatedScannerProps extends ThemeProps {
 /** A progress line along the bottom edge of its parent. */
 function AnimatedScannerView(props: AnimatedScannerProps) {
   const { progress = 0, duration = 1000, backgroundColor = Colors.primary, opacity = 1 } = props;
-  const reached = useAnimatedTo(progress, { duration }, 0);
-  const width = reached.interpolate({ inputRange: [0, 100], outputRange: ['0%', '100%'], extrapolate: 'clamp' });
+  const animatedProgress = useAnimatedTo(progress, { duration }, 0);
+  const width = animatedProgress.interpolate({
+    inputRange: [0, 100],
+    outputRange: ['0%', '100%'],
+    extrapolate: 'clamp',
+  });
   return (
     <View
       role="progressbar"

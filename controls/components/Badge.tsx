@@ -48,7 +48,7 @@ function BadgeView(props: BadgeProps) {
   const text = size.startsWith('pimple') ? '' : format(label, labelFormatterLimit);
   // A badge with an icon has no background by default.
   const fill = backgroundColor ?? background ?? (icon === undefined ? Colors.red30 : undefined);
-  const ink = Colors.getReadable(fill, Colors.white, Colors.grey10);
+  const foreground = Colors.getReadable(fill, Colors.white, Colors.grey10);
   const iconSide = fill ? Math.round(side * 0.7) : side;
   const box = {
     style: [
@@ -62,11 +62,11 @@ function BadgeView(props: BadgeProps) {
     backgroundColor: fill,
     children:
       icon !== undefined ? (
-        <Image source={icon} tintColor={fill ? ink : undefined} style={{ width: iconSide, height: iconSide }} />
+        <Image source={icon} tintColor={fill ? foreground : undefined} style={{ width: iconSide, height: iconSide }} />
       ) : text ? (
         <Text
           numberOfLines={1}
-          color={ink}
+          color={foreground}
           style={[Typography.subtextBold, { fontSize: side > 16 ? 12 : 10, lineHeight: side }, labelStyle]}
         >
           {text}

@@ -23,14 +23,14 @@ export const Sizes = () => (
 export const Outline = () => (
   <Row>
     <Button outline label="Outline" />
-    <Button outline label="Own colour" outlineColor={Colors.red30} />
+    <Button outline label="Custom color" outlineColor={Colors.red30} />
     <Button outline label="Disabled" disabled />
   </Row>
 );
 export const Link = () => (
   <Row>
     <Button link label="Link" />
-    <Button link label="Own colour" linkColor={Colors.red30} />
+    <Button link label="Custom color" linkColor={Colors.red30} />
     <Button link label="Disabled" disabled />
   </Row>
 );

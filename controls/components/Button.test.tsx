@@ -4,7 +4,7 @@ import { render } from 'vitest-browser-react';
 import { Button } from './Button.tsx';
 import { Text } from './Text.tsx';
 
-test('breaks a label between its words only, whatever stands beside the button', async () => {
+test('never breaks a line within a word, even next to a long text', async () => {
   const screen = await render(
     <View style={{ flexDirection: 'row', width: 320 }}>
       <Text>Möchtest du die Einladung annehmen?</Text>

@@ -12,7 +12,7 @@ export const Filled = () => (
   <Example backgroundColor={Colors.primary} labelStyle={{ color: Colors.white }} onPress={() => {}} />
 );
 export const WithIcon = () => <Example iconSource={x} />;
-export const WithIconAtTheEnd = () => <Example rightIconSource={x} />;
+export const WithIconAtEnd = () => <Example rightIconSource={x} />;
 export const WithBadge = () => <Example badgeProps={{ label: 3, containerStyle: { marginEnd: 6 } }} />;
 export const WithCounter = () => (
   <Example

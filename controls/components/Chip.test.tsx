@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { Chip } from './Chip.tsx';
 
-test('hands back its own properties, from its icon too', async () => {
+test('passes its props to `onPress` and `onDismiss`', async () => {
   const onPress = vi.fn();
   const onDismiss = vi.fn();
   const screen = await render(

@@ -9,7 +9,7 @@ export const Filled = () => <Example tags={['Bakery', 'Florist', { label: 'Tail0
 export const ManyTags = () => (
   <Example tags={['Bakery', 'Florist', 'Tailor', 'Carpenter', 'Photographer', 'Bookshop', 'Travel agency']} />
 );
-export const OwnTags = () => (
+export const CustomTags = () => (
   <Example
     tags={['Bakery', 'Florist']}
     renderTag={(_tag, _index, isMarked, label) => <Text bodySmallBold={isMarked}>{`#${label} `}</Text>}

@@ -7,7 +7,7 @@ import { Text } from './Text.tsx';
 
 const invalid = { label: 'Tail0r', invalid: true };
 
-test('Enter makes a tag of the text, Backspace marks the last one and then removes it', async () => {
+test('Enter turns the text into a tag, Backspace marks the last tag and then removes it', async () => {
   const onChangeTags = vi.fn();
   const onChangeText = vi.fn();
   const { getByRole } = await render(
@@ -40,7 +40,7 @@ test('a second press removes a tag, and the field keeps the focus', async () => 
   await expect.element(getByRole('button').first()).toHaveTextContent('Florist');
 });
 
-test('can be focused, cleared and left from outside', async () => {
+test('can be focused, cleared and blurred by ref', async () => {
   const ref = createRef<ChipsInputHandle>();
   const { getByRole } = await render(<ChipsInput ref={ref} tags={['Bakery']} value="ab" />);
   ref.current?.focus();

@@ -46,7 +46,7 @@ export interface ChipsInputProps extends Omit<TextInputProps, 'style' | 'default
 
 const NO_TAGS: readonly Tag[] = [];
 
-const getPlainProps = (_tag: Tag, isMarked: boolean): ChipProps => ({
+const getDefaultTagProps = (_tag: Tag, isMarked: boolean): ChipProps => ({
   backgroundColor: isMarked ? Colors.grey50 : Colors.grey70,
   containerStyle: { marginEnd: Spacings.s2, marginBottom: Spacings.s2 },
 });
@@ -54,7 +54,7 @@ const getPlainProps = (_tag: Tag, isMarked: boolean): ChipProps => ({
 /** A text field that turns every entered text into a tag. */
 export function ChipsInputView(props: ChipsInputProps) {
   const { ref, tags = NO_TAGS, value = '', inputStyle, style, ...rest } = props;
-  const { onChangeTags, renderTag, getTagProps = getPlainProps, useCustomTheme: _, ...input } = rest;
+  const { onChangeTags, renderTag, getTagProps = getDefaultTagProps, useCustomTheme: _, ...input } = rest;
   const { placeholder, onChangeText, onKeyPress, onSubmitEditing } = input;
   const field = useRef<TextInput>(null);
   const [shownTags, setTags] = useShownValue(tags);

@@ -18,7 +18,7 @@ async function open() {
   return onValueChange;
 }
 
-test('a typed code moves the sliders, and joins the palette with one press of "Done"', async () => {
+test('a typed code moves the sliders, and "Done" adds it to the palette once', async () => {
   const onValueChange = await open();
   await code.fill('#00ff0');
   await expect.element(button('Done')).toBeDisabled();
@@ -32,7 +32,7 @@ test('a typed code moves the sliders, and joins the palette with one press of "D
   await expect.element(page.getByRole('radio', { name: '#00FF00' })).not.toBeChecked();
 });
 
-test('a dismissed color is forgotten', async () => {
+test('discards the new color when dismissed', async () => {
   const onValueChange = await open();
   const before = (code.element() as HTMLInputElement).value;
   for (const dismiss of [() => button('Dismiss').click(), () => userEvent.keyboard('{Escape}')]) {

@@ -1,4 +1,4 @@
 import { ColorSliderGroup } from './ColorSliderGroup.tsx';
 
 export const Plain = () => <ColorSliderGroup />;
-export const OfAPaleColor = () => <ColorSliderGroup value="#d9c8b4" />;
+export const PaleColor = () => <ColorSliderGroup value="#d9c8b4" />;

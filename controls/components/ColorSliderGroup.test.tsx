@@ -27,7 +27,7 @@ function Example({ dir }: { dir: string }) {
   );
 }
 
-test.each(['ltr', 'rtl'])('a color that was dragged to grey or black comes back: %s', async (dir) => {
+test.each(['ltr', 'rtl'])('remembers hue and saturation when dragged to gray or black: %s', async (dir) => {
   phone?.set({ isRTL: dir === 'rtl' });
   await render(<Example dir={dir} />);
   async function drag(name: string, share: number) {

@@ -25,7 +25,7 @@ const SLIDERS = [
 ] as const;
 
 /** Gray has no hue, and black and white have no saturation. Keeps the previous values for these. */
-function adopt(color: string, [hue, saturation]: Hsl): Hsl {
+function updateHsl(color: string, [hue, saturation]: Hsl): Hsl {
   const [newHue, newSaturation, lightness] = hslOf(color);
   if (newSaturation > 0) return [newHue, newSaturation, lightness];
   return [hue, lightness > 0 && lightness < 1 ? 0 : saturation, lightness];
@@ -35,10 +35,10 @@ function ColorSliderGroupView(props: ColorSliderGroupProps) {
   const { value = Colors.primary, onValueChange, labels, useCustomTheme: _, style, ...view } = props;
   // State of its own: derived from the color, a slider dragged to black would lose hue and saturation.
   const [hsl, setHsl] = useState(() => hslOf(value));
-  const [known, setKnown] = useState(value);
-  if (known !== value) {
-    setKnown(value);
-    if (!Colors.areEqual(value, hslToHex(hsl))) setHsl(adopt(value, hsl));
+  const [previousValue, setPreviousValue] = useState(value);
+  if (previousValue !== value) {
+    setPreviousValue(value);
+    if (!Colors.areEqual(value, hslToHex(hsl))) setHsl(updateHsl(value, hsl));
   }
 
   function change(next: Hsl) {

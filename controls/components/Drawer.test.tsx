@@ -10,7 +10,7 @@ import { View } from './View.tsx';
 
 afterEach(() => phone?.reset());
 
-const directions = test.each([{ isRTL: false }, { isRTL: true }]);
+const inBothDirections = test.each([{ isRTL: false }, { isRTL: true }]);
 
 async function open({ isRTL }: { isRTL: boolean }) {
   phone?.set({ isRTL });
@@ -28,13 +28,13 @@ async function open({ isRTL }: { isRTL: boolean }) {
     </View>,
   );
   const row = screen.getByText('Rye for Ada');
-  const home = row.element().getBoundingClientRect().left;
+  const startLeft = row.element().getBoundingClientRect().left;
   /** How far the row has moved in reading direction. */
-  const shift = () => Math.round(row.element().getBoundingClientRect().left - home) * (isRTL ? -1 : 1) + 0;
+  const shift = () => Math.round(row.element().getBoundingClientRect().left - startLeft) * (isRTL ? -1 : 1) + 0;
   return { ...screen, row, shift, onPress, onRowPress, forward: isRTL ? -1 : 1 };
 }
 
-directions('a swipe bares the buttons, which a press anywhere or a swipe back hides: %o', async (direction) => {
+inBothDirections('a swipe reveals the buttons, a press anywhere or a swipe back hides them: %o', async (direction) => {
   const { row, shift, onPress, onRowPress, forward, getByRole } = await open(direction);
   const swipe = (distance: number) =>
     row.dropTo(row, {
@@ -63,7 +63,7 @@ directions('a swipe bares the buttons, which a press anywhere or a swipe back hi
   expect(onRowPress).not.toHaveBeenCalled();
 });
 
-directions('the Tab key reaches each button and bares it: %o', async (direction) => {
+inBothDirections('the Tab key focuses and reveals each button: %o', async (direction) => {
   const { shift, onPress, getByRole } = await open(direction);
   await getByRole('textbox', { name: 'Before' }).click();
   await userEvent.tab();
@@ -80,7 +80,7 @@ directions('the Tab key reaches each button and bares it: %o', async (direction)
   await expect.poll(shift).toBe(0);
 });
 
-test('the list around it still scrolls under the finger', async () => {
+test('the surrounding list still scrolls by touch', async () => {
   const { getByTestId, getByText } = await render(
     <ScrollView testID="list" style={{ height: 300 }}>
       {['Rye', 'Rolls', 'Cake', 'Pie'].map((name) => (
@@ -94,10 +94,10 @@ test('the list around it still scrolls under the finger', async () => {
   const { left } = rye.getBoundingClientRect();
   // The iframe that tests run in is scaled down.
   const scale = window.frameElement!.getBoundingClientRect().width / window.innerWidth;
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...places: [x: number, y: number][]) =>
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...points: [x: number, y: number][]) =>
     cdp().send('Input.dispatchTouchEvent', {
       type,
-      touchPoints: places.map(([x, y]) => ({ x: x * scale, y: y * scale })),
+      touchPoints: points.map(([x, y]) => ({ x: x * scale, y: y * scale })),
     });
   await touch('touchStart', [200, 180]);
   for (let step = 1; step <= 12; step++) await touch('touchMove', [200 - 2 * step, 180 - 10 * step]);

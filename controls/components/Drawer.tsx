@@ -45,7 +45,7 @@ export interface DrawerProps extends ThemeProps {
 type Side = 'left' | 'right';
 
 /** The speed from which even a short flick opens or closes the drawer, in points per millisecond. */
-const FLICK = 0.3;
+const FLICK_SPEED = 0.3;
 
 function ItemButton({
   item,
@@ -57,7 +57,7 @@ function ItemButton({
   onPress(): void;
 }) {
   const { label, icon, background = Colors.primary, accessibilityLabel = label, testID } = item;
-  const ink = Colors.getReadable(background, Colors.white, Colors.grey10);
+  const foreground = Colors.getReadable(background, Colors.white, Colors.grey10);
   return (
     <TouchableOpacity
       role="button"
@@ -65,9 +65,9 @@ function ItemButton({
       backgroundColor={background}
       style={styles.item}
     >
-      {icon !== undefined && <Image source={icon} tintColor={ink} />}
+      {icon !== undefined && <Image source={icon} tintColor={foreground} />}
       {label ? (
-        <Text numberOfLines={2} style={[Typography.bodySmallBold, textStyle, styles.label, { color: ink }]}>
+        <Text numberOfLines={2} style={[Typography.bodySmallBold, textStyle, styles.label, { color: foreground }]}>
           {label}
         </Text>
       ) : null}
@@ -81,32 +81,32 @@ function DrawerView(props: DrawerProps) {
   const widths = useRef({ left: 0, right: 0 });
   const opened = useRef<Side>(undefined);
   /** Whether the row is open or being dragged. */
-  const [isAside, setAside] = useState(false);
+  const [isShifted, setShifted] = useState(false);
   const [shift] = useState(() => new Animated.Value(0));
 
   /** The row's offset in reading direction when a side is open. */
-  const placeOf = (side?: Side) => (side ? (side === 'left' ? widths.current.left : -widths.current.right) : 0);
+  const offsetOf = (side?: Side) => (side ? (side === 'left' ? widths.current.left : -widths.current.right) : 0);
 
   function open(side?: Side) {
     opened.current = side;
-    setAside(side !== undefined);
-    Animated.timing(shift, { toValue: forward * placeOf(side), duration: 200, useNativeDriver: false }).start();
+    setShifted(side !== undefined);
+    Animated.timing(shift, { toValue: forward * offsetOf(side), duration: 200, useNativeDriver: false }).start();
   }
 
-  const dragged = (distance: number) =>
-    Math.min(Math.max(placeOf(opened.current) + forward * distance, placeOf('right')), placeOf('left'));
+  const draggedOffset = (distance: number) =>
+    Math.min(Math.max(offsetOf(opened.current) + forward * distance, offsetOf('right')), offsetOf('left'));
   const handlers = useDrag({
     axis: 'x',
     onMove(distance) {
-      setAside(true);
-      shift.setValue(forward * dragged(distance));
+      setShifted(true);
+      shift.setValue(forward * draggedOffset(distance));
     },
     onEnd(distance, speed) {
-      const place = dragged(distance);
-      const side = place > 0 ? 'left' : 'right';
-      const isFlicked = Math.abs(speed) > FLICK;
-      const leadsOut = forward * speed > 0 === place > 0;
-      open((isFlicked ? leadsOut : Math.abs(place) > Math.abs(placeOf(side)) / 2) ? side : undefined);
+      const offset = draggedOffset(distance);
+      const side = offset > 0 ? 'left' : 'right';
+      const isFlicked = Math.abs(speed) > FLICK_SPEED;
+      const opensFurther = forward * speed > 0 === offset > 0;
+      open((isFlicked ? opensFurther : Math.abs(offset) > Math.abs(offsetOf(side)) / 2) ? side : undefined);
     },
   });
 
@@ -145,7 +145,7 @@ function DrawerView(props: DrawerProps) {
       >
         {children}
         {/* While the drawer is open, pressing the row only closes it. */}
-        {isAside && <Pressable aria-hidden tabIndex={-1} onPress={() => open()} style={StyleSheet.absoluteFill} />}
+        {isShifted && <Pressable aria-hidden tabIndex={-1} onPress={() => open()} style={StyleSheet.absoluteFill} />}
       </Animated.View>
       {rightItems.length > 0 && renderItems('right', rightItems)}
     </View>

@@ -9,11 +9,15 @@ export type GradientSliderProps = SliderProps & {
   colors: readonly string[];
 };
 
-const THUMB = 28;
+const THUMB_SIZE = 28;
 
 /** The gradient starts and ends at the positions that the thumb's center can reach. */
 function track(colors: readonly string[]) {
-  const stops = [`${colors[0]} ${THUMB / 2}px`, ...colors.slice(1, -1), `${colors.at(-1)} calc(100% - ${THUMB / 2}px)`];
+  const stops = [
+    `${colors[0]} ${THUMB_SIZE / 2}px`,
+    ...colors.slice(1, -1),
+    `${colors.at(-1)} calc(100% - ${THUMB_SIZE / 2}px)`,
+  ];
   return gradient(Constants.isRTL ? 'to left' : 'to right', stops);
 }
 
@@ -36,9 +40,9 @@ const styles = StyleSheet.create({
   // Makes white visible on white.
   track: { height: 16, borderRadius: 8, boxShadow: 'inset 0 0 0 1px rgba(0, 0, 0, 0.15)' },
   thumb: {
-    width: THUMB,
-    height: THUMB,
-    borderRadius: THUMB / 2,
+    width: THUMB_SIZE,
+    height: THUMB_SIZE,
+    borderRadius: THUMB_SIZE / 2,
     borderWidth: 3,
     borderColor: 'white',
     boxShadow: '0 0 0 1px rgba(0, 0, 0, 0.25), 0 1px 4px rgba(0, 0, 0, 0.25)',

@@ -4,7 +4,7 @@ import { HighlighterOverlayView, type WindowFrame } from './HighlighterOverlayVi
 import { Text } from './Text.tsx';
 import { View } from './View.tsx';
 
-export function AroundAWord() {
+export function AroundWord() {
   const word = useRef<NativeView>(null);
   const [frame, setFrame] = useState<WindowFrame>();
   return (

@@ -14,9 +14,9 @@ function Example({ place, ...props }: HintProps & { place: 'flex-start' | 'cente
   );
 }
 
-export const AtTheStart = () => <Example place="flex-start" />;
+export const AtStart = () => <Example place="flex-start" />;
 export const InTheMiddle = () => <Example place="center" />;
-export const AtTheEnd = () => <Example place="flex-end" />;
+export const AtEnd = () => <Example place="flex-end" />;
 export const LongAndPale = () => (
   <Example
     place="center"

@@ -4,7 +4,7 @@ import { Text } from './Text.tsx';
 
 const text = 'By signing up you accept https://example.com/terms and have read "https://example.com/privacy?v=2".';
 
-export function Addresses() {
+export function Urls() {
   const [pressed, setPressed] = useState('nothing');
   return (
     <>
@@ -15,7 +15,7 @@ export function Addresses() {
     </>
   );
 }
-export const OwnLabels = () => (
+export const CustomLabels = () => (
   <HyperlinkText
     linkStyle={{ color: '#2b5ff5' }}
     linkText={(url) => (url.includes('terms') ? 'the terms' : 'our promise')}

@@ -8,8 +8,8 @@ test.each([
   ['Bread (see https://a.example/bread_(food)), and more', 'https://a.example/bread_(food)'],
   ['“https://a.example/?q=[1]&b=2!”', 'https://a.example/?q=[1]&b=2'],
   ['https://a.example', 'https://a.example'],
-])('the link in %s', async (text, address) => {
+])('finds the link in %s', async (text, url) => {
   const screen = await render(<HyperlinkText>{text}</HyperlinkText>);
-  await expect.element(screen.getByRole('link')).toHaveTextContent(address);
-  expect(screen.getByRole('link').element().textContent).toBe(address);
+  await expect.element(screen.getByRole('link')).toHaveTextContent(url);
+  expect(screen.getByRole('link').element().textContent).toBe(url);
 });

@@ -21,7 +21,7 @@ const IN_BRACKETS = `\\(${CHARACTER}*\\)`;
  * A URL ends before a space, a quotation mark or an apostrophe. It doesn't include punctuation at the end of a
  * sentence, nor a closing bracket that was opened before the URL.
  */
-const ADDRESS = new RegExp(
+const URL_PATTERN = new RegExp(
   `(https?://(?:${CHARACTER}|${IN_BRACKETS})*(?:[^\\s"'“”‘’<>.,;:!?()[\\]{}…]|${IN_BRACKETS}))`,
   'gi',
 );
@@ -29,7 +29,7 @@ const ADDRESS = new RegExp(
 /** Turns URLs in a text into links. Opening them is up to `onPress`. */
 function HyperlinkTextView({ children, linkText, linkStyle, linkProps, onPress }: HyperlinkTextProps) {
   const withLinks = (text: string) =>
-    text.split(ADDRESS).map((part, index) =>
+    text.split(URL_PATTERN).map((part, index) =>
       index % 2 === 0 ? (
         part
       ) : (

@@ -26,9 +26,9 @@ function MaskedInputView(props: MaskedInputProps) {
   useHandle(ref, { focus });
 
   function change(next: string) {
-    const held = transform(next);
-    setTyped(held);
-    onChangeText?.(held);
+    const transformed = transform(next);
+    setTyped(transformed);
+    onChangeText?.(transformed);
   }
 
   return (

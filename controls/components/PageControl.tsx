@@ -22,10 +22,10 @@ export type PageControlProps = WithModifiers<
   }
 >;
 
-const MOST_DOTS = 5;
+const MAX_DOTS = 5;
 
 function shownPages({ numOfPages, currentPage, limitShownPages }: PageControlProps): number[] {
-  const count = limitShownPages ? Math.min(numOfPages, MOST_DOTS) : numOfPages;
+  const count = limitShownPages ? Math.min(numOfPages, MAX_DOTS) : numOfPages;
   const first = Math.min(Math.max(currentPage - Math.floor(count / 2), 0), numOfPages - count);
   return Array.from({ length: count }, (_, index) => first + index);
 }

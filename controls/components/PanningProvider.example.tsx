@@ -6,11 +6,11 @@ import { PanningProvider } from './PanningProvider.tsx';
 import { Text } from './Text.tsx';
 import { View } from './View.tsx';
 
-export function PulledByItsHeading() {
-  const [isThere, setThere] = useState(true);
-  if (!isThere) return <Button link label="Bring it back" onPress={() => setThere(true)} />;
+export function DraggedByTitle() {
+  const [isVisible, setVisible] = useState(true);
+  if (!isVisible) return <Button link label="Bring it back" onPress={() => setVisible(true)} />;
   return (
-    <PanningProvider onDismiss={() => setThere(false)}>
+    <PanningProvider onDismiss={() => setVisible(false)}>
       <Card>
         <PanGestureView>
           <View center p-s4 bg-grey70>

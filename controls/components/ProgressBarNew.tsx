@@ -8,7 +8,7 @@ const ProgressBarView = ({ style, ...line }: AnimatedScannerProps) => (
 );
 ProgressBarView.displayName = 'ProgressBarNew';
 
-/** Shows how much is done, by a line as wide as the place that it stands in. */
+/** A progress line that is as wide as its parent. */
 export const ProgressBarNew = asBaseComponent(ProgressBarView);
 
 const styles = StyleSheet.create({

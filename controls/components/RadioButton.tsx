@@ -16,11 +16,11 @@ export type RadioButtonProps = TouchableOpacityProps &
 function RadioButtonView(props: RadioButtonProps) {
   const { isSelected, radio } = useRadio(props);
   const { label, color, useCustomTheme: _, containerStyle, ...touchable } = radio;
-  const ink = props.disabled ? Colors.grey50 : (color ?? Colors.primary);
+  const accentColor = props.disabled ? Colors.grey50 : (color ?? Colors.primary);
   return (
     <TouchableOpacity {...touchable} style={[styles.row, containerStyle]}>
-      <View style={[styles.ring, { borderColor: ink }]}>
-        {isSelected && <View style={[styles.dot, { backgroundColor: ink }]} />}
+      <View style={[styles.ring, { borderColor: accentColor }]}>
+        {isSelected && <View style={[styles.dot, { backgroundColor: accentColor }]} />}
       </View>
       {label ? (
         <Text color={props.disabled ? Colors.grey50 : undefined} style={styles.label}>

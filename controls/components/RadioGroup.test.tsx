@@ -18,7 +18,7 @@ const Example = ({ names, ...props }: RadioGroupProps & { names: string[] }) => 
   </RadioGroup>
 );
 
-test.each([{ isRTL: false }, { isRTL: true }])('is one stop for Tab, and arrows choose: %o', async ({ isRTL }) => {
+test.each([{ isRTL: false }, { isRTL: true }])('is one tab stop, and arrow keys select: %o', async ({ isRTL }) => {
   phone?.set({ isRTL });
   const [next, before] = isRTL ? ['{ArrowLeft}', '{ArrowRight}'] : ['{ArrowRight}', '{ArrowLeft}'];
   const onValueChange = vi.fn();
@@ -37,7 +37,7 @@ test.each([{ isRTL: false }, { isRTL: true }])('is one stop for Tab, and arrows 
   expect(screen.container.contains(document.activeElement)).toBe(false);
 });
 
-test('goes by the place on the screen, also of a button that came later', async () => {
+test('the arrow keys follow the order on the screen, even for buttons added later', async () => {
   const onValueChange = vi.fn();
   const screen = await render(<Example names={['Sans', 'Script']} value="Sans" />);
   await screen.rerender(<Example names={['Serif', 'Sans', 'Script']} value="Sans" onValueChange={onValueChange} />);

@@ -3,9 +3,9 @@ import { SafeAreaSpacerView } from './SafeAreaSpacerView.tsx';
 import { Text } from './Text.tsx';
 import { View } from './View.tsx';
 
-export const BelowABar = () => (
+export const SafeAreaBelow = () => (
   <View style={{ backgroundColor: Colors.grey70 }}>
-    <Text>Stands above the edge</Text>
+    <Text>Above the bottom edge</Text>
     <SafeAreaSpacerView />
   </View>
 );

@@ -4,7 +4,7 @@ import { SegmentedControl } from './SegmentedControl.tsx';
 
 const items = ['Day', 'Week', 'Month'].map((label) => ({ label, value: label.toLowerCase() }));
 
-test('always has a choice: the first, then the pressed and the given one', async () => {
+test('selects the first segment, then the pressed one or the one in `value`', async () => {
   const onValueChange = vi.fn();
   const screen = await render(<SegmentedControl items={items} onValueChange={onValueChange} />);
   const segment = (name: string) => screen.getByRole('radio', { name });

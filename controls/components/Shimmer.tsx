@@ -18,7 +18,7 @@ export interface ShimmerProps {
   children?: ReactNode;
 }
 
-function Gleam({ colors, reversed }: { colors: readonly string[]; reversed?: boolean }) {
+function Highlight({ colors, reversed }: { colors: readonly string[]; reversed?: boolean }) {
   const [position] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const run = Animated.loop(
@@ -45,7 +45,7 @@ function ShimmerView(props: ShimmerProps) {
       backgroundColor={shimmerColors[0]}
       style={[{ width, height, overflow: 'hidden' }, props.style]}
     >
-      <Gleam colors={shimmerColors} reversed={props.reversed} />
+      <Highlight colors={shimmerColors} reversed={props.reversed} />
     </View>
   );
 }

@@ -5,8 +5,8 @@ const Example = (props: SliderProps) => <Slider accessibilityLabel="Volume" styl
 
 export const Continuous = () => <Example value={0.4} />;
 export const InSteps = () => <Example minimumValue={1} maximumValue={5} step={1} value={2} />;
-export const AtTheEnd = () => <Example value={1} />;
-export const OwnLook = () => (
+export const AtEnd = () => <Example value={1} />;
+export const CustomStyle = () => (
   <Example
     value={0.6}
     trackStyle={{ height: 2 }}

@@ -46,7 +46,7 @@ test.each([
   expect([calls[1], calls.at(-2)]).toEqual(values);
 });
 
-test('goes to a new value, but not while it is held', async () => {
+test('moves to a new value, but not during a drag', async () => {
   const screen = await show(<Example value={10} />);
   const slider = screen.getByTestId('slider');
   const touch = (type: string, x: number) =>
@@ -67,7 +67,7 @@ test('goes to a new value, but not while it is held', async () => {
   await expect.element(slider).toHaveAttribute('aria-valuenow', '30');
 });
 
-test('is moved by keys within its ends', async () => {
+test('can be moved by keyboard within its limits', async () => {
   const onValueChange = vi.fn();
   const screen = await show(<Example step={25} value={75} onValueChange={onValueChange} />);
   await userEvent.tab();

@@ -32,7 +32,8 @@ export type SliderProps = ViewProps & {
 const KEY_STEPS = 50;
 
 /** Only scrolling may take over a touch from the slider, not other draggable views such as sheets. */
-const isByScrolling = ({ nativeEvent }: GestureResponderEvent) => (nativeEvent as { type?: string }).type === 'scroll';
+const isScrollRequest = ({ nativeEvent }: GestureResponderEvent) =>
+  (nativeEvent as { type?: string }).type === 'scroll';
 
 function SliderView(props: SliderProps) {
   const {
@@ -53,8 +54,8 @@ function SliderView(props: SliderProps) {
     style,
     ...view
   } = props;
-  const [isHeld, setHeld] = useState(false);
-  const [current, setCurrent] = useShownValue(value, !isHeld);
+  const [isDragging, setDragging] = useState(false);
+  const [current, setCurrent] = useShownValue(value, !isDragging);
   const [width, setWidth] = useState(0);
   const newest = useLatest(current);
   const valueBefore = useRef(current);
@@ -63,20 +64,20 @@ function SliderView(props: SliderProps) {
     styles.thumb,
     { backgroundColor: thumbTintColor ?? Colors.primary },
     thumbStyle,
-    isHeld && (activeThumbStyle ?? styles.held),
+    isDragging && (activeThumbStyle ?? styles.held),
   ]);
   // The distance between the center of the thumb and the track's ends, even while the thumb is enlarged.
   const inset = Number(StyleSheet.flatten([styles.thumb, thumbStyle]).width) / 2;
-  const room = width - 2 * inset;
+  const trackLength = width - 2 * inset;
   const range = maximumValue - minimumValue;
-  const within = (wanted: number) => Math.min(Math.max(wanted, minimumValue), maximumValue);
-  const share = range > 0 ? (within(current) - minimumValue) / range : 0;
-  const reached = `${share * 100}%` as const;
+  const clamp = (target: number) => Math.min(Math.max(target, minimumValue), maximumValue);
+  const fraction = range > 0 ? (clamp(current) - minimumValue) / range : 0;
+  const thumbPosition = `${fraction * 100}%` as const;
 
-  function change(wanted: number) {
-    const steps = Math.round((wanted - minimumValue) / step);
+  function change(target: number) {
+    const steps = Math.round((target - minimumValue) / step);
     // Avoids sums such as 0.30000000000000004.
-    const next = within(step > 0 ? Number((minimumValue + steps * step).toFixed(10)) : wanted);
+    const next = clamp(step > 0 ? Number((minimumValue + steps * step).toFixed(10)) : target);
     if (next === newest.current) return;
     newest.current = next;
     setCurrent(next);
@@ -85,11 +86,11 @@ function SliderView(props: SliderProps) {
 
   function dragTo({ nativeEvent: { locationX } }: GestureResponderEvent) {
     const distance = (Constants.isRTL ? width - locationX : locationX) - inset;
-    if (room > 0) change(minimumValue + (distance / room) * range);
+    if (trackLength > 0) change(minimumValue + (distance / trackLength) * range);
   }
 
   function endDrag() {
-    setHeld(false);
+    setDragging(false);
     onDragEnd?.();
   }
 
@@ -98,13 +99,13 @@ function SliderView(props: SliderProps) {
       accessibilityRole="adjustable"
       aria-valuemin={minimumValue}
       aria-valuemax={maximumValue}
-      aria-valuenow={within(current)}
+      aria-valuenow={clamp(current)}
       accessibilityActions={['increment', 'decrement', 'first', 'last'].map((name) => ({ name }))}
       onAccessibilityAction={({ nativeEvent: { actionName } }) => {
-        const stride = step || range / KEY_STEPS;
+        const keyStep = step || range / KEY_STEPS;
         const targets: Record<string, number> = {
-          increment: newest.current + stride,
-          decrement: newest.current - stride,
+          increment: newest.current + keyStep,
+          decrement: newest.current - keyStep,
           first: minimumValue,
           last: maximumValue,
         };
@@ -118,10 +119,10 @@ function SliderView(props: SliderProps) {
         view.onLayout?.(event);
       }}
       onStartShouldSetResponder={() => true}
-      onResponderTerminationRequest={isByScrolling}
+      onResponderTerminationRequest={isScrollRequest}
       onResponderGrant={(event) => {
         valueBefore.current = newest.current;
-        setHeld(true);
+        setDragging(true);
         onDragStart?.();
         dragTo(event);
       }}
@@ -138,11 +139,13 @@ function SliderView(props: SliderProps) {
         pointerEvents="none"
         style={[styles.track, { backgroundColor: maximumTrackTintColor ?? Colors.grey60 }, trackStyle]}
       >
-        <View style={{ width: reached, height: '100%', backgroundColor: minimumTrackTintColor ?? Colors.primary }} />
+        <View
+          style={{ width: thumbPosition, height: '100%', backgroundColor: minimumTrackTintColor ?? Colors.primary }}
+        />
       </View>
       <View
         pointerEvents="none"
-        style={[thumb, { start: reached, marginStart: inset * (1 - 2 * share) - Number(thumb.width) / 2 }]}
+        style={[thumb, { start: thumbPosition, marginStart: inset * (1 - 2 * fraction) - Number(thumb.width) / 2 }]}
       />
     </View>
   );

@@ -36,7 +36,7 @@ function highlight(children: ReactNode, search: string, style: StyleProp<TextSty
     index % 2 === 0 ? (
       part
     ) : (
-      // biome-ignore lint/suspicious/noArrayIndexKey: the parts have nothing else to tell them apart.
+      // biome-ignore lint/suspicious/noArrayIndexKey: the parts have no ids.
       <NativeText key={index} style={StyleSheet.flatten([styles.highlight, style])}>
         {part}
       </NativeText>
@@ -44,7 +44,7 @@ function highlight(children: ReactNode, search: string, style: StyleProp<TextSty
   );
 }
 
-/** Ties the lone letters of strings. An element among them sees to its own. */
+/** Keeps one-letter words on the same line as the next word. Nested text elements do this for themselves. */
 function withTiedLetters(children: ReactNode): ReactNode {
   if (Array.isArray(children)) return children.map(withTiedLetters);
   return typeof children === 'string' ? tieLoneLetters(children, pageLanguage) : children;
@@ -75,7 +75,7 @@ export function Text(props: TextProps) {
       {...native}
       numberOfLines={numberOfLines || undefined}
       style={flattenText([
-        // A name in another script keeps to the side where the rest of the screen begins.
+        // Aligns text in another script with the rest of the screen.
         { textAlign: Constants.isRTL ? 'right' : 'left' },
         layout,
         paddings,
@@ -95,7 +95,7 @@ Text.displayName = 'Text';
 Text.defaultProps = {} as Partial<TextProps>;
 
 const styles = StyleSheet.create({
-  // A blank before the ellipsis would push it out of a centred line. The types do not know the style.
+  // A space before the ellipsis would push it out of a centered line. React Native's types don't have this style.
   cutAfterLines: { whiteSpace: 'pre-line' } as TextStyle,
   highlight: { fontWeight: '700' },
   uppercase: { textTransform: 'uppercase' },

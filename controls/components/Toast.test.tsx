@@ -6,14 +6,14 @@ import { render } from 'vitest-browser-react';
 import { Toast, type ToastProps } from './Toast.tsx';
 
 let request: ToastProps = {};
-let changed = () => {};
+let notify = () => {};
 function show(next: ToastProps) {
   request = next;
-  changed();
+  notify();
 }
 const subscribe = (listener: () => void) => {
-  const others = changed;
-  changed = () => {
+  const others = notify;
+  notify = () => {
     others();
     listener();
   };
@@ -25,7 +25,7 @@ const Mounted = () => <Toast {...useSyncExternalStore(subscribe, () => request)}
 
 afterEach(() => void vi.useRealTimers());
 
-test('three screens draw one request: a second message gets its full time, and one dismissal ends it', async () => {
+test('with three toasts for one request, a new message gets its full time and is dismissed once', async () => {
   const screen = await render(
     <View style={{ height: 200 }}>
       <Mounted />

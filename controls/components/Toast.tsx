@@ -93,7 +93,7 @@ function ToastView(props: ToastProps) {
         >
           {content.children ? (
             <>
-              <Text style={styles.spoken}>{content.message}</Text>
+              <Text style={styles.screenReaderOnly}>{content.message}</Text>
               {content.children}
             </>
           ) : (
@@ -126,5 +126,5 @@ const styles = StyleSheet.create({
   icon: { width: 24, height: 24, borderRadius: 12, alignItems: 'center', justifyContent: 'center' },
   picture: { width: 16, height: 16 },
   text: { flexShrink: 1 },
-  spoken: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
+  screenReaderOnly: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
 });

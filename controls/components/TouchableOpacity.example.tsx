@@ -12,6 +12,6 @@ function Counter(props: TouchableOpacityProps) {
 }
 
 export const Plain = () => <Counter />;
-export const OwnPressedColor = () => <Counter activeOpacity={1} activeBackgroundColor="#c9dcff" />;
+export const CustomPressedColor = () => <Counter activeOpacity={1} activeBackgroundColor="#c9dcff" />;
 export const Throttled = () => <Counter throttleTime={2000} />;
 export const Disabled = () => <Counter disabled />;

@@ -4,7 +4,7 @@ import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { View } from './View.tsx';
 
-test('keeps clear of the screen’s edges once', async () => {
+test('adds the safe area only once if views are nested', async () => {
   const insets = { ...device.insets, top: 24, bottom: 34 };
   const screen = await render(
     <InsetsContext value={insets}>
@@ -17,7 +17,7 @@ test('keeps clear of the screen’s edges once', async () => {
   await expect.element(screen.getByTestId('inner')).toHaveStyle({ padding: '0px' });
 });
 
-test('raises its accessibility actions by keys', async () => {
+test('triggers its accessibility actions by keyboard', async () => {
   const onAction = vi.fn();
   const actions = [{ name: 'increment' }, { name: 'decrement' }];
   await render(

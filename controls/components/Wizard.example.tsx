@@ -16,7 +16,7 @@ function Example({ selectedIndex, ...props }: WizardProps) {
   return <Wizard {...props} selectedIndex={current} onChangeIndex={setCurrent} />;
 }
 
-export const HalfWay = () => (
+export const Halfway = () => (
   <Example selectedIndex={3}>
     {labels.map((label, index) => (
       <Wizard.Step key={label} label={label} state={index < 3 ? 'completed' : index > 3 ? 'disabled' : 'enabled'} />

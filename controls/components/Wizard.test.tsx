@@ -25,17 +25,17 @@ function Example() {
   );
 }
 
-test('five steps fit a small phone, whichever is the current one, and a disabled one cannot be pressed', async () => {
+test('fits five steps on a small phone, and ignores presses on a disabled one', async () => {
   await render(<Example />);
   const step = (name: string) => page.getByRole('button', { name });
-  const place = (name: string) => step(name).element().getBoundingClientRect();
+  const boxOf = (name: string) => step(name).element().getBoundingClientRect();
   const right = page.getByRole('list').element().getBoundingClientRect().right;
   for (const label of labels.slice(0, 4)) {
     await step(label).click();
     await expect.element(step(label)).toHaveAttribute('aria-current', 'step');
     await expect.element(page.getByText(label)).toBeVisible();
-    expect(place('Confirmation').right).toBeLessThanOrEqual(right);
-    expect(labels.filter((other) => other !== label).map((other) => place(other).width)).toEqual([24, 24, 24, 24]);
+    expect(boxOf('Confirmation').right).toBeLessThanOrEqual(right);
+    expect(labels.filter((other) => other !== label).map((other) => boxOf(other).width)).toEqual([24, 24, 24, 24]);
   }
   await step('Confirmation').click({ force: true });
   expect(onChangeIndex.mock.calls.flat()).toEqual([1, 2, 3]);

@@ -7,12 +7,12 @@ const rows = Array.from({ length: 40 }, (_, index) => `Row ${index}`);
 const renderItem = ({ item }: { item: unknown }) => <Text style={{ height: 40 }}>{String(item)}</Text>;
 
 test.each([
-  ['flat', (props: object) => <AnimatedFlatList {...props} data={rows} renderItem={renderItem} />],
+  ['AnimatedFlatList', (props: object) => <AnimatedFlatList {...props} data={rows} renderItem={renderItem} />],
   [
-    'of sections',
+    'AnimatedSectionList',
     (props: object) => <AnimatedSectionList {...props} sections={[{ data: rows }]} renderItem={renderItem} />,
   ],
-])('an animated value follows a list that is %s', async (_name, list) => {
+])('%s drives an animated value', async (_name, list) => {
   const offset = new Animated.Value(0);
   const onScroll = Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], { useNativeDriver: false });
   const style = { height: 200, opacity: offset.interpolate({ inputRange: [0, 100], outputRange: [1, 0.5] }) };
@@ -22,6 +22,6 @@ test.each([
   await expect.element(getByTestId('list')).toHaveStyle({ opacity: '0.5' });
 });
 
-test('the lists that would come with every start say where theirs are', () => {
+test('the lists of `Animated` throw an error that names their replacement', () => {
   expect(() => (Animated.FlatList as unknown as () => void)()).toThrow('AnimatedFlatList');
 });

@@ -10,22 +10,26 @@ test.each<[string, { base?: object; defaults?: Preset; forced?: Preset; props: o
   ['defaults win over the control', { base: { a: 0, b: 0 }, defaults: { a: 1 }, props: {} }, { a: 1, b: 0 }],
   ['a forced preset wins over the caller', { forced: { a: 3 }, props: { a: 2, b: 2 } }, { a: 3, b: 2 }],
   [
-    'undefined leaves what is there',
+    'undefined overrides nothing',
     { defaults: { a: 1 }, forced: { b: undefined }, props: { a: undefined, b: 2 } },
     { a: 1, b: 2 },
   ],
-  ['null does not', { defaults: { a: 1 }, props: { a: null } }, { a: null }],
+  ['null overrides a value', { defaults: { a: 1 }, props: { a: null } }, { a: null }],
   [
-    'a forced preset sees the defaults',
+    'a forced preset gets the props with defaults',
     { defaults: { a: 1 }, forced: ({ a }: { a: number }) => ({ b: a + 1 }), props: {} },
     { a: 1, b: 2 },
   ],
   [
-    'presets know the scope',
+    'presets get the scope',
     { defaults: (_: object, { themeId }: typeof scope) => ({ themeId }), props: {} },
     { themeId: 'b1' },
   ],
-  ['a preset may give nothing', { defaults: () => undefined, forced: () => null, props: { a: 1 } }, { a: 1 }],
+  [
+    'a preset may return undefined or null',
+    { defaults: () => undefined, forced: () => null, props: { a: 1 } },
+    { a: 1 },
+  ],
 ])('%s', (_name, { base, defaults, forced, props }, expected) => {
   if (defaults) ThemeManager.setDefaults('Control', defaults);
   if (forced) ThemeManager.setForced('Control', forced);

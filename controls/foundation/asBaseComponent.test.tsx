@@ -20,7 +20,7 @@ const Greeting = ({ ref, text }: { ref?: Ref<Text>; text?: string }) => <Text re
 Greeting.displayName = 'Greeting';
 Greeting.languages = ['en', 'de'];
 
-test('a control that fails leaves its neighbours', async () => {
+test('a control that throws doesn’t affect its siblings', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const onError = vi.fn();
   UIComponent.defaultProps = { onError, renderError: <Text>Out of order</Text> };
@@ -35,7 +35,7 @@ test('a control that fails leaves its neighbours', async () => {
   expect(onError).toHaveBeenCalledWith(expect.objectContaining({ message: 'broken' }));
 });
 
-test.each([{ pure: false }, { pure: true }])('hands on presets, statics and the ref: %o', async (options) => {
+test.each([{ pure: false }, { pure: true }])('passes on presets, statics and the ref: %o', async (options) => {
   const Control = asBaseComponent(Greeting, options);
   Control.defaultProps = { text: 'Hello' };
   const ref = createRef<Text>();
@@ -45,6 +45,6 @@ test.each([{ pure: false }, { pure: true }])('hands on presets, statics and the 
   expect([Control.displayName, Control.languages]).toEqual(['Greeting', ['en', 'de']]);
 
   ThemeManager.setDefaults('Greeting', { text: 'Guten Tag' });
-  await screen.rerender(<Control ref={ref} key="anew" />);
+  await screen.rerender(<Control ref={ref} key="themed" />);
   await expect.element(screen.getByText('Guten Tag')).toBeVisible();
 });

@@ -7,11 +7,11 @@ test.each([
   ['white', 20, '#4d4d4d'],
   ['', 20, ''],
   [undefined, 20, undefined],
-])('tint of %s at %i', (color, level, tint) => {
+])('the tint of %s at level %i', (color, level, tint) => {
   expect(colorTools.getColorTint(color, level)).toBe(tint);
 });
 
-test('reads every form', () => {
+test('reads every color format', () => {
   expect(colorTools.rgba('#fff', 0.5)).toBe('rgba(255, 255, 255, 0.5)');
   expect(colorTools.isDark('rgba(20, 20, 60, 1)')).toBe(true);
   expect(colorTools.isDark('white')).toBe(false);
@@ -28,11 +28,11 @@ test.each<[string | undefined, [string, ...string[]], string]>([
   ['#333333', ['tomato'], 'tomato'],
   ['#333333', ['rgb(10%, 20%, 30%)'], 'rgb(10%, 20%, 30%)'],
   ['rgb( 255 224 102 )', ['#ffffff', '#1b2236'], '#1b2236'],
-])('on %s, the one of %o that can be read', (background, colors, expected) => {
+])('on %s, picks the readable color of %o', (background, colors, expected) => {
   expect(colorTools.getReadable(background, ...colors)).toBe(expected);
 });
 
-test('makes any colour readable, and any dark tint', () => {
+test('makes every color and every dark tint readable', () => {
   const channels = ['00', '55', 'aa', 'ff'];
   const colors = channels.flatMap((r) => channels.flatMap((g) => channels.map((b) => `#${r}${g}${b}`)));
   for (const background of colors) {

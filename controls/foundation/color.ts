@@ -25,9 +25,9 @@ export function parse(color: string | null | undefined): Rgba | undefined {
   }
   const numbers = (/^rgba?\(\s*(.*?)\s*\)$/.exec(text)?.[1]?.split(/[\s,/]+/) ?? []).map(Number);
   const [red, green, blue, alpha = 1] = numbers;
-  const isWhole = red !== undefined && green !== undefined && blue !== undefined;
+  const hasAllChannels = red !== undefined && green !== undefined && blue !== undefined;
   // Rejects percentages and other units, which would turn into NaN.
-  return isWhole && numbers.every((value) => value >= 0) ? [red, green, blue, alpha] : NAMED[text];
+  return hasAllChannels && numbers.every((value) => value >= 0) ? [red, green, blue, alpha] : NAMED[text];
 }
 
 export function format([red, green, blue, alpha]: Rgba): string {
@@ -47,10 +47,10 @@ export function toHsl([red, green, blue]: Rgba): Hsl {
 }
 
 export function fromHsl([hue, saturation, lightness]: Hsl, alpha: number): Rgba {
-  const reach = saturation * Math.min(lightness, 1 - lightness);
+  const amplitude = saturation * Math.min(lightness, 1 - lightness);
   const channel = (offset: number) => {
     const k = (offset + hue / 30) % 12;
-    return Math.round(255 * (lightness - reach * Math.max(-1, Math.min(k - 3, 9 - k, 1))));
+    return Math.round(255 * (lightness - amplitude * Math.max(-1, Math.min(k - 3, 9 - k, 1))));
   };
   return [channel(0), channel(8), channel(4), alpha];
 }
@@ -89,9 +89,10 @@ export interface ColorTools {
 
 /** Whether normal text in this color has the contrast that WCAG 2 requires. Handles translucent text. */
 function isReadable(color: string, background: string): boolean {
-  const [text, ground] = [parse(color), parse(background)];
-  const seen = text && ground && text.map((value, channel) => value * text[3] + ground[channel]! * (1 - text[3]));
-  return getContrast(seen ? `rgb(${seen.slice(0, 3)})` : color, background) >= 4.5;
+  const [text, backdrop] = [parse(color), parse(background)];
+  const blended =
+    text && backdrop && text.map((value, channel) => value * text[3] + backdrop[channel]! * (1 - text[3]));
+  return getContrast(blended ? `rgb(${blended.slice(0, 3)})` : color, background) >= 4.5;
 }
 
 function adjust(color: string, background: string): string {

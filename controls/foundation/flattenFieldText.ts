@@ -3,10 +3,10 @@ import type { StyleProp, TextStyle } from 'react-native';
 import { Constants } from './Constants.ts';
 
 /** iPhones zoom in on fields with a smaller font. */
-const LEAST_SIZE = 16;
+const MIN_FONT_SIZE = 16;
 
 /** `flattenText` for text fields. */
 export function flattenFieldText(styles: StyleProp<TextStyle>): TextStyle {
   const style = flattenText(styles);
-  return Constants.isIOS && Number(style.fontSize) < LEAST_SIZE ? { ...style, fontSize: LEAST_SIZE } : style;
+  return Constants.isIOS && Number(style.fontSize) < MIN_FONT_SIZE ? { ...style, fontSize: MIN_FONT_SIZE } : style;
 }

@@ -9,16 +9,16 @@ export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 export const readingOffset = (x: number) => (Constants.isRTL ? 0 - x : x);
 
 /** If no event arrives for this many milliseconds, the next one means that scrolling has ended. */
-const QUIET = 80;
+const IDLE_TIME = 80;
 
 /** Returns a function to call on every scroll event. It returns true if the event only reports the end of scrolling. */
 export function useRest() {
   const last = useRef(Number.NEGATIVE_INFINITY);
   return () => {
     const now = steadyTime();
-    const rests = now - last.current >= QUIET;
+    const hasStopped = now - last.current >= IDLE_TIME;
     last.current = now;
-    return rests;
+    return hasStopped;
   };
 }
 

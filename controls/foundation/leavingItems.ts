@@ -35,17 +35,17 @@ function merge<Item>(before: readonly ListEntry<Item>[], current: readonly ListE
 
 /** For animating removed items: they stay in the list with `isLeaving` until `forget` is called with their key. */
 export function useLeavingItems<Item>(items: readonly Item[], getText: (item: Item, index: number) => string) {
-  const enter = () => {
+  const createEntries = () => {
     const keys = toUniqueKeys(items.map(getText));
     return items.map((item, index) => ({ key: keys[index]!, item, index, isLeaving: false, isNew: false }));
   };
-  const [entries, setEntries] = useState<ListEntry<Item>[]>(enter);
+  const [entries, setEntries] = useState<ListEntry<Item>[]>(createEntries);
   const [shown, setShown] = useState(items);
   if (items !== shown) {
     setShown(items);
-    setEntries(merge(entries, enter()));
+    setEntries(merge(entries, createEntries()));
   }
-  const forget = (gone: string) =>
-    setEntries((latest) => latest.filter(({ key, isLeaving }) => !isLeaving || key !== gone));
+  const forget = (removedKey: string) =>
+    setEntries((latest) => latest.filter(({ key, isLeaving }) => !isLeaving || key !== removedKey));
   return { entries, forget };
 }

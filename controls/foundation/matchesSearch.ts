@@ -13,32 +13,32 @@ const fold = (text: string) =>
     .replace(/[ØŁĐ]/g, (letter) => WITHOUT_STROKE[letter]!);
 
 const hasGap = (text: string) => /[\s\p{Pd}]/u.test(text);
-const isInWord = (letter = '') => /[\p{L}\p{N}]/u.test(letter);
+const isInWord = (character = '') => /[\p{L}\p{N}]/u.test(character);
 
 /**
  * Splits a text at the matches of a search term, so that every second part is a match. "hongkong" matches "Hong Kong",
  * but "no" doesn't match "in order": a match that spans words must start at the beginning of a word.
  */
 export function splitBySearch(text: string, search: string): string[] {
-  const wanted = fold(search);
-  if (!wanted || !fold(text).includes(wanted)) return [text];
+  const term = fold(search);
+  if (!term || !fold(text).includes(term)) return [text];
   // Characters with their accents, and a minus sign with its digit.
-  const letters = text.match(/\p{Pd}\d|.\p{M}*/gsu) ?? [];
-  const folded = letters.map(fold);
-  const letterAt = folded.flatMap((letter, index) => Array<number>(letter.length).fill(index));
+  const characters = text.match(/\p{Pd}\d|.\p{M}*/gsu) ?? [];
+  const folded = characters.map(fold);
+  const characterIndices = folded.flatMap((character, index) => Array<number>(character.length).fill(index));
 
   const parts: string[] = [];
   let rest = 0;
   const all = folded.join('');
-  for (let at = all.indexOf(wanted); at >= 0; at = all.indexOf(wanted, at + 1)) {
-    const start = letterAt[at]!;
-    const end = letterAt[at + wanted.length - 1]! + 1;
-    const match = letters.slice(start, end).join('');
-    if (start < rest || (hasGap(match) && !hasGap(search) && isInWord(letters[start - 1]))) continue;
-    parts.push(letters.slice(rest, start).join(''), match);
+  for (let at = all.indexOf(term); at >= 0; at = all.indexOf(term, at + 1)) {
+    const start = characterIndices[at]!;
+    const end = characterIndices[at + term.length - 1]! + 1;
+    const match = characters.slice(start, end).join('');
+    if (start < rest || (hasGap(match) && !hasGap(search) && isInWord(characters[start - 1]))) continue;
+    parts.push(characters.slice(rest, start).join(''), match);
     rest = end;
   }
-  return [...parts, letters.slice(rest).join('')];
+  return [...parts, characters.slice(rest).join('')];
 }
 
 /** Whether a text contains the search term. */

@@ -23,14 +23,14 @@ test.each<[object, object]>([
   expect(resolveModifiers(props)).toEqual({ margins: {}, paddings: {}, layout: {}, rest: {}, ...expected });
 });
 
-test('the caller’s modifiers count more than a preset’s', () => {
+test('the caller’s modifiers override a preset’s', () => {
   ThemeManager.setDefaults('Control', { grey10: true, white: true });
   const themed = ThemeManager.themeProps('Control', { grey10: true }, {});
   expect(resolveModifiers(themed).color).toBe(Colors.grey10);
   ThemeManager.reset();
 });
 
-test('a name with two meanings is a modifier only when it is true', () => {
+test('a name that is also a normal prop is a modifier only if it is true', () => {
   const title = { fontSize: 30 };
   loadTokens({ typography: { title } as object });
   expect(resolveModifiers({ title: 'Welcome' })).toMatchObject({ rest: { title: 'Welcome' } });

@@ -64,7 +64,7 @@ export function resolveModifiers<P extends object>(props: P): ResolvedModifiers<
   const layout: Partial<Record<LayoutModifier, boolean>> = {};
 
   /** Returns whether the prop is a modifier. Only `true` enables it, because `title` may also be a string. */
-  function take(key: string, on: boolean): boolean {
+  function applyModifier(key: string, on: boolean): boolean {
     if (isLayout(key)) {
       layout[key] = on;
       return true;
@@ -92,7 +92,7 @@ export function resolveModifiers<P extends object>(props: P): ResolvedModifiers<
   }
 
   for (const [key, value] of Object.entries(props)) {
-    if (typeof value !== 'boolean' || !take(key, value)) result.rest[key] = value;
+    if (typeof value !== 'boolean' || !applyModifier(key, value)) result.rest[key] = value;
   }
   result.layout = layoutStyle(layout);
   return result as ResolvedModifiers<P>;

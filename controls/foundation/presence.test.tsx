@@ -5,20 +5,20 @@ import { type PresenceOptions, usePresence } from './presence.ts';
 
 const onEnd = vi.fn();
 /** Records the first render, because on a busy machine the animation may be over before the test can look. */
-const onDraw = vi.fn();
+const onRender = vi.fn();
 let firstOpacity: string | undefined;
 
 /** A ref callback always runs before the animation's first step. */
-const noteFirstOpacity = (view: unknown) => {
+const recordFirstOpacity = (view: unknown) => {
   firstOpacity ??= (view as HTMLElement | null)?.style.opacity;
 };
 
 function Notice({ isWanted, ...options }: { isWanted: boolean } & Partial<PresenceOptions>) {
   const { isPresent, shown } = usePresence(isWanted, { duration: 60, onEnd, ...options });
-  onDraw({ isWanted, isPresent });
+  onRender({ isWanted, isPresent });
   return (
     isPresent && (
-      <Animated.View testID="notice" ref={noteFirstOpacity} style={{ opacity: shown }}>
+      <Animated.View testID="notice" ref={recordFirstOpacity} style={{ opacity: shown }}>
         <Text>Saved</Text>
       </Animated.View>
     )
@@ -28,21 +28,21 @@ function Notice({ isWanted, ...options }: { isWanted: boolean } & Partial<Presen
 test.each([
   { entersAtFirst: false, first: '1', reports: [] },
   { entersAtFirst: true, first: '0', reports: [[true]] },
-])('comes and goes, and says so: %o', async ({ entersAtFirst, first, reports }) => {
+])('appears and disappears, and reports both: %o', async ({ entersAtFirst, first, reports }) => {
   onEnd.mockClear();
-  onDraw.mockClear();
+  onRender.mockClear();
   firstOpacity = undefined;
   const { getByTestId, rerender } = await render(<Notice isWanted entersAtFirst={entersAtFirst} />);
   expect(firstOpacity).toBe(first);
   await expect.element(getByTestId('notice')).toHaveStyle({ opacity: '1' });
   await expect.poll(() => onEnd.mock.calls).toEqual(reports);
   await rerender(<Notice isWanted={false} />);
-  expect(onDraw).toHaveBeenCalledWith({ isWanted: false, isPresent: true });
+  expect(onRender).toHaveBeenCalledWith({ isWanted: false, isPresent: true });
   await expect.element(getByTestId('notice')).not.toBeInTheDocument();
   expect(onEnd.mock.calls).toEqual([...reports, [false]]);
 });
 
-test('turns round when it is wanted again on its way out', async () => {
+test('reverses if it is wanted again while it disappears', async () => {
   onEnd.mockClear();
   const { getByTestId, rerender } = await render(<Notice isWanted />);
   const notice = getByTestId('notice').element();

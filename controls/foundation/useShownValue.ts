@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 /**
- * The value that a control shows: what its user has made of it, until the caller gives a new one. What is given while
- * `follows` is false never shows.
+ * The value that a control shows: the user's latest change, until the caller passes a new value. Ignores values that
+ * are passed while `follows` is false.
  */
 export function useShownValue<T>(given: T, follows = true) {
   const [shown, setShown] = useState(given);

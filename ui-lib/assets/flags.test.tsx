@@ -4,7 +4,7 @@ import { render } from 'vitest-browser-react';
 import '../preview.ts';
 import { registerFlags } from './flags.ts';
 
-test('a country has its flag under its code', async () => {
+test('registers a country’s flag by its code', async () => {
   registerFlags([
     { key: 'DEU', shortKey: 'DE' },
     { key: 'ABH', shortKey: 'XA' },

@@ -115,7 +115,7 @@ const lines = {
 };
 
 /** Icons with their own colors, which are never tinted. */
-const coloured = {
+const colored = {
   dismissButton,
   plazoByVopWhite: plazoWhite,
   vop: vopWhite,
@@ -138,7 +138,7 @@ const quickActions = { add: plus, edit: pencil, share };
 export const icons = {
   apps,
   flags,
-  general: { ...lines, ...coloured },
+  general: { ...lines, ...colored },
   navigation: { back: arrowLeft, forward: arrowRight, chevronDownSmall, search },
   quickActions,
   tabs: { dashboard, dashboardSelected },

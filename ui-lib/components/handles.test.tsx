@@ -8,12 +8,12 @@ import { Chat } from './Chat/Chat.ts';
 import { InAppNotification } from './InAppNotification/InAppNotification.tsx';
 import { LottieAnimation } from './LottieAnimation/LottieAnimation.tsx';
 
-/** Keeps the handle in its state, and so is drawn again with every new one. */
-function Owner({ draw }: { draw(ref: Ref<any>): ReactNode }) {
+/** Keeps the handle in its state, so it renders again with every new one. */
+function Owner({ renderWith }: { renderWith(ref: Ref<any>): ReactNode }) {
   const [handle, setHandle] = useState<object | null>(null);
   return (
     <>
-      {draw(setHandle)}
+      {renderWith(setHandle)}
       <output>{handle ? 'Ready' : 'Waiting'}</output>
     </>
   );
@@ -24,7 +24,7 @@ test.each<[string, (ref: Ref<any>) => ReactNode]>([
   ['an animation', (ref) => <LottieAnimation ref={ref} source={Assets.animations.loaderProgress} style={{}} />],
   ['a video', (ref) => <VideoView ref={ref} paused source={{ uri: 'data:video/webm,' }} />],
   ['a chat bubble', (ref) => <Chat.MessageBubble ref={ref} message="Three loaves" />],
-])('%s gives its handle to a state setter once', async (_name, draw) => {
-  const { getByRole } = await render(<Owner draw={draw} />);
+])('%s accepts a state setter as `ref` without rendering forever', async (_name, renderWith) => {
+  const { getByRole } = await render(<Owner renderWith={renderWith} />);
   await expect.element(getByRole('status')).toHaveTextContent('Ready');
 });

@@ -25,16 +25,16 @@ export function GlobalActionSheet({ componentId }: { componentId: string }) {
 
   useEffect(() => {
     if (!isCurrent || !request.visible || ActionSheet) return;
-    let isAwaited = true;
+    let isActive = true;
     loadActionSheet().then(
-      (module) => isAwaited && setActionSheet(() => module.ActionSheet),
+      (module) => isActive && setActionSheet(() => module.ActionSheet),
       (error: unknown) => {
         console.error('Cannot load the action sheet', error);
-        if (isAwaited) request.onDismiss?.('canceled');
+        if (isActive) request.onDismiss?.('canceled');
       },
     );
     return () => {
-      isAwaited = false;
+      isActive = false;
     };
   }, [isCurrent, request, ActionSheet]);
 

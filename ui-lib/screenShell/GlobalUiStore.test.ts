@@ -4,7 +4,7 @@ import { GlobalUiStore } from './GlobalUiStore.tsx';
 const { openActionSheet, dismissActionSheet, setShownActionSheet, getGlobalActionSheetProps: sheet } = GlobalUiStore;
 const { toggleToast, dismissToast, getGlobalToastProps: toast } = GlobalUiStore;
 
-it('hides an action sheet that has closed, and says why', () => {
+it('hides an action sheet that has closed, and reports the reason', () => {
   const onDismiss = vi.fn();
   openActionSheet({ testID: 'first', onDismiss });
   expect(sheet()).toMatchObject({ testID: 'first', visible: true });
@@ -13,7 +13,7 @@ it('hides an action sheet that has closed, and says why', () => {
   expect(onDismiss.mock.calls).toEqual([['action']]);
 });
 
-it('keeps the sheet that an option of the former one has opened', () => {
+it('keeps a sheet that was opened by an option of the previous one', () => {
   openActionSheet({ testID: 'first' });
   const { onDismiss } = sheet();
   openActionSheet({ testID: 'second' });
@@ -23,7 +23,7 @@ it('keeps the sheet that an option of the former one has opened', () => {
   expect(sheet().visible).toBe(false);
 });
 
-it('closes a sheet for its caller, who hears of it once', async () => {
+it('closes a sheet on request, and reports it once', async () => {
   const onDismiss = vi.fn();
   openActionSheet({ onDismiss });
   setShownActionSheet(sheet());
@@ -36,7 +36,7 @@ it('closes a sheet for its caller, who hears of it once', async () => {
   expect(dismissActionSheet()).toBeUndefined();
 });
 
-it('takes back a sheet that has not come into view', async () => {
+it('cancels a sheet that never became visible', async () => {
   const onDismiss = vi.fn();
   openActionSheet({ onDismiss });
   expect(await dismissActionSheet()).toBe('canceled');
@@ -44,7 +44,7 @@ it('takes back a sheet that has not come into view', async () => {
   expect(sheet().visible).toBe(false);
 });
 
-it('keeps a toast that was raised as the former one went', () => {
+it('keeps a toast that was shown when the previous one was dismissed', () => {
   toggleToast({ visible: true, message: 'Saved', onDismiss: () => toggleToast({ visible: true, message: 'Shared' }) });
   dismissToast();
   expect(toast()).toEqual({ visible: true, message: 'Shared' });

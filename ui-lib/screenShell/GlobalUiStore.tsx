@@ -49,7 +49,7 @@ interface ErrorBoundaryProps extends Pick<UIComponentProps, 'onError' | 'renderE
   enableUI?: boolean;
 }
 
-const failureSign = () => (
+const errorIcon = () => (
   <View center>
     <Image source={Assets.icons.general.loadingError} />
   </View>
@@ -136,7 +136,7 @@ export const GlobalUiStore = {
     const { defaultProps } = UIComponent;
     UIComponent.defaultProps = {
       onError: onError ?? defaultProps.onError,
-      renderError: enableUI ? (renderError ?? failureSign()) : defaultProps.renderError,
+      renderError: enableUI ? (renderError ?? errorIcon()) : defaultProps.renderError,
     };
   },
 };

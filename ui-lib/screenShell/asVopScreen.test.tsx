@@ -50,7 +50,7 @@ afterEach(async () => {
   await phone!.reset();
 });
 
-it('takes the colour of its business and leaves its neighbour alone', async () => {
+it('uses the color of its own business', async () => {
   ThemeManager.setItem('themes', { bakery: { primaryColor: '#bd317c' }, florist: { primaryColor: '#2d7b40' } });
   await screens.setRoot(layout.stack([screen('plain')]));
   await showModal('bakery', { businessId: 'bakery' });
@@ -60,7 +60,7 @@ it('takes the colour of its business and leaves its neighbour alone', async () =
   expect([fill('bakery'), fill('florist')]).not.toContain(fill('plain'));
 });
 
-it('closes its modal by the button, unless it has something against it', async () => {
+it('the close button closes the modal, unless `shouldDismissModal` returns false', async () => {
   await screens.setRoot(layout.stack([screen('root')]));
   const calls: string[] = [];
   const methods = (mayClose: boolean): Partial<LifecycleMethods> => ({
@@ -77,21 +77,21 @@ it('closes its modal by the button, unless it has something against it', async (
   await expect.poll(() => calls).toEqual(['pressed', 'pressed', 'closed, 1 left']);
 });
 
-it('heeds the methods of a class, and advises against them', async () => {
-  const advice = vi.spyOn(console, 'error').mockImplementation(() => {});
+it('calls the lifecycle methods of a class, and says that they are deprecated', async () => {
+  const logError = vi.spyOn(console, 'error').mockImplementation(() => {});
   const onDismissModal = vi.fn();
   await screens.setRoot(layout.stack([screen('root')]));
   await showModal('staying', { methods: { onDismissModal } }, 'OwnMethods');
   await pressClose();
   expect([onDismissModal.mock.calls.length, screens.modalCount()]).toEqual([1, 1]);
-  expect(advice.mock.calls.map(([text]) => text.split(',')[0])).toEqual([
+  expect(logError.mock.calls.map(([text]) => text.split(',')[0])).toEqual([
     "asVopScreen will deprecate 'shouldDismissModal'",
     "asVopScreen will deprecate 'onDismissModal'",
   ]);
-  advice.mockRestore();
+  logError.mockRestore();
 });
 
-it('tells a screen that the connection has come back', async () => {
+it('tells a screen when the connection is back', async () => {
   const onRegainConnectivity = vi.fn();
   await screens.setRoot(layout.stack([screen('root', { methods: { onRegainConnectivity } })]));
   setConnected(false);
@@ -105,7 +105,7 @@ it.each([
   { os: 'ios', keyboardRoom: 300 },
   // On Android the screen already ends above the keyboard.
   { os: 'android', keyboardRoom: 0 },
-] as const)('leaves the connectivity bar to a strip above the keyboard: %o', async ({ os, keyboardRoom }) => {
+] as const)('shows the offline bar in a strip above the keyboard: %o', async ({ os, keyboardRoom }) => {
   phone?.set({ os, keyboardHeight: 300, insets: { top: 40, bottom: 30, left: 0, right: 0 } });
   const Strip = asConnectedKeyboard(Keyboard.KeyboardAccessoryView);
   const WithKeyboard = asVopScreen(() => (
@@ -128,7 +128,7 @@ it.each([
   await expect.poll(() => window.innerHeight - strip.getBoundingClientRect().bottom).toBe(keyboardRoom);
 });
 
-it('tells other components as well that the connection has come back', async () => {
+it('tells other components when the connection is back', async () => {
   const onRegainConnectivity = vi.fn();
   const Part = asVopComponent(({ registerLifecycleMethods, isConnected }: VopComponentProps) => {
     registerLifecycleMethods({ onRegainConnectivity });
@@ -142,7 +142,7 @@ it('tells other components as well that the connection has come back', async () 
   await expect.poll(() => onRegainConnectivity.mock.calls.length).toBe(1);
 });
 
-it('shows a toast for its full time, whatever becomes of the screen that raised it', async () => {
+it('shows a toast for its full time, even if its screen closes', async () => {
   await screens.setRoot(layout.stack([screen('root')]));
   await showModal('modal');
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
@@ -165,7 +165,7 @@ it('shows a toast for its full time, whatever becomes of the screen that raised 
   await expect.element(toast).not.toBeInTheDocument();
 });
 
-it('takes a toast away in time, though other screens have come to show it', async () => {
+it('hides a toast on time, even if another screen shows it by then', async () => {
   await screens.setRoot(layout.stack([screen('first')]));
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const onDismiss = vi.fn();
@@ -193,7 +193,7 @@ it('dismisses a toast once, however many screens show it', async () => {
   expect(onDismiss).toHaveBeenCalledTimes(1);
 });
 
-it('opens an action sheet on the topmost screen only, and the next one from its option', async () => {
+it('opens an action sheet on the topmost screen only, and another one from its option', async () => {
   await screens.setRoot(layout.stack([screen('root')]));
   await showModal('modal');
   const onDismiss = vi.fn();

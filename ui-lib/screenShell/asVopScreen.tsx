@@ -39,16 +39,16 @@ interface OwnProps extends ConnectionProps {
 /** Lifecycle methods that a class screen may have. */
 type Instance = Partial<Pick<LifecycleMethods, 'shouldDismissModal' | 'onDismissModal'>>;
 
-const ADVICE = {
+const HINTS = {
   shouldDismissModal: 'please use registerLifecycleMethods.',
   onDismissModal: 'please use registerLifecycleMethods instead.',
 };
 
-function warnOfDeprecated(instance: Instance | null) {
+function warnAboutDeprecatedMethods(instance: Instance | null) {
   for (const name of ['shouldDismissModal', 'onDismissModal'] as const) {
     if (typeof instance?.[name] !== 'function') continue;
     console.error(
-      `asVopScreen will deprecate '${name}', ${ADVICE[name]} check our WIKI for more info (ui-lib/screenShell/lifecycleMethods.ts)`,
+      `asVopScreen will deprecate '${name}', ${HINTS[name]} check our WIKI for more info (ui-lib/screenShell/lifecycleMethods.ts)`,
     );
   }
 }
@@ -74,7 +74,7 @@ export function asVopScreen(Screen: ComponentType<any>, options: VopScreenOption
     );
 
     useRegainedConnection(isConnected, () => methods.onRegainConnectivity());
-    useEffect(() => warnOfDeprecated(instance.current), []);
+    useEffect(() => warnAboutDeprecatedMethods(instance.current), []);
     useLayoutEffect(() => {
       const subscription = screens.onAppeared(() => GlobalUiStore.setCurrentScreen(componentId), componentId);
       return () => subscription.remove();

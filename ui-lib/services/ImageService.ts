@@ -14,12 +14,12 @@ interface ImageProps {
   mode?: (typeof MODES)[keyof typeof MODES];
 }
 
-const addressOf = (source: ImageProps['source']): string | undefined => {
+const uriOf = (source: ImageProps['source']): string | undefined => {
   const first = Array.isArray(source) ? source[0] : source;
   return typeof first === 'object' ? first?.uri : undefined;
 };
 
-const isSourceEmpty = (source: ImageProps['source']): boolean => typeof source !== 'number' && !addressOf(source);
+const isSourceEmpty = (source: ImageProps['source']): boolean => typeof source !== 'number' && !uriOf(source);
 
 export const ImageService = {
   SIZES,
@@ -37,7 +37,7 @@ export const ImageService = {
   },
   /** Returns it in lower case, or an empty string for bundled pictures and URLs without an extension. */
   getImageFileExtension({ source }: Pick<ImageProps, 'source'>): string {
-    const [path = ''] = addressOf(source)?.split(/[?#]/) ?? [];
+    const [path = ''] = uriOf(source)?.split(/[?#]/) ?? [];
     return /\.([^./]+)$/.exec(path)?.[1]?.toLowerCase() ?? '';
   },
 };

@@ -32,7 +32,7 @@ const SEARCH_TIMEOUT = 10_000;
 export const findPlaces = (text: string): Promise<PlacePrediction[]> =>
   withTimeout(async () => {
     const response = await fetch(`${serviceHosts.maps}/places?${new URLSearchParams({ input: text })}`);
-    if (!response.ok) throw new Error(`The place search answered ${response.status}`);
+    if (!response.ok) throw new Error(`The place search failed with status ${response.status}`);
     const { predictions } = (await response.json()) as { predictions: PlacePrediction[] };
     return predictions;
   }, SEARCH_TIMEOUT);

@@ -14,26 +14,26 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-describe('theme colours', () => {
+describe('theme colors', () => {
   const { getThemeColor, getThemeHash } = ThemeService;
-  const asks = { useCustomTheme: true };
+  const themed = { useCustomTheme: true };
 
-  it('are the business’s for components that ask, else the fallback', () => {
+  it('are the business’s for components that use the theme, otherwise the fallback', () => {
     ThemeManager.setItem('themes', { b1: { primaryColor: 'pink' }, b2: { primaryColor: 'pink' } });
     const inBusiness = { themeId: 'b1' };
-    expect(getThemeColor(asks, inBusiness, null)).toBe('pink');
+    expect(getThemeColor(themed, inBusiness, null)).toBe('pink');
     expect(getThemeColor({}, inBusiness)).toBe(Colors.primary);
     expect(getThemeColor({}, inBusiness, 'grey')).toBe('grey');
     expect(getThemeColor({}, inBusiness, null)).toBeNull();
     expect(getThemeColor({}, inBusiness, undefined, null)).toBeNull();
-    expect(getThemeColor(asks, {}, undefined, null)).toBe(Colors.primary);
-    expect(getThemeColor(asks, { themeId: 'constructor' })).toBe(Colors.primary);
+    expect(getThemeColor(themed, {}, undefined, null)).toBe(Colors.primary);
+    expect(getThemeColor(themed, { themeId: 'constructor' })).toBe(Colors.primary);
     expect(getThemeHash('b1')).toBe(getThemeHash('b2'));
     expect(getThemeHash('b1')).not.toBe(getThemeHash());
   });
 });
 
-describe('pictures', () => {
+describe('ImageService', () => {
   it.each([
     [{ source: { uri: 'a.png' }, imageId: 'x' }, { uri: 'a.png' }],
     [{ source: 3 }, 3],
@@ -43,13 +43,13 @@ describe('pictures', () => {
     expect(ImageService.getImageSource(props)).toEqual(source);
   });
 
-  it('know when there is none', () => {
+  it('recognizes empty sources', () => {
     const sources = [undefined, null, {}, { uri: '' }, [], 3, { uri: 'a' }];
     expect(sources.map(ImageService.isSourceEmpty)).toEqual([true, true, true, true, true, false, false]);
   });
 });
 
-it('drops places that answer an older search', async () => {
+it('ignores places for an older search', async () => {
   const answers: ((places: PlacePrediction[]) => void)[] = [];
   vi.stubGlobal(
     'fetch',
@@ -69,7 +69,7 @@ it('drops places that answer an older search', async () => {
   expect(onPlaces).toHaveBeenCalledTimes(1);
 });
 
-it('gives up on a place search that nobody answers', async () => {
+it('reports a place search that times out', async () => {
   vi.useFakeTimers();
   vi.spyOn(console, 'error').mockImplementation(() => {});
   vi.stubGlobal('fetch', () => new Promise(() => {}));
@@ -79,7 +79,7 @@ it('gives up on a place search that nobody answers', async () => {
   expect(onFailure).toHaveBeenCalledOnce();
 });
 
-it('writes a calendar in the app’s language', () => {
+it('returns calendar words in the app’s language', () => {
   Formatters.setLocale('de');
   const { monthNames, dayNames, dayNamesShort, today } = getCalendarWords();
   expect([monthNames[0], dayNames[0], dayNamesShort[6], today]).toEqual(['Januar', 'Sonntag', 'Sa', 'heute']);
@@ -93,7 +93,7 @@ it.each([
   ['nb', 'FJD', 'Fiji Dollar'],
   ['nb', 'SEK', 'Svenske kroner'],
   ['en', 'XYZ', 'XYZ'],
-])('in %s, %s is the %s', (locale, code, name) => {
+])('in %s, %s is called "%s"', (locale, code, name) => {
   Formatters.setLocale(locale);
   expect(getCurrencyName(code)).toBe(name);
 });

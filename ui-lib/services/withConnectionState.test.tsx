@@ -4,7 +4,7 @@ import { expect, it, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { type ConnectionProps, withConnectionState } from './withConnectionState.tsx';
 
-it('follows the connection, of which nothing known counts as there', async () => {
+it('follows the connection, and assumes one while its state is unknown', async () => {
   let status: ConnectionStatus = { type: 'unknown', isConnected: false, isInternetReachable: false, details: null };
   const listeners = new Set<(status: ConnectionStatus) => void>();
   withConnectionState.fetchConnectionState = () => status;

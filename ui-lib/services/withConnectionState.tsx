@@ -10,11 +10,16 @@ export interface ConnectionListenerProps {
   onConnectionChange?(isConnected: boolean): void;
 }
 
-const notRead: ConnectionStatus = { type: 'unknown', isConnected: false, isInternetReachable: false, details: null };
+const unknownStatus: ConnectionStatus = {
+  type: 'unknown',
+  isConnected: false,
+  isInternetReachable: false,
+  details: null,
+};
 
 /** The engine replaces these functions with its own when it starts. */
 const source = {
-  fetchConnectionState: (): ConnectionStatus => notRead,
+  fetchConnectionState: (): ConnectionStatus => unknownStatus,
   /** Calls the listener when `isConnected` changes. Returns a function that removes it. */
   registerConnectionListener:
     (_listener: (status: ConnectionStatus) => void): (() => void) =>

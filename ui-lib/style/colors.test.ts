@@ -49,14 +49,14 @@ const underWhiteText: Name[] = [
 ];
 
 it.each([...text, ...underWhiteText.map((name): [Name, Name[]] => [name, ['white']])])(
-  'text can be read on %s',
+  'text is readable on %s',
   (background, names) => {
     const unreadable = names.filter((name) => getContrast(palette[name], palette[background]) < 4.5);
     expect(unreadable).toEqual([]);
   },
 );
 
-it("labels in a business's own tints can be read", () => {
+it("labels in a business's own tints are readable", () => {
   for (const name of underWhiteText) {
     const color = palette[name];
     expect(getContrast(Colors.getColorTint(color, 10), Colors.getColorTint(color, 80))).toBeGreaterThan(4.5);

@@ -4,7 +4,7 @@ import { expect, it } from 'vitest';
 import { extendConstants } from './constants.ts';
 import { loadStyleTokens } from './tokens.ts';
 
-it('knows the side margins of wide screens and the safe area, as they change', async () => {
+it('updates the side margins and the safe area with the screen', async () => {
   extendConstants();
   loadStyleTokens();
   const margins = [767, 768, 1023, 1024].map((width) => {

@@ -13,7 +13,7 @@ const Scope = ({ testID }: { testID: string }) => (
   <Text testID={testID}>{useContext(ThemeContext).themeId ?? 'none'}</Text>
 );
 
-it('hands a business down, and keeps the former one while the colours are the same', async () => {
+it('passes its business on to its children, and only changes it if the colors change', async () => {
   ThemeManager.setItem('themes', {
     b1: { primaryColor: 'red' },
     b2: { primaryColor: 'blue' },
@@ -39,7 +39,7 @@ it('hands a business down, and keeps the former one while the colours are the sa
   await expect.element(inside).toHaveTextContent('b2');
 });
 
-it('minds the side margins of a tablet', async () => {
+it('handles the side margins of a tablet', async () => {
   const views = () => (
     <>
       <TabletView testID="full" />

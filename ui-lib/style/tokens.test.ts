@@ -4,7 +4,7 @@ import { expect, it } from 'vitest';
 import { uiI18n } from '../strings/index.ts';
 import { createStyles, loadStyleTokens, reloadTypography } from './tokens.ts';
 
-it('makes styles when they are read, and anew when the language brings another typeface', async () => {
+it('creates styles when they are read, and again when the language needs another font', async () => {
   const styles = createStyles(() => ({ title: { ...Typography.bodyBold, color: Colors.primary } }));
   loadStyleTokens();
   const first = styles.title;

@@ -16,7 +16,7 @@ declare module '@vop/controls' {
   interface ShadowTokens extends ShadowTable {}
 }
 
-let loads = 0;
+let version = 0;
 
 function currentTypography() {
   const { isIOS, isSmallScreen, isTablet } = Constants;
@@ -27,13 +27,13 @@ function currentTypography() {
 /** Fills `Colors`, `Typography`, `Spacings` and `Shadows` with the library's values. */
 export function loadStyleTokens() {
   loadTokens({ colors: PaletteColors, typography: currentTypography(), spacings: buildSpacings(), shadows });
-  loads++;
+  version++;
 }
 
 /** Some languages need another font, and the language isn't known yet when the tokens are first loaded. */
 export function reloadTypography() {
   loadTokens({ typography: currentTypography() });
-  loads++;
+  version++;
 }
 
 type NamedStyles<T> = StyleSheet.NamedStyles<T> | Record<string, ViewStyle | TextStyle | ImageStyle>;
@@ -47,12 +47,12 @@ type NamedStyles<T> = StyleSheet.NamedStyles<T> | Record<string, ViewStyle | Tex
  */
 export function createStyles<T extends NamedStyles<T>>(build: () => T & NamedStyles<any>): T {
   let styles: T;
-  let builtAt = -1;
+  let builtVersion = -1;
   return new Proxy({} as T, {
     get(_, name) {
-      if (builtAt !== loads) {
+      if (builtVersion !== version) {
         styles = build();
-        builtAt = loads;
+        builtVersion = version;
       }
       return styles[name as keyof T];
     },

@@ -47,9 +47,9 @@ describe('typography', () => {
     expect(table(facts)[name].fontWeight).toBe(fontWeight);
   });
 
-  it('has every size in every cut', () => {
+  it('has every size in every style', () => {
     const sizes = [10, 20, 30, 40, 50, 60, 65, 70, 80, 90, 100];
-    const cuts = [
+    const suffixes = [
       '',
       'T',
       'L',
@@ -69,11 +69,11 @@ describe('typography', () => {
       'TBI',
       'TXBI',
     ];
-    const names = sizes.flatMap((size) => cuts.map((cut) => `text${size}${cut}`));
+    const names = sizes.flatMap((size) => suffixes.map((suffix) => `text${size}${suffix}`));
     expect(Object.keys(table())).toEqual(expect.arrayContaining(names));
   });
 
-  it('knows when the medium weight of iOS changed', () => {
+  it('uses the medium weight of the iOS version', () => {
     const medium = (osVersion: string) => fontWeights({ ...phone, osVersion }).MEDIUM;
     expect([medium('11.1'), medium('11.2'), medium('17')]).toEqual(['500', '600', '600']);
   });

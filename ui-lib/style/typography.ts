@@ -81,16 +81,16 @@ export function fontFamilies(facts: TypographyFacts): Record<Family, string> {
       ...FACES,
     };
   }
-  const outside = (cut: string) => (facts.isIOS ? 'System' : `Helvetica Neue LT Pro ${cut}`);
+  const fallbackFont = (style: string) => (facts.isIOS ? 'System' : `Helvetica Neue LT Pro ${style}`);
   return {
-    ULIGHT: outside('25 Ultra Light'),
-    THIN: outside('35 Thin'),
-    LIGHT: outside('45 Light'),
-    REGULAR: outside('55 Roman'),
-    MEDIUM: outside('65 Medium'),
-    BOLD: outside('75 Bold'),
-    HEAVY: outside('85 Heavy'),
-    BLACK: outside('95 Black'),
+    ULIGHT: fallbackFont('25 Ultra Light'),
+    THIN: fallbackFont('35 Thin'),
+    LIGHT: fallbackFont('45 Light'),
+    REGULAR: fallbackFont('55 Roman'),
+    MEDIUM: fallbackFont('65 Medium'),
+    BOLD: fallbackFont('75 Bold'),
+    HEAVY: fallbackFont('85 Heavy'),
+    BLACK: fallbackFont('95 Black'),
     ...FACES,
   };
 }
@@ -160,7 +160,7 @@ const TABLET_SIZES: Partial<Record<number, number>> = {
 };
 
 /** How much smaller a size class is on small screens. */
-function smallScreenCut(sizeClass: number) {
+function smallScreenReduction(sizeClass: number) {
   if (sizeClass <= 50) return { size: 4, line: 4 };
   if (sizeClass <= 80) return { size: 2, line: 2 };
   return { size: sizeClass === 90 ? 1 : 0, line: 0 };
@@ -170,11 +170,11 @@ const scaled = (value: number, fontScale: number, [min, max]: Bounds = [value, v
   Math.min(Math.max(Math.round(value * fontScale), min), max);
 
 function metrics(sizeClass: number, row: BaseRow, { isSmallScreen, isTablet, fontScale }: TypographyFacts) {
-  const cut = isSmallScreen ? smallScreenCut(sizeClass) : { size: 0, line: 0 };
-  const fontSize = scaled(row.size - cut.size, fontScale, row.sizes);
+  const reduction = isSmallScreen ? smallScreenReduction(sizeClass) : { size: 0, line: 0 };
+  const fontSize = scaled(row.size - reduction.size, fontScale, row.sizes);
   return {
     fontSize: (isTablet && TABLET_SIZES[sizeClass]) || fontSize,
-    lineHeight: scaled(row.line - cut.line, fontScale, row.lines),
+    lineHeight: scaled(row.line - reduction.line, fontScale, row.lines),
     ...(row.letterSpacing !== undefined && { letterSpacing: row.letterSpacing }),
   };
 }

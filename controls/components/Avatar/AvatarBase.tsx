@@ -12,28 +12,28 @@ import { type BadgePosition, badgePosition, CornerBadge } from './CornerBadge.ts
 import { FadingImage } from './FadingImage.tsx';
 
 export interface AvatarBaseProps extends ThemeProps, Pick<TouchableOpacityProps, 'onPress'> {
-  /** By default the name. An empty text: the name is written beside the avatar, and not to be read twice. */
+  /** Defaults to the name. Pass an empty string if the name is next to the avatar, so that it isn't read twice. */
   accessibilityLabel?: string;
   size?: number;
   source?: ImageSource;
   imageProps?: ImageProps;
-  /** The picture fades in. */
+  /** Fades the picture in. */
   animate?: boolean;
   onImageLoadError?(event: ImageErrorEvent): void;
   name?: string;
-  /** Text behind the picture, seen while there is none. */
+  /** Text behind the picture, only visible without one. */
   label?: string;
   labelColor?: string | null;
   backgroundColor?: string | null;
-  /** The same name always gets the same colour of the list. */
+  /** Derives the color from the name. */
   autoColorsConfig?: { colors: readonly string[]; hash(name: string): number; fallback: string };
   badgeProps?: BadgeProps;
   badgePosition?: BadgePosition;
-  /** Lies across the lower edge. */
+  /** Shown across the lower edge. */
   customRibbon?: ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
-  /** Drawn over the picture. */
+  /** Shown on top of the picture. */
   children?: ReactNode;
 }
 
@@ -61,7 +61,7 @@ function AvatarBaseView(props: AvatarBaseProps) {
     >
       <View
         center
-        // The initials and the picture say no more. A badge, which is not in here, does.
+        // Screen readers read the label instead of the content. The badge is outside of this view.
         {...(accessibilityLabel ? { role: 'img', accessibilityLabel } : { inaccessible: accessibilityLabel === '' })}
         backgroundColor={props.backgroundColor ?? automaticColor(props) ?? Colors.grey40}
         style={[circle, styles.clip]}
@@ -90,7 +90,7 @@ function AvatarBaseView(props: AvatarBaseProps) {
       {badgeProps && (
         <CornerBadge
           position={props.badgePosition ?? badgePosition.BOTTOM_RIGHT}
-          // Puts the badge's middle on the circle's edge, halfway between two sides.
+          // Centers the badge on the circle's edge, at 45 degrees.
           inset={(size / 2) * (1 - Math.SQRT1_2)}
           badgeProps={badgeProps}
         />

@@ -13,11 +13,11 @@ const sections = Array.from({ length: 30 }, (_, index) => ({ title: addDays('202
 
 const AnimatedAgendaList = Animated.createAnimatedComponent(AgendaList);
 
-test('can be scrolled, and be followed, by what lies around it', async () => {
+test('can be scrolled by ref, and drives an animated value', async () => {
   const list = createRef<SectionList>();
   const offset = new Animated.Value(0);
-  const heard = vi.fn();
-  offset.addListener(({ value }) => heard(value));
+  const onOffset = vi.fn();
+  offset.addListener(({ value }) => onOffset(value));
   await render(
     <View style={{ height: 300 }}>
       <AnimatedAgendaList
@@ -31,11 +31,11 @@ test('can be scrolled, and be followed, by what lies around it', async () => {
   // The list gets longer while it renders.
   await vi.waitFor(() => {
     list.current?.getScrollResponder()?.scrollTo({ y: 120, animated: false });
-    expect(heard).toHaveBeenLastCalledWith(120);
+    expect(onOffset).toHaveBeenLastCalledWith(120);
   });
 });
 
-test('brings the chosen day to its top as soon as there are enough days below it', async () => {
+test('scrolls the selected day to the top once the list is long enough', async () => {
   const agenda = (days: number) => (
     <CalendarProvider date="2027-01-04">
       <View testID="agenda" style={{ height: 300 }}>

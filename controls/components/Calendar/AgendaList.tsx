@@ -13,7 +13,7 @@ import { type CalendarLook, type CalendarLookProps, useLook } from './look.ts';
 import { dayText } from './texts.ts';
 
 /** How long scrolling to a day takes at most, in milliseconds. */
-const TRAVEL_TIME = 1000;
+const MAX_SCROLL_TIME = 1000;
 
 const viewabilityConfig = { itemVisiblePercentThreshold: 1, minimumViewTime: 50 };
 
@@ -50,63 +50,63 @@ function DayHeader({ day, look: { theme, words } }: { day: Day; look: CalendarLo
 }
 
 /** Scrolls the selected day to the top of the list, and selects the day that the user scrolls there. */
-function useFollowing({ sections, onScroll, onContentSizeChange, onViewableItemsChanged }: AgendaListProps) {
+function useDaySync({ sections, onScroll, onContentSizeChange, onViewableItemsChanged }: AgendaListProps) {
   const { day, chooseDay } = useChosenDay();
   const list = useRef<List>(null);
   const shownDay = useRef<Day>(undefined);
   /** Whether the user has scrolled since the list last scrolled to a day. */
-  const isMoved = useRef(false);
-  const sentAt = useRef(Number.NEGATIVE_INFINITY);
+  const hasUserScrolled = useRef(false);
+  const scrolledAt = useRef(Number.NEGATIVE_INFINITY);
   const offset = useRef(0);
   const height = useRef<number>(undefined);
 
-  function show() {
+  function scrollToDay() {
     const next = sections.findIndex(({ title }) => title >= day);
     const sectionIndex = next < 0 ? sections.length - 1 : next;
-    isMoved.current = false;
+    hasUserScrolled.current = false;
     if (sectionIndex < 0) return;
-    sentAt.current = steadyTime();
+    scrolledAt.current = steadyTime();
     // Scrolls all the way up for the first day, because there may be a header above it.
     if (sectionIndex === 0) list.current?.getScrollResponder()?.scrollTo({ y: 0, animated: false });
     else list.current?.scrollToLocation({ sectionIndex, itemIndex: 0, animated: false });
   }
-  const latestShow = useLatest(show);
+  const latestScrollToDay = useLatest(scrollToDay);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new day scrolls the list.
   useEffect(() => {
     if (day === shownDay.current) return;
     shownDay.current = day;
-    show();
+    scrollToDay();
   }, [day]);
 
-  const seen = useLatest((info: { viewableItems: ViewToken[]; changed: ViewToken[] }) => {
+  const selectTopDay = useLatest((info: { viewableItems: ViewToken[]; changed: ViewToken[] }) => {
     onViewableItemsChanged?.(info);
     const top = (info.viewableItems[0]?.section as AgendaSection | undefined)?.title;
-    if (!top || !isMoved.current) return;
+    if (!top || !hasUserScrolled.current) return;
     shownDay.current = top;
     chooseDay(top);
   });
-  const [onSeen] = useState(() => (info: Parameters<typeof seen.current>[0]) => seen.current(info));
+  const [onViewable] = useState(() => (info: Parameters<typeof selectTopDay.current>[0]) => selectTopDay.current(info));
 
   return {
     list,
-    onViewableItemsChanged: onSeen,
+    onViewableItemsChanged: onViewable,
     viewabilityConfig,
     onContentSizeChange(width: number, height: number) {
       onContentSizeChange?.(width, height);
       // The list may have been too short to scroll to the day. It updates its own length only after this callback.
-      setTimeout(() => isMoved.current || latestShow.current());
+      setTimeout(() => hasUserScrolled.current || latestScrollToDay.current());
     },
     onScroll(event: ScrollEvent) {
       onScroll?.(event);
       const { contentOffset, layoutMeasurement } = event.nativeEvent;
       // The calendar above also scrolls the list when it expands or collapses.
-      const isPushed = height.current !== undefined && height.current !== layoutMeasurement.height;
+      const wasResized = height.current !== undefined && height.current !== layoutMeasurement.height;
       height.current = layoutMeasurement.height;
       // The last position is reported twice.
       if (offset.current === contentOffset.y) return;
       offset.current = contentOffset.y;
-      if (!isPushed && steadyTime() - sentAt.current >= TRAVEL_TIME) isMoved.current = true;
-      sentAt.current = Number.NEGATIVE_INFINITY;
+      if (!wasResized && steadyTime() - scrolledAt.current >= MAX_SCROLL_TIME) hasUserScrolled.current = true;
+      scrolledAt.current = Number.NEGATIVE_INFINITY;
     },
     onScrollToIndexFailed({ index, averageItemLength }: { index: number; averageItemLength: number }) {
       list.current?.getScrollResponder()?.scrollTo({ y: index * averageItemLength, animated: false });
@@ -116,7 +116,7 @@ function useFollowing({ sections, onScroll, onContentSizeChange, onViewableItems
 
 function AgendaListView({ ref, theme, words, firstDay, ...props }: AgendaListProps) {
   const look = useLook({ theme, words, firstDay });
-  const { list, ...following } = useFollowing(props);
+  const { list, ...syncProps } = useDaySync(props);
   useImperativeHandle(ref, () => list.current!);
   return (
     <SectionList
@@ -125,7 +125,7 @@ function AgendaListView({ ref, theme, words, firstDay, ...props }: AgendaListPro
       scrollEventThrottle={16}
       renderSectionHeader={({ section }) => <DayHeader day={section.title} look={look} />}
       {...props}
-      {...following}
+      {...syncProps}
       ref={list}
     />
   );

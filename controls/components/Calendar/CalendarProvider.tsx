@@ -62,8 +62,8 @@ function CalendarProviderView(props: CalendarProviderProps) {
     return { day, chooseDay };
   }, [day, report]);
 
-  const isElsewhere = day !== getToday();
-  const button = usePresence(isElsewhere, { duration: 200 });
+  const isOtherDay = day !== getToday();
+  const button = usePresence(isOtherDay, { duration: 200 });
   const isAtStart = (theme.todayButtonPosition === 'right') === Constants.isRTL;
   return (
     <CalendarContext value={chosen}>
@@ -80,7 +80,7 @@ function CalendarProviderView(props: CalendarProviderProps) {
           >
             <TouchableOpacity
               role="button"
-              disabled={!isElsewhere}
+              disabled={!isOtherDay}
               onPress={() => chosen.chooseDay(getToday())}
               style={styles.button}
             >

@@ -13,7 +13,7 @@ afterEach(() => phone?.set({ isRTL: undefined }));
 const current = '2027-01-15';
 const pressed = { pressed: true };
 
-test('shows a week, and pulled down its month', async () => {
+test('shows a week, and the whole month when pulled down', async () => {
   const { getByRole } = await render(<ExpandableCalendar current={current} />);
   const otherWeek = getByRole('button', { name: 'Monday, 4 January 2027' });
   const knob = getByRole('button', { name: 'January 2027', exact: true });
@@ -42,7 +42,7 @@ test.each([
   [false, '{ArrowDown}{ArrowDown}{ArrowDown}', 'Friday, 5 February 2027'],
   [false, '{Home}{ArrowLeft}', 'Saturday, 9 January 2027'],
   [false, '{PageUp}', 'Tuesday, 1 December 2026'],
-])('from right to left %s: the keys %s lead to %s', async (isRTL, keys, name) => {
+])('RTL %s: the keys %s move the focus to %s', async (isRTL, keys, name) => {
   phone?.set({ isRTL });
   const onDayPress = vi.fn();
   const { getByRole } = await render(
@@ -58,7 +58,7 @@ test.each([
   expect(onDayPress).toHaveBeenCalledOnce();
 });
 
-test('calendar and agenda follow each other', async () => {
+test('keeps the calendar and the agenda in sync', async () => {
   const onDateChange = vi.fn();
   const sections = Array.from({ length: 60 }, (_, index) => {
     const title = addDays('2027-01-01', index);

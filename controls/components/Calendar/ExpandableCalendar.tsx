@@ -43,16 +43,16 @@ function useOpenness(startsOpen: boolean, distance: number) {
   const latest = useLatest({ isOpen, distance, settle });
   // Created once, because the calendar renders again during the gesture.
   const [{ panHandlers }] = useState(() => {
-    const shareAt = (dy: number) => {
+    const opennessAt = (dy: number) => {
       const { isOpen, distance } = latest.current;
       return Math.min(Math.max((isOpen ? 1 : 0) + dy / distance, 0), 1);
     };
     return PanResponder.create({
       onMoveShouldSetPanResponder: (_event, { dx, dy }) => Math.abs(dy) > 5 && Math.abs(dy) > Math.abs(dx),
       onPanResponderGrant: () => setMoving(true),
-      onPanResponderMove: (_event, { dy }) => openness.setValue(shareAt(dy)),
+      onPanResponderMove: (_event, { dy }) => openness.setValue(opennessAt(dy)),
       onPanResponderRelease: (_event, { dy, vy }) =>
-        latest.current.settle(Math.abs(vy) > 0.3 ? vy > 0 : shareAt(dy) > 0.5),
+        latest.current.settle(Math.abs(vy) > 0.3 ? vy > 0 : opennessAt(dy) > 0.5),
       onPanResponderTerminate: () => latest.current.settle(latest.current.isOpen),
     });
   });
@@ -64,7 +64,7 @@ function FoldingCalendar(props: ExpandableCalendarProps) {
   const { rows, keys, turn } = useLinkedDays(props);
   const { tabStop, look } = rows;
   const weeks = weeksOf(monthOf(tabStop), look.firstDay);
-  const chosenRow = weeks.indexOf(startOfWeek(tabStop, look.firstDay));
+  const selectedRow = weeks.indexOf(startOfWeek(tabStop, look.firstDay));
   const { openness, isOpen, isMoving, panHandlers, toggle } = useOpenness(
     props.initialPosition === 'open',
     (weeks.length - 1) * DAY_HEIGHT,
@@ -97,7 +97,7 @@ function FoldingCalendar(props: ExpandableCalendarProps) {
         {showsMonth && (
           <Animated.View style={[styles.fold, { height: between(DAY_HEIGHT, weeks.length * DAY_HEIGHT) }]}>
             {/* Keeps the selected week visible while the others collapse. */}
-            <Animated.View style={{ transform: [{ translateY: between(-chosenRow * DAY_HEIGHT, 0) }] }}>
+            <Animated.View style={{ transform: [{ translateY: between(-selectedRow * DAY_HEIGHT, 0) }] }}>
               <DayPager {...rows} unit="month" onTurn={turnUnit} />
             </Animated.View>
           </Animated.View>
@@ -116,7 +116,7 @@ function FoldingCalendar(props: ExpandableCalendarProps) {
           aria-expanded={isOpen}
           disabled={disablePan}
           onPress={toggle}
-          style={styles.knobPlace}
+          style={styles.knobArea}
         >
           <View style={[styles.knob, { backgroundColor: look.theme.agendaKnobColor }]} />
         </TouchableOpacity>
@@ -125,7 +125,7 @@ function FoldingCalendar(props: ExpandableCalendarProps) {
   );
 }
 
-function ListedCalendar(props: ExpandableCalendarProps) {
+function VerticalCalendar(props: ExpandableCalendarProps) {
   const { day, marks } = useLinkedMarks(props);
   return (
     <CalendarList {...props} {...marks} current={day} horizontal={false} style={[props.style, props.calendarStyle]} />
@@ -133,7 +133,7 @@ function ListedCalendar(props: ExpandableCalendarProps) {
 }
 
 function ExpandableCalendarView(props: ExpandableCalendarProps) {
-  return props.horizontal === false ? <ListedCalendar {...props} /> : <FoldingCalendar {...props} />;
+  return props.horizontal === false ? <VerticalCalendar {...props} /> : <FoldingCalendar {...props} />;
 }
 ExpandableCalendarView.displayName = 'ExpandableCalendar';
 
@@ -145,6 +145,6 @@ const styles = StyleSheet.create({
   calendar: { touchAction: 'pan-x' } as ViewStyle,
   fold: { overflow: 'hidden' },
   underMonth: { position: 'absolute', bottom: 0, start: 0, end: 0, opacity: 0, zIndex: -1 },
-  knobPlace: { height: 24, alignItems: 'center', justifyContent: 'center' },
+  knobArea: { height: 24, alignItems: 'center', justifyContent: 'center' },
   knob: { width: 40, height: 4, borderRadius: 2 },
 });

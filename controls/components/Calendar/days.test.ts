@@ -13,17 +13,17 @@ test.each([
   ['2027-11-08', -1, '2027-11-07'],
   ['2028-02-28', 1, '2028-02-29'],
   ['2027-12-31', 1, '2028-01-01'],
-])('%s and %i days is %s, also where clocks change', (day, count, expected) => {
+])('%s plus %i days is %s, even when the clocks change', (day, count, expected) => {
   expect(addDays(day, count)).toBe(expected);
   expect(toDay(toTimestamp(day))).toBe(day);
 });
 
-test('months follow each other, whatever their lengths', () => {
+test('adding a month to the 31st doesn’t skip a shorter month', () => {
   expect(addMonths('2027-01-31', 1)).toBe('2027-02-01');
   expect(addMonths('2027-01-31', -1)).toBe('2026-12-01');
 });
 
-test('the weeks of a month begin where the locale lets them', () => {
+test('returns the weeks of a month for any first day of the week', () => {
   expect(weekdayOf('2027-08-01')).toBe(0);
   expect(weeksOf('2027-08-01', 0)).toEqual(['2027-08-01', '2027-08-08', '2027-08-15', '2027-08-22', '2027-08-29']);
   expect(weeksOf('2027-08-01', 1)[0]).toBe('2027-07-26');
@@ -35,7 +35,7 @@ test.each([
   ['Pacific/Honolulu', '2027-03-13'],
   ['Europe/Berlin', '2027-03-14'],
   ['Pacific/Kiritimati', '2027-03-15'],
-])('today is the day in %s', (timeZone, day) => {
+])('returns today’s date in %s', (timeZone, day) => {
   vi.useFakeTimers({ now: Date.UTC(2027, 2, 14, timeZone.endsWith('Honolulu') ? 9 : 11) });
   phone!.set({ timeZone });
   expect(getToday()).toBe(day);

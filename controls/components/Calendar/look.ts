@@ -75,7 +75,7 @@ const ENGLISH: CalendarWords = {
   today: 'Today',
 };
 
-const plainTheme = (): CalendarTheme => ({
+const defaultTheme = (): CalendarTheme => ({
   calendarBackground: Colors.white,
   arrowColor: Colors.grey10,
   monthTextColor: Colors.grey10,
@@ -117,7 +117,7 @@ export interface CalendarLook {
 
 /** Memoized, so that days only render again when something has changed. */
 export function useLook({ theme, words = ENGLISH, firstDay = 0 }: CalendarLookProps): CalendarLook {
-  return useMemo(() => ({ theme: { ...plainTheme(), ...theme }, words, firstDay }), [theme, words, firstDay]);
+  return useMemo(() => ({ theme: { ...defaultTheme(), ...theme }, words, firstDay }), [theme, words, firstDay]);
 }
 
 /** The shadow between a calendar and the list below it. */

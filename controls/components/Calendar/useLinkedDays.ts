@@ -41,9 +41,9 @@ export function useLinkedDays(props: LinkedCalendarProps) {
   const { day, chooseDay, marks } = useLinkedMarks(props);
   const { setTabStop, ...days } = useDays({ ...props, ...marks }, day);
 
-  const [followed, setFollowed] = useState(day);
-  if (day !== followed) {
-    setFollowed(day);
+  const [previousDay, setPreviousDay] = useState(day);
+  if (day !== previousDay) {
+    setPreviousDay(day);
     setTabStop(day);
   }
 

@@ -17,4 +17,4 @@ const Example = (props: CarouselProps) => (
 export const Plain = () => <Example />;
 export const Looping = () => <Example loop showPageControl />;
 export const Playing = () => <Example loop autoplay autoplayInterval={2000} showCounter />;
-export const FromTheSecond = () => <Example initialPage={1} showCounter />;
+export const StartsAtSecond = () => <Example initialPage={1} showCounter />;

@@ -7,7 +7,7 @@ import { Carousel, type CarouselHandle } from './Carousel.tsx';
 
 afterEach(() => phone?.reset());
 
-test.each([{ isRTL: false }, { isRTL: true }])('reports each page once, also round the end: %o', async ({ isRTL }) => {
+test.each([{ isRTL: false }, { isRTL: true }])('reports each page once, even when it loops: %o', async ({ isRTL }) => {
   phone?.set({ isRTL });
   const onChangePage = vi.fn();
   const ref = createRef<CarouselHandle>();

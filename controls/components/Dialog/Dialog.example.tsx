@@ -24,7 +24,7 @@ const Knob = () => (
   <View center style={{ alignSelf: 'center', width: 44, height: 4, borderRadius: 2, margin: 8 }} bg-grey60 />
 );
 
-export const AtTheBottom = () => (
+export const AtBottom = () => (
   <Example bottom centerH useSafeArea containerStyle={{ marginBottom: 16 }} renderPannableHeader={Knob} />
 );
 export const Centered = () => <Example center />;

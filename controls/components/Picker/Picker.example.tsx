@@ -24,10 +24,12 @@ function Example({ initial, ...props }: PickerProps & { initial?: PickerProps['v
 
 export const Defaults = () => <Picker placeholder="Paper">{papers}</Picker>;
 export const Empty = () => <Example />;
-export const Chosen = () => <Example initial="A4" />;
+export const Selected = () => <Example initial="A4" />;
 export const Several = () => <Example mode="MULTI" initial={['A4', 'Legal']} />;
 export const Wheel = () => (
   <Example useNativePicker topBarProps={{ title: 'Paper', cancelLabel: 'Cancel', doneLabel: 'Done' }} initial="A5" />
 );
-export const OwnField = () => <Example initial="A4" renderPicker={(_item, label) => <Text>Printed on {label}</Text>} />;
-export const Locked = () => <Example initial="A4" editable={false} />;
+export const CustomField = () => (
+  <Example initial="A4" renderPicker={(_item, label) => <Text>Printed on {label}</Text>} />
+);
+export const Disabled = () => <Example initial="A4" editable={false} />;

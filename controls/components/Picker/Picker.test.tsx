@@ -26,7 +26,7 @@ async function open(props: PickerProps) {
 test.each([
   { migrate: true, value: 'A4', chosen: 'Letter' },
   { migrate: false, value: { value: 'A4', label: 'A4' }, chosen: { value: 'Letter', label: 'Letter' } },
-])('a choice is reported and closes the list, with migrate $migrate', async ({ chosen, ...props }) => {
+])('reports the pressed item and closes the list, with migrate $migrate', async ({ chosen, ...props }) => {
   const { onChange, press, getByRole } = await open(props);
   await expect.element(getByRole('button', { name: 'A4', pressed: true })).toBeVisible();
   await press('Letter');
@@ -34,7 +34,7 @@ test.each([
   expect(onChange.mock.calls).toEqual([[chosen]]);
 });
 
-test('several choices count once they are confirmed', async () => {
+test('reports several selected items only on "Done"', async () => {
   const { onChange, field, press, getByRole } = await open({ mode: 'MULTI', migrate: true, value: ['A4', 'A5'] });
   await press('Letter');
   await press('Cancel');
@@ -49,7 +49,7 @@ test('several choices count once they are confirmed', async () => {
   expect(onChange.mock.calls).toEqual([[['A5', 'Letter']]]);
 });
 
-test('the search begins anew at each opening', async () => {
+test('clears the search when it closes', async () => {
   const { field, press, getByRole, getByText } = await open({
     showSearch: true,
     renderCustomSearch: ({ onSearchChange }) => <Text onPress={() => onSearchChange('LET')}>Search</Text>,
@@ -63,26 +63,26 @@ test('the search begins anew at each opening', async () => {
   await expect.element(getByRole('button', { name: 'A4' })).toBeVisible();
 });
 
-test('is drawn before it opens, found by nobody, and then has the newest items', async () => {
+test('renders its items before it opens, but hidden, and keeps them up to date', async () => {
   const picker = (label: string) => (
     <Picker placeholder="Paper">
       <Picker.Item value={label} label={label} />
     </Picker>
   );
   const { getByRole, rerender } = await render(picker('A4'));
-  const unseen = getByRole('button', { name: 'A4', includeHidden: true });
-  await expect.element(unseen).toBeInTheDocument();
+  const hiddenItem = getByRole('button', { name: 'A4', includeHidden: true });
+  await expect.element(hiddenItem).toBeInTheDocument();
   expect(getByRole('button').elements()).toHaveLength(1);
-  (unseen.element() as HTMLElement).focus();
+  (hiddenItem.element() as HTMLElement).focus();
   expect(document.activeElement).toBe(document.body);
 
   await rerender(picker('Letter'));
   await getByRole('button', { name: 'Paper' }).click();
   await expect.element(getByRole('dialog').getByRole('button', { name: 'Letter' })).toBeVisible();
-  await expect.element(unseen).not.toBeInTheDocument();
+  await expect.element(hiddenItem).not.toBeInTheDocument();
 });
 
-test('a wheel shows its first item as chosen', async () => {
+test('a wheel starts with its first item selected', async () => {
   const { onChange, press } = await open({ useNativePicker: true, migrate: true });
   await press('Done');
   expect(onChange.mock.calls).toEqual([['A4']]);

@@ -10,14 +10,14 @@ import { WheelPicker, type WheelPickerProps } from '../WheelPicker/WheelPicker.t
 import { PickerModal, type PickerModalProps } from './PickerModal.tsx';
 import { PickerRow, type RenderPickerItem } from './PickerRow.tsx';
 import {
+  filterItems,
   itemsOf,
-  matching,
   PickerItem,
   type PickerItemRecord,
   type PickerSelectedRecord,
   type PickerSelection,
   recordsOf,
-  toggled,
+  toggleItem,
 } from './pickerItems.ts';
 import { WheelDialog } from './WheelDialog.tsx';
 
@@ -94,7 +94,7 @@ function PickerView(props: PickerProps) {
 
   const [isOpen, setOpen] = useState(false);
   const [search, setSearch] = useState('');
-  const [draft, setDraft, newestDraft] = useInstantState(given);
+  const [draft, setDraft, latestDraft] = useInstantState(given);
 
   function toggleModal(show: boolean) {
     if (show) setDraft(given);
@@ -109,12 +109,12 @@ function PickerView(props: PickerProps) {
     onChange?.(isMulti ? selection : selection[0]);
   }
 
-  const press = useLatest((item: PickerItemRecord) => (isMulti ? setDraft(toggled(draft, item)) : report([item])));
+  const press = useLatest((item: PickerItemRecord) => (isMulti ? setDraft(toggleItem(draft, item)) : report([item])));
   const selected = new Set((isMulti && isOpen ? draft : given).map((record) => record.value));
   const modal: PickerModalProps = {
     visible: isOpen,
     toggleModal,
-    children: matching(items, search).map((item) => (
+    children: filterItems(items, search).map((item) => (
       <PickerRow
         key={item.value}
         item={item}
@@ -129,7 +129,7 @@ function PickerView(props: PickerProps) {
   };
 
   const name = topBarProps?.title ?? field.accessibilityLabel ?? field.placeholder;
-  function drawModal() {
+  function renderModal() {
     if (renderCustomModal) return renderCustomModal(modal);
     if (!useNativePicker) {
       const searchRow = showSearch && renderCustomSearch?.(modal);
@@ -137,10 +137,10 @@ function PickerView(props: PickerProps) {
       return <PickerModal {...{ modal, name, topBarProps, onOpen, onShow, onDismiss, searchRow, header, listProps }} />;
     }
     // Wheels always show a selected item, so start with the first one.
-    const shown = (records: PickerSelectedRecord[]) => (records.length > 0 ? records : items.slice(0, 1));
+    const orFirstItem = (records: PickerSelectedRecord[]) => (records.length > 0 ? records : items.slice(0, 1));
     return (
       <WheelDialog
-        modal={{ ...modal, onDone: () => report(shown(newestDraft.current)) }}
+        modal={{ ...modal, onDone: () => report(orFirstItem(latestDraft.current)) }}
         name={name}
         topBarProps={{ cancelLabelStyle, doneLabelStyle: selectLabelStyle, ...topBarProps }}
       >
@@ -150,8 +150,8 @@ function PickerView(props: PickerProps) {
           <WheelPicker
             accessibilityLabel={name}
             items={items}
-            selectedValue={shown(draft)[0]?.value as PickerItemRecord['value']}
-            onChange={(turnedTo: PickerItemRecord['value']) => setDraft(recordsOf(turnedTo, items))}
+            selectedValue={orFirstItem(draft)[0]?.value as PickerItemRecord['value']}
+            onChange={(newValue: PickerItemRecord['value']) => setDraft(recordsOf(newValue, items))}
             {...wheelPickerProps}
           />
         )}
@@ -178,7 +178,7 @@ function PickerView(props: PickerProps) {
       ) : (
         <FieldButton {...field} value={label} isOpen={isOpen} onPress={open} />
       )}
-      {drawModal()}
+      {renderModal()}
     </>
   );
 }

@@ -46,10 +46,10 @@ export function PickerModal({
   header,
   listProps,
 }: ListModalProps) {
-  const opened = useLatest(onOpen);
+  const latestOnOpen = useLatest(onOpen);
   useLayoutEffect(() => {
-    if (modal.visible) opened.current?.();
-  }, [modal.visible, opened]);
+    if (modal.visible) latestOnOpen.current?.();
+  }, [modal.visible, latestOnOpen]);
 
   return (
     <Modal

@@ -51,12 +51,12 @@ export function recordsOf(selection: PickerSelection | undefined, items: readonl
 }
 
 /** Adds the item, or removes it if it is selected. */
-export function toggled(records: readonly PickerSelectedRecord[], item: PickerItemRecord): PickerSelectedRecord[] {
+export function toggleItem(records: readonly PickerSelectedRecord[], item: PickerItemRecord): PickerSelectedRecord[] {
   const others = records.filter((record) => record.value !== item.value);
   return others.length < records.length ? others : [...records, item];
 }
 
-export function matching(items: readonly PickerItemRecord[], search: string) {
+export function filterItems(items: readonly PickerItemRecord[], search: string) {
   if (!search) return items;
   return items.filter(
     ({ label, searchText = '' }) => matchesSearch(label, search) || matchesSearch(searchText, search),

@@ -40,11 +40,11 @@ function FieldButtonView(props: FieldButtonProps) {
 
   const { accessibilityLabel, 'aria-describedby': describedBy } = field.accessibility;
   // The caller's label may already include the value.
-  const saysValue = props.accessibilityLabel?.includes(value);
+  const includesValue = props.accessibilityLabel?.includes(value);
   return (
     <TouchableOpacity
       role="button"
-      accessibilityLabel={saysValue ? accessibilityLabel : [accessibilityLabel, value].filter(Boolean).join(', ')}
+      accessibilityLabel={includesValue ? accessibilityLabel : [accessibilityLabel, value].filter(Boolean).join(', ')}
       {...{ 'aria-describedby': describedBy, 'aria-haspopup': 'dialog', 'aria-expanded': isOpen }}
       disabled={!editable}
       onPress={() => onPress?.()}

@@ -5,20 +5,19 @@ import { flattenFieldText } from '../../foundation/flattenFieldText.ts';
 export interface GrowingInputProps extends Omit<TextInputProps, 'multiline' | 'defaultValue'> {
   ref?: Ref<TextInput>;
   value: string;
-  /** How many lines there is room for from the start. */
+  /** The minimum height in lines, if the style has no `minHeight`. */
   numberOfLines?: number;
 }
 
 /**
- * A field for several lines that is as high as its text, within the `minHeight` and `maxHeight` of its style; beyond
- * that it scrolls. The text is drawn a second time, unseen, and gives the field its size: a browser reports only how
- * a field's content grows, not that it has shrunk.
+ * A multiline field that grows with its text, between the `minHeight` and `maxHeight` of its style. An invisible copy
+ * of the text sets the height, because browsers don't report when a field's content shrinks.
  */
 export function GrowingInput({ ref, numberOfLines = 1, style, onContentSizeChange, ...input }: GrowingInputProps) {
   const { minHeight, maxHeight, ...text } = flattenFieldText(style);
-  const leastHeight = minHeight ?? numberOfLines * (text.lineHeight ?? 24);
+  const effectiveMinHeight = minHeight ?? numberOfLines * (text.lineHeight ?? 24);
   return (
-    <View style={{ minHeight: leastHeight, maxHeight, overflow: 'hidden' }}>
+    <View style={{ minHeight: effectiveMinHeight, maxHeight, overflow: 'hidden' }}>
       <Text
         aria-hidden
         onLayout={
@@ -27,7 +26,7 @@ export function GrowingInput({ ref, numberOfLines = 1, style, onContentSizeChang
         }
         style={[text, styles.measure]}
       >
-        {/* The last character makes room for a line that has just been begun. */}
+        {/* The zero-width space gives an empty last line its height. */}
         {`${input.value || input.placeholder || ''}\u200b`}
       </Text>
       <TextInput {...input} ref={ref} multiline style={[text, StyleSheet.absoluteFill]} />

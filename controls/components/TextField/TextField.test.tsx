@@ -16,7 +16,7 @@ const checked: TextFieldProps = {
   testID: 'email',
 };
 
-test('the placeholder floats above the text and stays the field’s name', async () => {
+test('the placeholder moves above the text and remains the field’s accessible name', async () => {
   const screen = await render(<TextField {...checked} floatingPlaceholder markRequired />);
   const label = screen.getByText('E-mail *');
   const before = label.element().getBoundingClientRect();
@@ -25,10 +25,10 @@ test('the placeholder floats above the text and stays the field’s name', async
 });
 
 test.each<[string, Partial<TextFieldProps>, string | undefined]>([
-  ['on blur', {}, 'That is no address'],
-  ['before the own message is wanted', { enableErrors: false }, undefined],
-  ['a check without a message', { validationMessage: 'Please fill this in' }, undefined],
-])('checks %s', async (_name, props, message) => {
+  ['shows a message on blur', {}, 'That is no address'],
+  ['shows no message without `enableErrors`', { enableErrors: false }, undefined],
+  ['shows no message if the failed check has none', { validationMessage: 'Please fill this in' }, undefined],
+])('%s', async (_name, props, message) => {
   const screen = await render(<TextField {...checked} {...props} />);
   await screen.getByTestId('email').fill('ada');
   await expect.element(screen.getByTestId('email.error')).not.toBeInTheDocument();
@@ -37,7 +37,7 @@ test.each<[string, Partial<TextFieldProps>, string | undefined]>([
   else await expect.element(screen.getByTestId('email.error')).not.toBeInTheDocument();
 });
 
-test('checks at every change, and when asked', async () => {
+test('validates on every change and by ref', async () => {
   const ref = createRef<TextFieldHandle>();
   const screen = await render(<TextField {...checked} ref={ref} validateOnChange />);
   expect(ref.current?.validate()).toBe(false);
@@ -48,7 +48,7 @@ test('checks at every change, and when asked', async () => {
   await expect.element(screen.getByTestId('email.error')).not.toBeInTheDocument();
 });
 
-test('the caller’s error stands below the field’s own message', async () => {
+test('with `useTopErrors`, shows its own message above the text and the caller’s error below', async () => {
   const screen = await render(
     <TextField {...checked} useTopErrors helperText="For your receipts" error="Unknown address" />,
   );
@@ -62,7 +62,7 @@ test('the caller’s error stands below the field’s own message', async () => 
   await expect.element(screen.getByText('For your receipts')).not.toBeInTheDocument();
 });
 
-test('the return key submits; clearing reports an empty text', async () => {
+test('the return key submits, and clearing reports an empty text', async () => {
   const onSubmitEditing = vi.fn();
   const onChangeText = vi.fn();
   const ref = createRef<TextFieldHandle>();
@@ -86,10 +86,10 @@ test('the return key submits; clearing reports an empty text', async () => {
 
 test.each<[string, TextFieldProps, { x: number; y: number }]>([
   ['the label', { floatingPlaceholder: true, value: 'Ada' }, { x: 20, y: 4 }],
-  ['the room above the line', { floatingPlaceholder: true }, { x: 200, y: 48 }],
+  ['the space above the line', { floatingPlaceholder: true }, { x: 200, y: 48 }],
   ['the icon', { rightIconSource: { uri: 'data:image/gif;base64,R0lGODlhAQABAAAAACw=' } }, { x: 295, y: 12 }],
   ['the edge of a pill', { rounded: true }, { x: 10, y: 24 }],
-])('a press on %s puts the caret into the field', async (_name, props, position) => {
+])('a press on %s focuses the field and keeps it focused', async (_name, props, position) => {
   const ref = createRef<TextFieldHandle>();
   const onBlur = vi.fn();
   const screen = await render(
@@ -97,14 +97,14 @@ test.each<[string, TextFieldProps, { x: number; y: number }]>([
       <TextField placeholder="Name" rightIconStyle={{ width: 24, height: 24 }} {...props} ref={ref} onBlur={onBlur} />
     </View>,
   );
-  for (const _press of ['the first', 'while it is there']) {
+  for (const _press of ['first', 'second']) {
     await screen.getByTestId('box').click({ position });
     expect(ref.current?.isFocused()).toBe(true);
   }
   expect(onBlur).not.toHaveBeenCalled();
 });
 
-test('a field for several lines is as high as its text, up to its limit', async () => {
+test('a multiline field is as high as its text, up to its maximum height', async () => {
   const screen = await render(
     <TextField multiline numberOfLines={2} placeholder="Message" testID="message" style={{ maxHeight: 120 }} />,
   );
@@ -120,7 +120,7 @@ test('a field for several lines is as high as its text, up to its limit', async 
   expect(height()).toBe(72);
 });
 
-test('a field that opens something is a button, and says when it lacks a choice', async () => {
+test('a field button opens something by press or key, and shows an error while it is empty', async () => {
   const onPress = vi.fn();
   const ref = createRef<FieldButtonHandle>();
   const field = (props: object = {}) => (
@@ -154,7 +154,7 @@ test.each([
   { os: 'ios', multiline: false, size: '16px' },
   { os: 'ios', multiline: true, size: '16px' },
   { os: 'android', multiline: false, size: '14px' },
-] as const)('has letters of the least size that the phone takes: %o', async ({ os, multiline, size }) => {
+] as const)('has a font that is large enough for the phone: %o', async ({ os, multiline, size }) => {
   phone?.set({ os });
   const { getByRole } = await render(<TextField multiline={multiline} style={{ fontSize: 14 }} />);
   await expect.element(getByRole('textbox')).toHaveStyle({ fontSize: size });

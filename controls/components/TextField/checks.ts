@@ -3,7 +3,7 @@ export type Check = 'required' | 'email' | 'number' | ((text: string) => boolean
 
 export const isEmail = (text: string) => /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(text.trim());
 
-const NAMED: Record<Extract<Check, string>, (text: string) => boolean> = {
+const BUILT_IN: Record<Extract<Check, string>, (text: string) => boolean> = {
   required: (text) => text !== '',
   email: isEmail,
   number: (text) => /^-?\d+([.,]\d+)?$/.test(text),
@@ -24,7 +24,7 @@ export const isRequired = ({ validate }: Checks) => toList(validate).includes('r
 export function firstFailure(text: string, { validate, validationMessage }: Checks) {
   const index = toList(validate).findIndex((check) => {
     if (text === '' && check !== 'required') return false;
-    return !(typeof check === 'function' ? check : NAMED[check])(text);
+    return !(typeof check === 'function' ? check : BUILT_IN[check])(text);
   });
   return index < 0 ? undefined : { message: toList(validationMessage)[index] };
 }

@@ -60,9 +60,9 @@ export function useField(props: FieldProps, text: string, isFocused = false) {
   const [hasFailed, setFailed] = useState(false);
 
   // The message disappears as soon as the text is valid, not on the next validation.
-  const own = enableErrors && hasFailed ? firstFailure(text, props)?.message : undefined;
-  const topMessage = useTopErrors ? own : undefined;
-  const bottomMessage = (typeof error === 'string' && error) || (useTopErrors ? undefined : own);
+  const ownMessage = enableErrors && hasFailed ? firstFailure(text, props)?.message : undefined;
+  const topMessage = useTopErrors ? ownMessage : undefined;
+  const bottomMessage = (typeof error === 'string' && error) || (useTopErrors ? undefined : ownMessage);
   const isEditable = props.editable ?? true;
   const hasError = Boolean(topMessage || bottomMessage);
   const state: FieldState = !isEditable ? 'disabled' : hasError ? 'error' : isFocused ? 'focus' : 'default';
@@ -99,9 +99,9 @@ export function useField(props: FieldProps, text: string, isFocused = false) {
     },
     /** Validates the text and shows the first error, if there is one. */
     check(candidate = text) {
-      const isRight = !firstFailure(candidate, props);
-      setFailed(!isRight);
-      return isRight;
+      const isValid = !firstFailure(candidate, props);
+      setFailed(!isValid);
+      return isValid;
     },
   };
 }

@@ -5,7 +5,7 @@ import { WheelPicker } from './WheelPicker.tsx';
 
 const items = Array.from({ length: 20 }, (_, value) => ({ value, label: `Row ${value}` }));
 
-test('reports every row that comes into its middle, so that nobody has to wait for it', async () => {
+test('reports every row that reaches the middle, without waiting for the wheel to stop', async () => {
   const onChange = vi.fn();
   const { getByRole } = await render(<WheelPicker items={items} selectedValue={2} onChange={onChange} />);
   const wheel = getByRole('listbox').element();
@@ -20,7 +20,7 @@ test('reports every row that comes into its middle, so that nobody has to wait f
   expect(onChange).toHaveBeenCalledTimes(3);
 });
 
-test('reports the item that it shows in place of one that has gone', async () => {
+test('reports the newly selected item if the previous one was removed', async () => {
   const onChange = vi.fn();
   const wheel = (from: number) => <WheelPicker items={items.slice(from)} selectedValue={2} onChange={onChange} />;
   const { getByRole, rerender } = await render(wheel(0));
@@ -30,7 +30,7 @@ test('reports the item that it shows in place of one that has gone', async () =>
   expect(onChange.mock.calls).toEqual([[5]]);
 });
 
-test('moves by keys and by a press on a row', async () => {
+test('can be turned by keyboard and by pressing a row', async () => {
   const onChange = vi.fn();
   const { getByRole } = await render(<WheelPicker items={items} selectedValue={10} onChange={onChange} />);
   await userEvent.tab();
@@ -40,7 +40,7 @@ test('moves by keys and by a press on a row', async () => {
   expect(onChange.mock.calls.flat()).toEqual([11, 10, 15, 10, 19, 0, 2]);
 });
 
-test('follows its caller without a report', async () => {
+test('turns to a new `selectedValue` without reporting it', async () => {
   const onChange = vi.fn();
   const wheel = (value?: number) => <WheelPicker items={items} selectedValue={value} onChange={onChange} />;
   const { getByRole, rerender } = await render(wheel());

@@ -40,7 +40,7 @@ it.each(Object.entries(outlines))('%s', (name, outline) => {
   expect(Assets.animations[name as keyof typeof outlines]).toBe(template);
 });
 
-it('takes the caller’s colours, and the template’s for those that are missing', () => {
+it('uses the caller’s colors, and the template’s for missing ones', () => {
   const { loaderPending, checkmark } = Assets.animations;
   const text = (source: typeof checkmark, color?: string | (string | undefined)[]) =>
     JSON.stringify(generateSource({ source, color }));

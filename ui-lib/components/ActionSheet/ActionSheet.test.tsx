@@ -21,8 +21,8 @@ test.each<[string, (screen: Screen) => unknown, string[]]>([
   ['an option', press('Share'), ['Share 1', 'action']],
   ['a cell of a grid', press('Mail'), ['Mail 0', 'action']],
   ['Escape', () => userEvent.keyboard('{Escape}'), ['canceled']],
-  ['its caller', () => open(undefined), ['canceled']],
-])('closed by %s, tells once why', async (name, close, expected) => {
+  ['the caller', () => open(undefined), ['canceled']],
+])('reports once why it was closed by %s', async (name, close, expected) => {
   const calls: string[] = [];
   const screen = await render(<Host />);
   const onPress = ({ label, title }: { label?: string; title?: string }, index: number) =>
@@ -44,7 +44,7 @@ test.each<[string, (screen: Screen) => unknown, string[]]>([
   expect(calls).toEqual(expected);
 });
 
-test('an option may open the next sheet', async () => {
+test('an option can open another sheet', async () => {
   const calls: string[] = [];
   const screen = await render(<Host />);
   const second: ActionSheetProps = {
@@ -63,7 +63,7 @@ test('an option may open the next sheet', async () => {
   await vi.waitFor(() => expect(calls).toEqual(['1 action', '2 canceled']));
 });
 
-test('an option may leave the sheet open', async () => {
+test('an option can keep the sheet open', async () => {
   const onPress = vi.fn();
   const onDismiss = vi.fn();
   const screen = await render(<Host />);

@@ -23,7 +23,7 @@ export interface ActionSheetProps extends Omit<DialogProps, 'onDismiss' | 'onDia
   /** Called once whenever the sheet has closed, after the `onPress` of the chosen option. */
   onDismiss?(reason: DismissReason): void;
   options?: ActionSheetOption[];
-  /** Shown as a grid in place of the list. */
+  /** Shown as a grid instead of the list. */
   gridOptions?: ActionSheetGridOption[];
   gridNumColumns?: number;
   pannableHeaderProps?: DialogHeaderProps;
@@ -37,13 +37,13 @@ export interface ActionSheetProps extends Omit<DialogProps, 'onDismiss' | 'onDia
   optionsContainerStyle?: StyleProp<ViewStyle>;
 }
 
-interface ShowingProps {
+interface OpenSheetProps {
   latest: ActionSheetProps;
   onClosed(): void;
 }
 
 /** One sheet, from opening to closing. */
-function Showing({ latest, onClosed }: ShowingProps) {
+function OpenSheet({ latest, onClosed }: OpenSheetProps) {
   const [request, setRequest] = useState(latest);
   const [choice, setChoice] = useState<{ invoke(): void }>();
   const [itemSize] = useState(latest.useSmallItems ? ITEM_SIZES.XSMALL : ITEM_SIZES.SMALL);
@@ -117,15 +117,15 @@ function Showing({ latest, onClosed }: ShowingProps) {
 
 function ActionSheetView(props: ActionSheetProps) {
   const [isOpen, setOpen] = useState(false);
-  const [closings, setClosings] = useState(0);
+  const [closeCount, setCloseCount] = useState(0);
   if (props.visible && !isOpen) setOpen(true);
   if (!isOpen) return null;
 
   const closed = () => {
     setOpen(false);
-    setClosings(closings + 1);
+    setCloseCount(closeCount + 1);
   };
-  return <Showing key={closings} latest={props} onClosed={closed} />;
+  return <OpenSheet key={closeCount} latest={props} onClosed={closed} />;
 }
 ActionSheetView.displayName = 'IGNORE';
 ActionSheetView.defaultProps = { useTemplate: true } as Partial<ActionSheetProps>;

@@ -17,7 +17,7 @@ it.each<[AlertPreset, string | undefined, string, Record<string, string>]>([
   ['DELETE_ITEM', 'Logo $& 1', 'Delete Logo $& 1?', { Cancel: 'cancel', Delete: 'yes' }],
   ['CANCEL_ITEM', 'order', 'Cancel order?', { 'Go Back': 'cancel', 'Yes, Cancel': 'yes' }],
   ['SAVE_CHANGES', undefined, 'Save Changes?', { 'Save for Later': 'yes', Discard: 'no', Cancel: 'cancel' }],
-])('%s asks and gives the answer', async (preset, titleInput, title, answers) => {
+])('%s shows its texts and returns the answer', async (preset, titleInput, title, answers) => {
   for (const [name, result] of Object.entries(answers)) {
     const answer = showAlert(preset, { subtitle, titleInput });
     await expect.element(page.getByRole('alertdialog', { name: title })).toBeVisible();
@@ -35,7 +35,7 @@ it.each<[any, any, string]>([
   ['ARCHIVE', { titleInput: '', subtitle }, 'Data requires an input for the title'],
   ['LEAVE', { titleInput: 'x' }, 'Data does not require an input for the title, but one was provided'],
   ['DISCARD_CHANGES', { subtitle: '' }, 'Data must have a subtitle (message)'],
-])('refuses %s with %o', async (preset, data, text) => {
+])('rejects %s with %o', async (preset, data, text) => {
   await expect(showAlert(preset, data)).rejects.toBe(text);
   expect(labels()).toEqual([]);
 });

@@ -76,7 +76,7 @@ export interface AlertData {
   titleInput?: string;
 }
 
-function findFault(isTitleInputRequired: boolean, { subtitle, titleInput }: Partial<AlertData> = {}) {
+function findDataError(isTitleInputRequired: boolean, { subtitle, titleInput }: Partial<AlertData> = {}) {
   const { NO_TITLE_INPUT, UNNECESSARY_TITLE_INPUT, NO_SUBTITLE } = AlertErrorResultType;
   if (isTitleInputRequired && !titleInput) return NO_TITLE_INPUT;
   if (!isTitleInputRequired && titleInput) return UNNECESSARY_TITLE_INPUT;
@@ -87,8 +87,8 @@ function findFault(isTitleInputRequired: boolean, { subtitle, titleInput }: Part
 export function showAlert(preset: AlertPreset, data: AlertData): Promise<{ result: AlertValidResultType }> {
   if (!Object.hasOwn(presets, preset)) return Promise.reject(AlertErrorResultType.NO_PRESET_SELECTED);
   const { title, isTitleInputRequired = false, buttons } = presets[preset];
-  const fault = findFault(isTitleInputRequired, data);
-  if (fault) return Promise.reject(fault);
+  const dataError = findDataError(isTitleInputRequired, data);
+  if (dataError) return Promise.reject(dataError);
 
   return new Promise((resolve, reject) => {
     try {

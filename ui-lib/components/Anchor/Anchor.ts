@@ -1,4 +1,4 @@
 import { View } from '@vop/controls';
 
-/** Plain views whose names say which one points at the other. */
+/** Plain views. The names only document which one points to the other. */
 export const Anchor = { Source: View, Target: View };

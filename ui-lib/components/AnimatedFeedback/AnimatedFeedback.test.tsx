@@ -3,7 +3,7 @@ import { render } from 'vitest-browser-react';
 import '../../preview.ts';
 import { AnimatedFeedback } from './AnimatedFeedback.tsx';
 
-test('reports every press, and counts the stars up to it', async () => {
+test('reports every press, and marks the stars up to the pressed one', async () => {
   const onChangeRating = vi.fn();
   const { getByRole } = await render(<AnimatedFeedback onChangeRating={onChangeRating} />);
   for (const rating of [3, 5, 2, 2]) {

@@ -14,7 +14,7 @@ export interface AnimatedFeedbackProps {
 
 const STARS = 5;
 /** How much later each next star starts to fill, in milliseconds. */
-const STEP = 40;
+const STAR_DELAY = 40;
 
 interface FeedbackStarProps {
   index: number;
@@ -30,11 +30,11 @@ function FeedbackStar({ index, rating, duration, size }: FeedbackStarProps) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another rating moves the star.
   useEffect(() => {
-    const isFull = previous.current >= index;
-    const delay = STEP * (index - 1 - previous.current);
+    const wasFull = previous.current >= index;
+    const delay = STAR_DELAY * (index - 1 - previous.current);
     previous.current = rating;
     if (rating < index) progress.setValue(0);
-    else if (!isFull) Animated.timing(progress, { toValue: 1, duration, delay, useNativeDriver: false }).start();
+    else if (!wasFull) Animated.timing(progress, { toValue: 1, duration, delay, useNativeDriver: false }).start();
   }, [rating]);
   useEffect(() => () => progress.stopAnimation(), [progress]);
 

@@ -10,14 +10,14 @@ test.each([
   ['', ['Kiwi', 'Apple', 'Kiwi']],
   ['AP', ['Apple', 'Grape', 'apple']],
   ['x', ['No Results']],
-])('shows for "%s"', async (filterString, texts) => {
+])('lists the right items for "%s"', async (filterString, texts) => {
   const error = vi.spyOn(console, 'error');
   const { container } = await render(<AutocompleteList {...lists} filterString={filterString} />);
   expect(container.textContent).toBe(texts.join(''));
   expect(error).not.toHaveBeenCalled();
 });
 
-test('reports the pressed text and leaves the field its focus', async () => {
+test('reports the pressed text and keeps the focus in the field', async () => {
   const onItemPress = vi.fn();
   const { getByRole, getByText } = await render(
     <>
@@ -30,14 +30,14 @@ test('reports the pressed text and leaves the field its focus', async () => {
   await expect.element(getByRole('textbox')).toHaveFocus();
 });
 
-test('draws rows of the caller, who learns which are recent', async () => {
+test('tells the caller’s `renderItem` which items are recent', async () => {
   const renderItem = vi.fn(() => null);
   await render(<AutocompleteList {...lists} filterString="ap" renderItem={renderItem} />);
   expect(renderItem).toHaveBeenCalledWith({ item: 'Apple', isRecentItem: true, onPress: expect.any(Function) });
   expect(renderItem).toHaveBeenCalledWith({ item: 'Grape', isRecentItem: false, onPress: expect.any(Function) });
 });
 
-test('highlights what it found, whatever letters were typed', async () => {
+test('highlights matches that were typed without accents', async () => {
   const { getByText } = await render(<AutocompleteList items={['İtalya']} filterString="ita" />);
   await expect.element(getByText('İta', { exact: true })).toHaveStyle({ fontWeight: '700' });
 });

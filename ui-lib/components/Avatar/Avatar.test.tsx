@@ -32,7 +32,7 @@ test('a badge grows with its avatar', () => {
   ]);
 });
 
-test('the label stands in for a picture that cannot be loaded', async () => {
+test('shows the label if the picture fails to load', async () => {
   const onImageLoadError = vi.fn();
   const { getByText } = await render(
     <Avatar
@@ -47,7 +47,7 @@ test('the label stands in for a picture that cannot be loaded', async () => {
   expect(onImageLoadError).toHaveBeenCalledOnce();
 });
 
-test('is read by its name, not its initials, and with the number on its badge', async () => {
+test('screen readers read the name and the badge’s number, not the initials', async () => {
   const screen = await render(<Avatar name="Ann Lee" size={80} badgeProps={{ label: 3 }} onPress={() => {}} />);
   await expect.element(screen.getByRole('button', { name: /^Ann Lee\s*3$/ })).toBeVisible();
   await screen.rerender(<Avatar name="Ann Lee" />);

@@ -45,35 +45,35 @@ export interface AvatarProps extends Omit<AvatarBaseProps, 'size' | 'source' | '
   animate?: boolean;
 }
 
-const addressOf = (source?: ImageSource | null) => {
+const uriOf = (source?: ImageSource | null) => {
   const first = Array.isArray(source) ? source[0] : source;
   return typeof first === 'object' ? first?.uri : undefined;
 };
 
 /** Falls back to the default picture if there is no text either. */
-function pictureToDraw(picture: ImageSource | undefined, hasText: boolean) {
+function getPicture(picture: ImageSource | undefined, hasText: boolean) {
   if (ImageService.isSourceEmpty(picture)) return hasText ? undefined : Assets.illustrations.defaultAvatar;
-  const uri = addressOf(picture);
+  const uri = uriOf(picture);
   return uri ? { uri: hasText ? uri : AvatarHelper.patchUrl(uri) } : picture;
 }
 
 /** Whether the picture has loaded or failed. A cached picture counts as loaded. */
-function useOutcome(address: string | undefined, isAwaited: boolean) {
-  const [outcome, setOutcome] = useState<{ address?: string; hasFailed: boolean }>();
+function useLoadResult(address: string | undefined, waitsForPicture: boolean) {
+  const [loadResult, setLoadResult] = useState<{ address?: string; hasFailed: boolean }>();
   useEffect(() => {
-    if (!address || !isAwaited) return;
+    if (!address || !waitsForPicture) return;
     let isCurrent = true;
     Image.queryCache?.([address]).then(
-      (found) => isCurrent && Object.keys(found).length > 0 && setOutcome({ address, hasFailed: false }),
+      (found) => isCurrent && Object.keys(found).length > 0 && setLoadResult({ address, hasFailed: false }),
       console.error,
     );
     return () => {
       isCurrent = false;
     };
-  }, [address, isAwaited]);
+  }, [address, waitsForPicture]);
   return {
-    outcome: outcome?.address === address ? outcome : undefined,
-    fail: () => setOutcome({ address, hasFailed: true }),
+    loadResult: loadResult?.address === address ? loadResult : undefined,
+    fail: () => setLoadResult({ address, hasFailed: true }),
   };
 }
 
@@ -85,14 +85,14 @@ function AvatarView(props: AvatarProps) {
   const scope = useContext(ThemeContext);
   const pixels = getAvatarSize(size);
   const picture = imageSource ?? source ?? undefined;
-  const address = addressOf(picture);
+  const address = uriOf(picture);
   const isEmpty = ImageService.isSourceEmpty(picture);
   const isBlank = AvatarHelper.isBlankUrl(address);
-  const isAwaited = Boolean(animate && ((!isEmpty && !isBlank) || imageId));
-  const { outcome, fail } = useOutcome(address, isAwaited);
-  const showsLoader = isAwaited && !outcome;
+  const waitsForPicture = Boolean(animate && ((!isEmpty && !isBlank) || imageId));
+  const { loadResult, fail } = useLoadResult(address, waitsForPicture);
+  const showsLoader = waitsForPicture && !loadResult;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: warns once.
   useEffect(() => {
     if (imageProps && 'animationDuration' in imageProps && imageProps.animationDuration) {
       console.warn(
@@ -102,7 +102,7 @@ function AvatarView(props: AvatarProps) {
   }, []);
 
   const hasText = Boolean(label || name);
-  const isReplaced = hasText && outcome?.hasFailed;
+  const isReplaced = hasText && loadResult?.hasFailed;
   const defaultColor = hasText ? Colors.grey40 : Colors.grey70;
   const fill = props.useCustomTheme ? ThemeService.getThemeColor(props, scope) : (backgroundColor ?? defaultColor);
 
@@ -110,8 +110,8 @@ function AvatarView(props: AvatarProps) {
     <AvatarBase
       {...rest}
       size={pixels}
-      source={isReplaced ? undefined : pictureToDraw(picture, hasText)}
-      label={label && (outcome?.hasFailed || isEmpty || isBlank) ? label : nameToInitials(name)}
+      source={isReplaced ? undefined : getPicture(picture, hasText)}
+      label={label && (loadResult?.hasFailed || isEmpty || isBlank) ? label : nameToInitials(name)}
       // Children cover the avatar. Text would show through.
       labelColor={children ? 'transparent' : (labelColor ?? Colors.getReadable(fill, Colors.white, Colors.grey10))}
       backgroundColor={useAutoColors ? undefined : fill}

@@ -5,7 +5,7 @@ import { render } from 'vitest-browser-react';
 import '../../preview.ts';
 import { AvatarStrip } from './AvatarStrip.tsx';
 
-test('is one button where the last avatar alone can be pressed, which may hold more than the count', async () => {
+test('is a single button if only the last avatar can be pressed, and keeps that avatar’s children', async () => {
   const onPress = vi.fn();
   const last = { name: 'Grace Hopper', onPress, children: <Text>new</Text> };
   const screen = await render(<AvatarStrip avatars={[{ name: 'Ann Lee' }, last]} lastAvatarLabel={12} />);
@@ -16,12 +16,12 @@ test('is one button where the last avatar alone can be pressed, which may hold m
   await expect.element(button).toHaveFocus();
   await userEvent.keyboard('{Enter}');
   await userEvent.keyboard(' ');
-  // The way screen readers do.
+  // Screen readers click like this.
   (button.element() as HTMLElement).click();
   expect(onPress).toHaveBeenCalledTimes(3);
 });
 
-test('leads by keys to every avatar that can be pressed', async () => {
+test('every pressable avatar can be reached by keyboard', async () => {
   const pressed: string[] = [];
   const avatars = ['Ann Lee', 'Grace Hopper', 'Ada Lovelace'].map((name) => ({
     name,

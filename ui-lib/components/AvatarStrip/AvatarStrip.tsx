@@ -16,10 +16,10 @@ import { formatLastItemLabel } from './formatLastItemLabel.ts';
 export interface AvatarStripProps extends Omit<ViewProps, 'style' | 'children'> {
   avatars: AvatarProps[];
   avatarSize?: number;
-  /** How many more there are, over the last avatar. */
+  /** The number of further people, shown on top of the last avatar. */
   lastAvatarLabel?: number | string;
   lastAvatarOverlayColor?: string;
-  /** How far each avatar reaches over the one before. */
+  /** How far each avatar overlaps the previous one. */
   overlapSize?: number;
   containerStyle?: StyleProp<ViewStyle>;
 }
@@ -92,12 +92,12 @@ function AvatarStripView(props: AvatarStripProps) {
 }
 AvatarStripView.displayName = 'AvatarStrip';
 
-/** A row of overlapping avatars, with the number of those that are not shown. */
+/** A row of overlapping avatars, with the number of people that aren't shown. */
 export const AvatarStrip = asBaseComponent(AvatarStripView, { pure: true });
 
 const styles = createStyles(() => ({
   strip: { flexDirection: 'row', alignItems: 'center' },
-  // A rim keeps it apart from the avatar below.
+  // Separates it from the avatar below.
   overlapping: { borderRadius: BorderRadiuses.br100, boxShadow: `0 0 0 2px ${Colors.white}` },
   cover: {
     ...StyleSheet.flatten(StyleSheet.absoluteFill),

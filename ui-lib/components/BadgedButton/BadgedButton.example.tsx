@@ -13,7 +13,7 @@ export const Defaults = () => <BadgedButton buttonProps={{ iconSource: Assets.ic
 export const Dot = () => <Example />;
 export const Count = () => <Example badgeProps={{ label: 3 }} />;
 export const LargeCount = () => <Example badgeProps={{ label: 120 }} />;
-export const OnACircle = () => <Example showCircle badgeProps={{ label: 3 }} />;
+export const OnCircle = () => <Example showCircle badgeProps={{ label: 3 }} />;
 export const NothingNew = () => <Example hideBadge />;
 export const Animated = () => (
   <Example animationProps={{ source: animations.bellOutline, loop: true }} badgeProps={{ label: 3 }} />

@@ -9,7 +9,7 @@ test.each<[string, BadgedButtonProps]>([
   ['Messages, 3 new items', { accessibilityLabel: 'Messages', badgeProps: { label: 3 } }],
   ['Messages, new items', { accessibilityLabel: 'Messages' }],
   ['Messages', { accessibilityLabel: 'Messages', hideBadge: true }],
-])('is spoken of as "%s"', async (name, props) => {
+])('has the accessible name "%s"', async (name, props) => {
   const onPress = vi.fn();
   const buttonProps = { iconSource: Assets.icons.general.mail };
   const { getByRole, container } = await render(

@@ -24,7 +24,7 @@ export interface BadgedButtonProps extends AccessibilityProps {
   hideBadge?: boolean;
   buttonProps?: ButtonProps;
   onPress?: ButtonProps['onPress'];
-  /** With a `source`, shows an animation in place of the button. Presses still go to `buttonProps`. */
+  /** With a `source`, shows an animation instead of the button. Presses still go to `buttonProps`. */
   animationProps?: Partial<LottieAnimationProps>;
   /** Draws a circle behind the icon. */
   showCircle?: boolean;
@@ -41,8 +41,8 @@ export interface BadgedButtonProps extends AccessibilityProps {
 /** "Notifications, 3 new items" */
 function getLabel({ accessibilityLabel, badgeProps, hideBadge }: BadgedButtonProps) {
   const count = badgeProps?.label;
-  const news = count !== undefined ? `${count} new items` : !hideBadge && 'new items';
-  return [accessibilityLabel, news].filter(Boolean).join(', ');
+  const badgeText = count !== undefined ? `${count} new items` : !hideBadge && 'new items';
+  return [accessibilityLabel, badgeText].filter(Boolean).join(', ');
 }
 
 function getCircle({ themeId, isDarkTheme, addButtonPadding, buttonProps }: BadgedButtonProps): ViewStyle {

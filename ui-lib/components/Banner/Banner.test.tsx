@@ -4,9 +4,9 @@ import '../../preview.ts';
 import { Banner, type BannerProps } from './Banner.tsx';
 
 test.each<[string, BannerProps, string[]]>([
-  ['each part that is pressed', {}, ['dismiss', 'buttonPress', 'banner']],
-  ['that there is more to see', { showNext: true }, ['dismiss', 'buttonPress', 'next']],
-  ['its buttons only', { disableBannerPress: true }, ['dismiss', 'buttonPress']],
+  ['which part was pressed', {}, ['dismiss', 'buttonPress', 'banner']],
+  ['"next" with `showNext`', { showNext: true }, ['dismiss', 'buttonPress', 'next']],
+  ['only its buttons with `disableBannerPress`', { disableBannerPress: true }, ['dismiss', 'buttonPress']],
 ])('reports %s', async (_name, props, actions) => {
   const onPress = vi.fn();
   const { getByRole, getByText } = await render(
@@ -18,7 +18,7 @@ test.each<[string, BannerProps, string[]]>([
   expect(onPress.mock.calls.flat()).toEqual(actions);
 });
 
-test('gives advice on what is out of date', async () => {
+test('warns about deprecated props', async () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   await render(<Banner color="#c84b6b" messageType="warning" message="Three days left" />);
   expect(warn.mock.calls.flat()).toEqual([

@@ -28,7 +28,7 @@ export { BannerActionType, BannerMessageType };
 
 export type BannerProps = WithModifiers<
   ThemeProps & {
-    /** Chooses the colours. */
+    /** Sets the colors. */
     messageType?: BannerMessageType;
     /** @deprecated Use `messageType`. */
     color?: string;
@@ -55,7 +55,7 @@ export type BannerProps = WithModifiers<
   }
 >;
 
-function getAdvice({ color, messageType }: BannerProps) {
+function getDeprecationWarnings({ color, messageType }: BannerProps) {
   const { WARNING, ERROR } = BannerMessageType;
   const replacement = messageType === WARNING ? 'MAJOR' : messageType === ERROR ? 'CRITICAL' : undefined;
   return [
@@ -75,12 +75,12 @@ function BannerView(props: BannerProps) {
   const testIDOf = (part: string) => testID && `${testID}.${part}`;
   const { x, xSmall, chevronRight } = Assets.icons.general;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: warns once.
   useEffect(() => {
-    for (const advice of getAdvice(props)) if (advice) console.warn(advice);
+    for (const warning of getDeprecationWarnings(props)) if (warning) console.warn(warning);
   }, []);
 
-  const takesPresses = Boolean(onPress) && !disableBannerPress;
+  const isPressable = Boolean(onPress) && !disableBannerPress;
   const content = (
     <View
       testID={testID}
@@ -113,7 +113,7 @@ function BannerView(props: BannerProps) {
       <View
         flex
         // The banner may contain other buttons, so only its text acts as a button.
-        {...(takesPresses && { role: 'button', tabIndex: 0 })}
+        {...(isPressable && { role: 'button', tabIndex: 0 })}
       >
         {title ? (
           <Text testID={testIDOf('title')} style={Typography.bodySmallBold}>
@@ -153,7 +153,7 @@ function BannerView(props: BannerProps) {
       testID={testIDOf('container')}
       style={[{ paddingLeft: left, paddingRight: right }, margins, !inline && { backgroundColor: colors.background }]}
     >
-      {takesPresses ? (
+      {isPressable ? (
         <TouchableOpacity
           tabIndex={-1}
           testID={testIDOf('banner')}

@@ -37,7 +37,7 @@ const medium = (): BannerColors => ({
 });
 const major = (): BannerColors => ({ background: Colors.yellow70, button: Colors.yellow30, icon: Colors.yellow10 });
 const critical = (): BannerColors => ({ background: Colors.red80, button: Colors.red30, icon: Colors.red20 });
-const ofPlan = (plan: 'premium' | 'forko' | 'stamo') => (): BannerColors => ({
+const planColors = (plan: 'premium' | 'forko' | 'stamo') => (): BannerColors => ({
   background: Colors[`${plan}80`],
   button: Colors[`${plan}30`],
   icon: Colors[`${plan}30`],
@@ -48,9 +48,9 @@ const byType: Record<BannerMessageType, (themeColor: string) => BannerColors> = 
   medium,
   major,
   critical,
-  premium: ofPlan('premium'),
-  forko: ofPlan('forko'),
-  stamo: ofPlan('stamo'),
+  premium: planColors('premium'),
+  forko: planColors('forko'),
+  stamo: planColors('stamo'),
   warning: major,
   error: critical,
 };

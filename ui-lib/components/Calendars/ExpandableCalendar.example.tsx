@@ -26,7 +26,7 @@ const WithAgenda = ({ tabletLayout }: { tabletLayout?: boolean }) => (
 );
 
 export const Defaults = () => <ExpandableCalendar />;
-export const AboveAnAgenda = () => <WithAgenda />;
+export const AboveAgenda = () => <WithAgenda />;
 /** Only looks different on a tablet. */
-export const BesideAnAgenda = () => <WithAgenda tabletLayout />;
+export const NextToAgenda = () => <WithAgenda tabletLayout />;
 export const Week = () => <WeekCalendar current="2027-01-14" />;

@@ -18,8 +18,8 @@ export interface CalendarThemeProps extends ThemeProps {
   theme?: CalendarTheme;
 }
 
-const withSize = (style: TextStyle, least: number, most: number) => ({
-  size: Math.min(Math.max(style.fontSize ?? least, least), most),
+const withSize = (style: TextStyle, min: number, max: number) => ({
+  size: Math.min(Math.max(style.fontSize ?? min, min), max),
   family: style.fontFamily,
   weight: style.fontWeight,
 });
@@ -27,21 +27,21 @@ const withSize = (style: TextStyle, least: number, most: number) => ({
 export function getCalendarTheme(props: CalendarThemeProps, scope: ThemeScope): CalendarTheme {
   const themeColor = ThemeService.getThemeColor(props, scope);
   const { black, grey40, white } = Colors;
-  const ground = props.inverted ? themeColor : white;
-  const ink = props.inverted ? white : black;
+  const background = props.inverted ? themeColor : white;
+  const foreground = props.inverted ? white : black;
   const accent = props.inverted ? white : themeColor;
   const month = withSize(Typography.bodyBold, 15, 18);
   const dayHeader = withSize(Typography.subtext, 11, 13);
   const day = withSize(Typography.bodyBold, 17, 20);
   return {
-    calendarBackground: ground,
-    arrowColor: ink,
+    calendarBackground: background,
+    arrowColor: foreground,
     arrowStyle: { padding: 0, paddingHorizontal: 2 },
-    monthTextColor: ink,
+    monthTextColor: foreground,
     textMonthFontSize: month.size,
     textMonthFontFamily: month.family,
     textMonthFontWeight: month.weight,
-    textSectionTitleColor: ink,
+    textSectionTitleColor: foreground,
     textDayHeaderFontSize: dayHeader.size,
     textDayHeaderFontFamily: dayHeader.family,
     textDayHeaderFontWeight: dayHeader.weight,
@@ -53,10 +53,10 @@ export function getCalendarTheme(props: CalendarThemeProps, scope: ThemeScope): 
     textDayFontWeight: day.weight,
     textDayStyle: Constants.isAndroid || Constants.isSmallScreen ? undefined : { marginTop: 4 },
     selectedDayBackgroundColor: accent,
-    selectedDayTextColor: ground,
+    selectedDayTextColor: background,
     textDisabledColor: grey40,
     dotColor: accent,
-    selectedDotColor: ground,
+    selectedDotColor: background,
     disabledDotColor: grey40,
     todayDotColor: themeColor,
     dotStyle: { marginTop: -2 },

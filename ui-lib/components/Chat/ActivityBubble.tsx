@@ -21,12 +21,12 @@ export interface ActivityBubbleProps
 export function ActivityBubble(props: ActivityBubbleProps) {
   const { title, titleColor = Colors.dark10, description, extraInfo, vertical, buttons = [], useCustomTheme } = props;
   const { imageSource, imageStyle, overlayType } = props;
-  const form = vertical ? 'vertical' : 'horizontal';
+  const orientation = vertical ? 'vertical' : 'horizontal';
   return (
     <Bubble {...props} position={vertical ? props.position : Bubble.Position.CENTER}>
-      <Card enableShadow={false} style={styles[form]} containerStyle={styles.card}>
-        <Card.Picture {...{ imageSource, imageStyle, overlayType }} style={styles[`${form}Picture`]} />
-        <View style={[styles.texts, styles[`${form}Texts`]]}>
+      <Card enableShadow={false} style={styles[orientation]} containerStyle={styles.card}>
+        <Card.Picture {...{ imageSource, imageStyle, overlayType }} style={styles[`${orientation}Picture`]} />
+        <View style={[styles.texts, styles[`${orientation}Texts`]]}>
           {title && (
             <Text text70 numberOfLines={1} color={titleColor} style={styles.title}>
               {title}

@@ -42,7 +42,7 @@ function getCorners(position: BubblePosition, groupPosition?: string): ViewStyle
 }
 
 /** Returns the first color that is readable on the bubble's background. */
-export function getInk(style: BubbleProps['style'], ...colors: [string, ...string[]]): string {
+export function getReadableColor(style: BubbleProps['style'], ...colors: [string, ...string[]]): string {
   const { backgroundColor } = StyleSheet.flatten(style) ?? {};
   return Colors.getReadable(typeof backgroundColor === 'string' ? backgroundColor : undefined, ...colors);
 }

@@ -22,7 +22,7 @@ export const Defaults = () => (
     <Chat.SendButton text="Send" />
   </View>
 );
-/** The newest message comes first and stands at the bottom, also when the keyboard takes half of the screen. */
+/** `column-reverse` makes the list start at the newest message, and stay there when the keyboard opens. */
 export function Conversation() {
   const [text, setText] = useState('');
   const [sent, setSent] = useState(['Yes, from seven on']);
@@ -43,7 +43,7 @@ export function Conversation() {
           sentTime="9:41"
         />
         {sent.map((message, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: nothing is taken out.
+          // biome-ignore lint/suspicious/noArrayIndexKey: messages are never removed.
           <Chat.MessageBubble key={index} position="right" message={message} />
         ))}
       </ScrollView>
@@ -122,7 +122,7 @@ export const Activities = () => (
     />
   </View>
 );
-export const AnyContent = () => (
+export const CustomContent = () => (
   <Chat.ComponentBubble position="right">
     <Text white>Three people have answered</Text>
   </Chat.ComponentBubble>

@@ -14,7 +14,7 @@ const sender = { name: 'Dana', avatar: { name: 'Dana Lee' } };
 const picture = (width: number, height: number) =>
   `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"/>`)}`;
 
-test("the sender is named on others' messages only, and once in a run", async () => {
+test('shows the sender’s name once per group, and not for the user’s own messages', async () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const screen = await render(
     <>
@@ -31,23 +31,23 @@ test("the sender is named on others' messages only, and once in a run", async ()
   expect(warn).toHaveBeenCalled();
 });
 
-test('a picture that does not load leaves the ground in its place', async () => {
+test('shows a placeholder for a picture that fails to load', async () => {
   const screen = await render(<Chat.ImageBubble source={{ uri: picture(40, 40) }} />);
-  const grounds = () =>
+  const backgrounds = () =>
     [...screen.getByRole('group').element().querySelectorAll('div')].filter((view) =>
       Colors.areEqual(getComputedStyle(view).backgroundColor, Colors.dark70),
     );
-  await vi.waitFor(() => expect(grounds()).toEqual([]));
+  await vi.waitFor(() => expect(backgrounds()).toEqual([]));
 
   await screen.rerender(<Chat.ImageBubble key="missing" source={{ uri: 'data:image/png,' }} />);
   const placeholder = screen.getByRole('group').getByRole('img').last();
   await expect.element(placeholder).toHaveAttribute('src', expect.stringMatching(/svg/));
   const { width, height } = placeholder.element().getBoundingClientRect();
   expect([width, height]).toEqual([270, 156]);
-  expect(grounds()).toHaveLength(1);
+  expect(backgrounds()).toHaveLength(1);
 });
 
-test('a link opens, and one that is refused does no harm', async () => {
+test('opens links, and only logs a warning if that fails', async () => {
   const openURL = vi.spyOn(Linking, 'openURL').mockRejectedValue(new Error('refused'));
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const screen = await render(<Chat.MessageBubble message="See https://bakery.example/hours." />);
@@ -56,7 +56,7 @@ test('a link opens, and one that is refused does no harm', async () => {
   await vi.waitFor(() => expect(warn).toHaveBeenCalledWith(new Error('refused')));
 });
 
-test('what was searched for is marked, in links too', async () => {
+test('highlights search matches, even in links', async () => {
   const message = 'A cake? See https://cake.example/all';
   const screen = await render(<Chat.MessageBubble message={message} highlightString="cake" />);
   expect(screen.getByText('cake', { exact: true }).elements()).toHaveLength(2);
@@ -64,14 +64,14 @@ test('what was searched for is marked, in links too', async () => {
 });
 
 test.each([
-  ['an upright picture', { source: { uri: picture(400, 500) } }, [195, 290]],
-  ['a square one', { source: { uri: picture(400, 400) } }, [270, 156]],
+  ['a portrait picture', { source: { uri: picture(400, 500) } }, [195, 290]],
+  ['a square picture', { source: { uri: picture(400, 400) } }, [270, 156]],
   [
-    'one that is known to be upright',
+    'a picture with a known size',
     { source: { uri: 'https://nowhere.invalid/a.png' }, imageSize: { width: 3, height: 6 } },
     [195, 290],
   ],
-])('%s has its frame', async (_name, props, [width, height]) => {
+])('%s gets the right frame', async (_name, props, [width, height]) => {
   const screen = await render(<Chat.ImageBubble position="left" {...props} />);
   const frame = screen.getByRole('group').element().querySelector('div div div')!;
   await vi.waitFor(() => {
@@ -85,7 +85,7 @@ function Row({ children }: { children: (text: string, setText: (text: string) =>
   return <div style={{ display: 'flex', width: 300 }}>{children(text, setText)}</div>;
 }
 
-test('a message is sent without the keyboard going', async () => {
+test('sending a message keeps the keyboard open', async () => {
   const send = vi.fn();
   const screen = await render(
     <Row>
@@ -104,7 +104,7 @@ test('a message is sent without the keyboard going', async () => {
 });
 
 test.each(['growing', 'plain'])(
-  'the input is as high as the text of a %s field, within bounds, and the button stays at its last line',
+  'the input is as high as the text of a %s field, within limits, and the button stays next to the last line',
   async (kind) => {
     const input = createRef<ChatInputHandle>();
     const onContentSizeChange: TextInputProps['onContentSizeChange'] = (event) =>
@@ -146,7 +146,7 @@ test.each(['growing', 'plain'])(
   },
 );
 
-test('the input takes the height that it is told, within bounds', async () => {
+test('`adjustTextInputHeight` sets the input’s height, within limits', async () => {
   const input = createRef<ChatInputHandle>();
   const screen = await render(<Chat.ChatInput ref={input} inputElement={<TextInput multiline />} />);
   for (const [height, expected] of [
@@ -159,7 +159,7 @@ test('the input takes the height that it is told, within bounds', async () => {
   }
 });
 
-test('a field of another kind stays what it is', async () => {
+test('leaves single-line fields as they are', async () => {
   const screen = await render(
     <Chat.ChatInput inputElement={<TextInput accessibilityLabel="Code" secureTextEntry />} />,
   );

@@ -16,30 +16,30 @@ interface Size {
 export interface ImageBubbleProps extends BubbleProps, SenderProps {
   ref?: Ref<BubblePicture>;
   source?: ImageSource;
-  /** The picture's size, where the caller knows it. */
+  /** The picture's size, if the caller knows it. */
   imageSize?: Size;
 }
 
-const isUpright = ({ width, height }: Size) => height > width;
+const isPortrait = ({ width, height }: Size) => height > width;
 
-/** Whether the frame is upright. Decided once: a frame that turned later would move the conversation. */
-function useUpright(source?: ImageSource, size: Size = { width: 0, height: 0 }) {
+/** Whether the frame is in portrait. Decided only once, because a later change would move the conversation. */
+function usePortraitFrame(source?: ImageSource, size: Size = { width: 0, height: 0 }) {
   const uri = typeof source === 'object' && 'uri' in source ? source.uri : undefined;
-  const [upright, setUpright] = useState(Boolean(uri) && size.width > 0 && isUpright(size));
+  const [hasPortraitFrame, setHasPortraitFrame] = useState(Boolean(uri) && size.width > 0 && isPortrait(size));
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above.
   useEffect(() => {
-    if (!uri || upright) return;
-    let isShown = true;
-    const measured = (width: number, height: number) => isShown && setUpright(isUpright({ width, height }));
+    if (!uri || hasPortraitFrame) return;
+    let isMounted = true;
+    const measured = (width: number, height: number) => isMounted && setHasPortraitFrame(isPortrait({ width, height }));
     Image.getSize(uri, measured, () => {});
     return () => {
-      isShown = false;
+      isMounted = false;
     };
   }, []);
-  return upright;
+  return hasPortraitFrame;
 }
 
-/** In which places of the run the name and the picture stand, when they are drawn as two bubbles. */
+/** The group positions of the name and the picture if each has its own bubble. */
 const SPLITS: Record<string, readonly [name: string, picture: string]> = {
   start: ['start', 'middle'],
   middle: ['middle', 'middle'],
@@ -49,7 +49,7 @@ const SPLITS: Record<string, readonly [name: string, picture: string]> = {
 export function ImageBubble({ ref, source, imageSize, ...props }: ImageBubbleProps) {
   const { name, nameColor, onNamePress, groupPosition = '' } = props;
   const { avatar, sentTime, showSentTime, style, position, bubbleShadow } = props;
-  const upright = useUpright(source, imageSize);
+  const hasPortraitFrame = usePortraitFrame(source, imageSize);
   const [isLoaded, setLoaded] = useState(false);
   const image = useRef<NativeImage>(null);
   const frame = useRef<View>(null);
@@ -57,7 +57,7 @@ export function ImageBubble({ ref, source, imageSize, ...props }: ImageBubblePro
 
   const renderPicture = (bubble: BubbleProps) => (
     <Bubble {...bubble} style={[!isLoaded && { backgroundColor: Colors.dark70 }, styles.clip]}>
-      <View ref={frame} style={[styles.clip, upright ? styles.upright : styles.lying]}>
+      <View ref={frame} style={[styles.clip, hasPortraitFrame ? styles.portrait : styles.landscape]}>
         <Image
           ref={image}
           source={source}
@@ -71,14 +71,14 @@ export function ImageBubble({ ref, source, imageSize, ...props }: ImageBubblePro
   );
 
   if (!name || !Bubble.isFirst(groupPosition)) return renderPicture(props);
-  const [namePlace, picturePlace] = SPLITS[groupPosition] ?? ['start', 'end'];
+  const [namePosition, picturePosition] = SPLITS[groupPosition] ?? ['start', 'end'];
   return (
     <View>
       <MessageBubble
         {...{ name, nameColor, onNamePress, avatar, sentTime, showSentTime, style, position, bubbleShadow }}
-        groupPosition={namePlace}
+        groupPosition={namePosition}
       />
-      {renderPicture({ ...props, groupPosition: picturePlace, showSentTime: 'never' })}
+      {renderPicture({ ...props, groupPosition: picturePosition, showSentTime: 'never' })}
     </View>
   );
 }
@@ -86,6 +86,6 @@ export function ImageBubble({ ref, source, imageSize, ...props }: ImageBubblePro
 const styles = createStyles(() => ({
   clip: { overflow: 'hidden', flexGrow: 1 },
   picture: { width: '100%', height: '100%' },
-  lying: { width: ChatConstants.MAX_BUBBLE_WIDTH, height: ChatConstants.HORIZONTAL_IMAGE_HEIGHT },
-  upright: { width: ChatConstants.VERTICAL_IMAGE_WIDTH, height: ChatConstants.VERTICAL_IMAGE_HEIGHT },
+  landscape: { width: ChatConstants.MAX_BUBBLE_WIDTH, height: ChatConstants.HORIZONTAL_IMAGE_HEIGHT },
+  portrait: { width: ChatConstants.VERTICAL_IMAGE_WIDTH, height: ChatConstants.VERTICAL_IMAGE_HEIGHT },
 }));

@@ -3,7 +3,7 @@ import { Linking } from '@vop/platform';
 import { View } from 'react-native';
 import { createStyles } from '../../style/tokens.ts';
 import { Image } from '../Image/Image.tsx';
-import { Bubble, type BubbleProps, getInk } from './Bubble.tsx';
+import { Bubble, type BubbleProps, getReadableColor } from './Bubble.tsx';
 import { getMessageStyle } from './getMessageStyle.ts';
 
 export interface SenderProps {
@@ -23,7 +23,7 @@ export interface MessageBubbleProps extends BubbleProps, SenderProps {
   /** Enlarges messages that consist of a few emojis. */
   displayLargeEmojis?: boolean;
   highlightString?: string;
-  /** Says below the message where it came from. */
+  /** Where the message came from. Shown below it. */
   source?: string;
   sourceImage?: ImageSource;
 }
@@ -48,8 +48,8 @@ export function MessageBubble(props: MessageBubbleProps) {
   return (
     <Bubble {...props}>
       <View style={styles.content}>
-        {name && Bubble.isFirst(groupPosition) && <Sender {...props} nameColor={getInk(style, nameColor)} />}
-        {title && <Text style={[styles.title, { color: getInk(style, titleColor) }]}>{title}</Text>}
+        {name && Bubble.isFirst(groupPosition) && <Sender {...props} nameColor={getReadableColor(style, nameColor)} />}
+        {title && <Text style={[styles.title, { color: getReadableColor(style, titleColor) }]}>{title}</Text>}
         {message && (
           <HyperlinkText onPress={open}>
             <Text
@@ -66,7 +66,7 @@ export function MessageBubble(props: MessageBubbleProps) {
         {source && (
           <View style={styles.source}>
             {sourceImage && <Image source={sourceImage} style={styles.sourceImage} />}
-            <Text text90 color={getInk(style, sourceColor)}>
+            <Text text90 color={getReadableColor(style, sourceColor)}>
               {source}
             </Text>
           </View>

@@ -2,7 +2,7 @@ import { Colors, ThemeContext, type ThemeProps, type ThemeScope, useHandle } fro
 import { type ComponentType, type Ref, useContext, useRef } from 'react';
 import { type Image, type StyleProp, StyleSheet, type TextStyle, type View, type ViewStyle } from 'react-native';
 import { ThemeService } from '../../services/ThemeService.ts';
-import { Bubble, type BubbleProps, getInk } from './Bubble.tsx';
+import { Bubble, type BubbleProps, getReadableColor } from './Bubble.tsx';
 import { ChatConstants } from './constants.ts';
 
 /** The bubble's picture views, for screens that zoom in from there. */
@@ -23,13 +23,13 @@ export interface VopBubbleProps extends ThemeProps {
   highlightString?: string;
 }
 
-const DROPPED =
+const DROPPED_WARNING =
   "Passing props 'avatar' and 'name' to vopBubble when position === 'right' behavior will change in the near future. " +
   "If you don't want a prop (ie avatar) to be rendered, don't pass it to vopBubble. In the future, anything you pass " +
   'will be rendered regardless of position.';
 
 function dropped<T>(value: T): undefined {
-  if (value) console.warn(DROPPED);
+  if (value) console.warn(DROPPED_WARNING);
 }
 
 const hasBackground = (style: StyleProp<ViewStyle>) =>
@@ -52,7 +52,12 @@ function getSideProps(props: BubbleProps & VopBubbleProps, scope: ThemeScope): P
     : StyleSheet.flatten([style, { backgroundColor: isRight ? theme : grey }]);
   return {
     style: ownStyle,
-    textColor: getInk(ownStyle, textColor ?? (isRight ? Colors.white : Colors.dark10), Colors.dark10, Colors.white),
+    textColor: getReadableColor(
+      ownStyle,
+      textColor ?? (isRight ? Colors.white : Colors.dark10),
+      Colors.dark10,
+      Colors.white,
+    ),
     avatar: isSenderShown ? avatar : dropped(avatar),
     name: isSenderShown ? name : dropped(name),
     ...(highlightString && { highlightStringStyle: highlight }),

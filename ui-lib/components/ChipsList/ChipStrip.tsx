@@ -5,21 +5,21 @@ import { createStyles } from '../../style/tokens.ts';
 
 const DURATION = 300;
 
-interface PlaceProps {
+interface ChipSlotProps {
   isLeaving: boolean;
   isNew: boolean;
-  onGone(): void;
+  onExited(): void;
   children: ReactNode;
 }
 
 /** Holds a chip's space, and closes while the chip fades out. */
-function Place({ isLeaving, isNew, onGone, children }: PlaceProps) {
+function ChipSlot({ isLeaving, isNew, onExited, children }: ChipSlotProps) {
   const easing = isLeaving ? Easing.out(Easing.ease) : Easing.in(Easing.ease);
   const { isPresent, shown } = usePresence(!isLeaving, { duration: DURATION, easing, entersAtFirst: isNew });
   const [width, setWidth] = useState<number>();
 
   useEffect(() => {
-    if (!isPresent) onGone();
+    if (!isPresent) onExited();
   });
 
   if (!isPresent) return null;
@@ -88,11 +88,11 @@ export function ChipStrip<Chip extends LabelledChip>(props: ChipStripProps<Chip>
       contentContainerStyle={[styles.content, props.contentContainerStyle]}
     >
       {entries.map(({ key, item, index, isLeaving, isNew }) => (
-        <Place
+        <ChipSlot
           key={key}
           isLeaving={isLeaving}
           isNew={isNew}
-          onGone={() => {
+          onExited={() => {
             layouts.current.delete(key);
             forget(key);
           }}
@@ -101,7 +101,7 @@ export function ChipStrip<Chip extends LabelledChip>(props: ChipStripProps<Chip>
             layouts.current.set(key, event);
             if (!isLeaving) onItemLayout(event, index);
           })}
-        </Place>
+        </ChipSlot>
       ))}
     </ScrollBar>
   );

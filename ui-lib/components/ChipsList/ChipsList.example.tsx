@@ -11,12 +11,12 @@ const Strip = (props: ChipsListProps) => <ChipsList useHorizontalScroll chips={c
 export const Defaults = () => <ChipsList chips={chips} />;
 export const OneLine = () => <Strip />;
 export const OneLineOnWhite = () => <Strip containerStyle={{ backgroundColor: Colors.white }} />;
-export const OneLineInTheDark = () => (
+export const OneLineDark = () => (
   <ThemeView themeId="dark">
     <Strip />
   </ThemeView>
 );
-export const BusinessColour = () => (
+export const BusinessColor = () => (
   <ThemeView themeId="bakery">
     <Strip />
   </ThemeView>
@@ -27,7 +27,7 @@ export const WithCounters = () => (
     chips={chips.map((chip, index) => ({ ...chip, useCounter: true, badgeProps: { label: index * 6 + 3 } }))}
   />
 );
-export const ComingAndGoing = () => {
+export const AddAndRemove = () => {
   const [shown, setShown] = useState(trades.slice(0, 4));
   return (
     <View style={{ gap: Spacings.s3 }}>
@@ -56,4 +56,4 @@ export const Removable = () => {
   const [left, setLeft] = useState<ChipsListProps['chips']>(trades.map((label) => ({ label, removable: true })));
   return <ChipsList chips={left} onRemoval={setLeft} action={{ label: 'Add', onPress: () => setLeft(left) }} />;
 };
-export const CutToTwoRows = () => <ChipsList chips={chips} numberOfRows={2} />;
+export const TwoRowsOnly = () => <ChipsList chips={chips} numberOfRows={2} />;

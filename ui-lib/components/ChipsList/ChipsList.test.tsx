@@ -6,7 +6,7 @@ import { ChipsList } from './ChipsList.tsx';
 
 const toChips = (labels: string) => [...labels].map((label) => ({ label }));
 
-test('one line selects the pressed chip and says which one was selected before', async () => {
+test('a scrolling row selects the pressed chip and reports the previously selected one', async () => {
   const onSelectionChange = vi.fn();
   const onPress = vi.fn();
   const chips = [{ label: 'a' }, { label: 'b', selected: true }, { label: 'c', onPress }];
@@ -22,7 +22,7 @@ test('one line selects the pressed chip and says which one was selected before',
   expect(onPress).toHaveBeenCalledTimes(2);
 });
 
-test('wrapped rows hand back the chips without the removed one', async () => {
+test('wrapped rows report the remaining chips when one is removed', async () => {
   const onRemoval = vi.fn();
   const onSelectionChange = vi.fn();
   const chips = ['a', 'Photographer', 'a'].map((label) => ({ label, removable: true }));
@@ -33,7 +33,7 @@ test('wrapped rows hand back the chips without the removed one', async () => {
   expect(onSelectionChange).not.toHaveBeenCalled();
 });
 
-test('chips that come and go quickly leave nothing behind', async () => {
+test('leaves no gaps when chips are added and removed quickly', async () => {
   const error = vi.spyOn(console, 'error');
   const { container, rerender } = await render(<ChipsList useHorizontalScroll chips={toChips('abcd')} />);
   for (const labels of ['ad', 'abd', 'xab', 'bb', '', 'cab', 'acca']) {
@@ -47,11 +47,15 @@ test('chips that come and go quickly leave nothing behind', async () => {
 });
 
 test.each([
-  ['on white', { containerStyle: { backgroundColor: Colors.white } }, { fill: Colors.white, ink: Colors.primary }],
-  ['in the dark', { useDarkTheme: true }, { fill: Colors.white, ink: Colors.grey10 }],
-])('the selected chip %s', async (_name, props, { fill, ink }) => {
+  [
+    'on white',
+    { containerStyle: { backgroundColor: Colors.white } },
+    { fill: Colors.white, textColor: Colors.primary },
+  ],
+  ['with `useDarkTheme`', { useDarkTheme: true }, { fill: Colors.white, textColor: Colors.grey10 }],
+])('colors the selected chip %s', async (_name, props, { fill, textColor }) => {
   const chips = [{ label: 'a', selected: true }];
   const { getByRole, getByText } = await render(<ChipsList useHorizontalScroll chips={chips} {...props} />);
   await expect.element(getByRole('button')).toHaveStyle({ backgroundColor: fill });
-  await expect.element(getByText('a')).toHaveStyle({ color: ink });
+  await expect.element(getByText('a')).toHaveStyle({ color: textColor });
 });

@@ -24,24 +24,24 @@ export interface ChipsListChipProps extends ChipsListRecord {
   onItemRemove?(chip: ChipsListChipProps): void;
 }
 
-interface Colouring {
+interface ColorOptions {
   backgroundColor?: string | null;
   selected?: boolean;
   isDark: boolean;
   theme: string;
 }
 
-function getColors({ backgroundColor, selected, isDark, theme }: Colouring) {
+function getColors({ backgroundColor, selected, isDark, theme }: ColorOptions) {
   const { white, grey10, grey30, grey60 } = Colors;
   if (Colors.areEqual(backgroundColor, white)) {
-    const ink = selected ? theme : grey30;
-    return { fill: white, pressed: Colors.rgba(theme, 0.2), ink, line: selected ? theme : grey60 };
+    const text = selected ? theme : grey30;
+    return { fill: white, pressed: Colors.rgba(theme, 0.2), text, line: selected ? theme : grey60 };
   }
-  const ground = isDark ? grey10 : theme;
+  const background = isDark ? grey10 : theme;
   const pressed = Colors.rgba(white, isDark ? 0.6 : 0.2);
   return selected
-    ? { fill: white, pressed, ink: ground, line: white }
-    : { fill: ground, pressed, ink: white, line: white };
+    ? { fill: white, pressed, text: background, line: white }
+    : { fill: background, pressed, text: white, line: white };
 }
 
 export function ChipsListChip(props: ChipsListChipProps) {
@@ -52,11 +52,11 @@ export function ChipsListChip(props: ChipsListChipProps) {
   const isDark = ThemeService.shouldUseDarkTheme(props, scope);
   const colors = getColors({ backgroundColor: props.backgroundColor, selected, isDark, theme });
   const tint = Colors.getReadable(colors.fill, Colors.getColorTint(theme, 40));
-  const selectedInk = isDark ? Colors.grey10 : tint;
+  const selectedColor = isDark ? Colors.grey10 : tint;
 
   function getBadge({ labelStyle: ownStyle, ...badge }: BadgeProps): BadgeProps {
     const ownColor = StyleSheet.flatten(ownStyle)?.color;
-    const color = !useCounter ? Colors.white : selected ? selectedInk : (ownColor ?? tint);
+    const color = !useCounter ? Colors.white : selected ? selectedColor : (ownColor ?? tint);
     return {
       ...badge,
       labelStyle: [useCounter && Typography.subtext, ownStyle, { color }],
@@ -72,8 +72,8 @@ export function ChipsListChip(props: ChipsListChipProps) {
       {...(!removable && { 'aria-pressed': Boolean(selected) })}
       size={{ width: 40, height: 28 }}
       label={label}
-      labelStyle={[{ color: colors.ink }, labelStyle]}
-      iconStyle={[{ tintColor: Colors.grey60 }, iconStyle, selected && { tintColor: selectedInk }]}
+      labelStyle={[{ color: colors.text }, labelStyle]}
+      iconStyle={[{ tintColor: Colors.grey60 }, iconStyle, selected && { tintColor: selectedColor }]}
       backgroundColor={colors.fill}
       activeBackgroundColor={colors.pressed}
       containerStyle={[{ marginEnd: Spacings.s3, borderColor: colors.line }, containerStyle]}
@@ -84,7 +84,7 @@ export function ChipsListChip(props: ChipsListChipProps) {
       }}
       {...(removable && {
         dismissIcon: Assets.icons.general.xSmall,
-        dismissIconStyle: { width: 16, height: 16, tintColor: colors.ink },
+        dismissIconStyle: { width: 16, height: 16, tintColor: colors.text },
         onDismiss: (_props, event) => {
           onDismiss?.(props, event);
           onItemRemove?.(props);

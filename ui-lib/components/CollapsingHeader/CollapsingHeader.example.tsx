@@ -91,9 +91,9 @@ export const WithContent = () => (
     )}
   />
 );
-export const Opening = () => <Orders animateEntrance />;
+export const AnimatedEntrance = () => <Orders animateEntrance />;
 export const Flat = () => <Orders angle={0} />;
-export const SeveralPictures = () => (
+export const MultiplePictures = () => (
   <Orders headerImage={[coverPlaceholder, Assets.illustrations.defaultAvatar]} transitionTime={3000} />
 );
 export const WithoutPicture = () => <Orders headerImage={undefined} />;

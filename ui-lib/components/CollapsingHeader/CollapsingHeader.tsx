@@ -78,13 +78,13 @@ export interface CollapsingHeaderProps
 }
 
 /** The height of one line of text. */
-const LEAST_ROW_HEIGHT = 24;
+const MIN_ROW_HEIGHT = 24;
 
 /** Makes lists render a few rows at a time, so that the header doesn't wait for them. */
-const IN_PORTIONS = {
+const LIST_DEFAULTS = {
   /** A screenful. Lists in hidden tabs render only these, so that the tab is complete when it opens. */
   get initialNumToRender() {
-    return Math.ceil(Constants.screenHeight / LEAST_ROW_HEIGHT);
+    return Math.ceil(Constants.screenHeight / MIN_ROW_HEIGHT);
   },
   windowSize: 5,
   maxToRenderPerBatch: 4,
@@ -213,8 +213,8 @@ export function CollapsingHeader(given: CollapsingHeaderProps) {
 CollapsingHeader.displayName = 'CollapsingHeader';
 CollapsingHeader.states = states;
 CollapsingHeader.ScrollView = asCollapsingHeaderChild(Animated.ScrollView);
-CollapsingHeader.FlatList = asCollapsingHeaderChild(AnimatedFlatList, IN_PORTIONS);
-CollapsingHeader.SectionList = asCollapsingHeaderChild(AnimatedSectionList, IN_PORTIONS);
+CollapsingHeader.FlatList = asCollapsingHeaderChild(AnimatedFlatList, LIST_DEFAULTS);
+CollapsingHeader.SectionList = asCollapsingHeaderChild(AnimatedSectionList, LIST_DEFAULTS);
 CollapsingHeader.AgendaList = asCollapsingHeaderChild(AgendaList);
 
 const styles = StyleSheet.create({

@@ -30,7 +30,7 @@ interface HeaderFoldOptions {
 }
 
 /** If more than this part of the header is hidden when the user lets go, it collapses. Otherwise it opens again. */
-const TURNING_POINT = 0.25;
+const COLLAPSE_THRESHOLD = 0.25;
 
 /** How far a header has collapsed. Follows the active scroll view, and keeps the others in sync. */
 export class HeaderFold {
@@ -75,7 +75,7 @@ export class HeaderFold {
     if (id === undefined || id === this.activeId) return;
     this.activeId = id;
     const child = this.children.get(id);
-    if (child) this.keepInStep(child);
+    if (child) this.syncChild(child);
   }
 
   add(child: CollapsingChild) {
@@ -83,7 +83,7 @@ export class HeaderFold {
     const entry = { ...child, offset: 0 };
     this.children.set(child.id, entry);
     if (chosenId === child.id) this.activeId = child.id;
-    if (this.offset > 0) this.keepInStep(entry);
+    if (this.offset > 0) this.syncChild(entry);
     return () => {
       if (this.children.get(child.id) === entry) this.children.delete(child.id);
     };
@@ -99,8 +99,8 @@ export class HeaderFold {
     const child = this.children.get(id);
     const { y } = event.nativeEvent.contentOffset;
     if (id !== this.activeId) {
-      const isKeepingStep = child && Math.abs(child.offset - y) < 1;
-      if (isKeepingStep || this.options.chosenId !== undefined) return;
+      const isInSync = child && Math.abs(child.offset - y) < 1;
+      if (isInSync || this.options.chosenId !== undefined) return;
       this.activeId = id;
     }
     // The event that ends a scroll repeats the last offset. The first event of the next scroll doesn't.
@@ -118,7 +118,7 @@ export class HeaderFold {
   readonly autoCollapse = () => {
     if (this.isCollapsed || this.offset <= 0) return;
     const { height } = this.options;
-    this.scrollActive(this.offset > TURNING_POINT * height ? height : 0);
+    this.scrollActive(this.offset > COLLAPSE_THRESHOLD * height ? height : 0);
   };
 
   private scrollActive(offset: number, animated = true) {
@@ -129,11 +129,11 @@ export class HeaderFold {
     // Only after touches: small steps by keyboard or mouse wheel would always be undone.
     if (this.wasTouched) this.autoCollapse();
     this.wasTouched = false;
-    for (const [id, child] of this.children) if (id !== this.activeId) this.keepInStep(child);
+    for (const [id, child] of this.children) if (id !== this.activeId) this.syncChild(child);
   }
 
   /** Scrolls an inactive child to match the header, unless both are scrolled past the point where it collapses. */
-  private keepInStep(child: CollapsingChild & { offset: number }) {
+  private syncChild(child: CollapsingChild & { offset: number }) {
     const { height } = this.options;
     if (this.offset < height || child.offset < height) child.offset = clamp(this.offset, 0, height);
     if (child.id === this.activeId) this.offset = child.offset;

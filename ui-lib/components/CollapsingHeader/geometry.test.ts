@@ -11,18 +11,18 @@ beforeEach(async () => {
 const bars = { stickyHeaderHeight: 48, headerContentHeight: 60 };
 
 test.each([
-  ['as high as it is told', {}, 375, 'android', { collapsingHeight: 180, childPaddingTop: 180 }],
-  ['higher for a steep edge', { angle: -30 }, 375, 'android', { collapsingHeight: 217 }],
-  ['higher on a wide screen', {}, 1024, 'android', { collapsingHeight: 181 }],
+  ['uses the given height', {}, 375, 'android', { collapsingHeight: 180, childPaddingTop: 180 }],
+  ['is higher for a steep edge', { angle: -30 }, 375, 'android', { collapsingHeight: 217 }],
+  ['is higher on a wide screen', {}, 1024, 'android', { collapsingHeight: 181 }],
   [
-    'under the top bar',
+    'extends under the top bar',
     { ...bars, drawBehindTopBar: true },
     375,
     'android',
     { collapsingHeight: 240, height: 344, childPaddingTop: 344 },
   ],
   [
-    'under both bars',
+    'extends under the top bar and the status bar',
     { ...bars, drawBehind: true, contentOffset: 8 },
     375,
     'ios',

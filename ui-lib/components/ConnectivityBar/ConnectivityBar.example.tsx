@@ -7,8 +7,8 @@ setConnected(false);
 export const Connection = ConnectionSwitch;
 export const Dark = () => <ConnectivityBar />;
 export const Light = () => <ConnectivityBar useLightTheme />;
-export const OwnMessage = () => <ConnectivityBar message="Your changes are kept until you are back online." />;
-export const OfAScreen = () => (
+export const CustomMessage = () => <ConnectivityBar message="Your changes are kept until you are back online." />;
+export const OnScreen = () => (
   <View style={{ height: 200, borderWidth: 1 }}>
     <View flex />
     <ConnectivityBar />

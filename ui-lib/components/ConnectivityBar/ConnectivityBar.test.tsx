@@ -25,7 +25,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.useRealTimers());
 
-it('unfolds while there is no connection, and for a moment after', async () => {
+it('is open while offline, and for a moment after', async () => {
   const { height, text } = await show();
   expect([height(), text()]).toEqual([0, '']);
 
@@ -41,7 +41,7 @@ it('unfolds while there is no connection, and for a moment after', async () => {
   await expect.poll(() => [height(), text()]).toEqual([0, '']);
 });
 
-it('says aloud that the connection is lost, and that it is back', async () => {
+it('announces that the connection is lost, and that it is back', async () => {
   const announce = vi.spyOn(AccessibilityInfo, 'announceForAccessibility');
   await show();
   connect(false);
@@ -49,7 +49,7 @@ it('says aloud that the connection is lost, and that it is back', async () => {
   expect(announce.mock.calls).toEqual([[OFFLINE], ["You're back online"]]);
 });
 
-it('stays open when the connection is lost again at once', async () => {
+it('stays open if the connection is lost again right away', async () => {
   const { height, text, unmount } = await show();
   connect(false);
   connect(true);

@@ -49,9 +49,9 @@ function Bar(props: ConnectivityBarProps & ConnectionProps) {
   const { bottom } = useInsets();
   const [background, color] = useLightTheme ? [Colors.grey60, Colors.grey10] : [Colors.grey20, Colors.white];
 
-  const line = (sign: ReactNode, text: string) => (
+  const line = (icon: ReactNode, text: string) => (
     <>
-      {sign}
+      {icon}
       <Text color={color} style={{ ...Typography.subtextBold, textAlign: 'center', flexShrink: 1 }}>
         {text}
       </Text>

@@ -3,7 +3,7 @@ import { render } from 'vitest-browser-react';
 import '../../preview.ts';
 import { CoverImageUpload } from './CoverImageUpload.tsx';
 
-test('a cover is added, changed, and left alone while it is uploaded', async () => {
+test('a cover can be added and changed, but not while it is uploading', async () => {
   const onPress = vi.fn();
   const style = { height: 200 };
   const screen = await render(<CoverImageUpload style={style} source={[]} onPress={onPress} />);

@@ -33,7 +33,7 @@ function CoverImageUploadView(props: CoverImageUploadProps) {
   const source = Array.isArray(given) && given.length === 0 ? undefined : given;
   const theme = ThemeService.getThemeColor({ useCustomTheme: true }, useContext(ThemeContext));
   const background = Colors.getColorTint(theme, 80);
-  const ink = Colors.getReadable(background, theme);
+  const foreground = Colors.getReadable(background, theme);
   const idOf = (part: string) => testID && `${testID}.${part}`;
   const renderPicture = (picture?: ImageSource, index = 0) => (
     <Image
@@ -80,8 +80,8 @@ function CoverImageUploadView(props: CoverImageUploadProps) {
             style={styles.placeholder}
             onPress={() => onPress?.()}
           >
-            <Image source={Assets.icons.general.cameraBig} tintColor={ink} />
-            <Text text65M color={ink}>
+            <Image source={Assets.icons.general.cameraBig} tintColor={foreground} />
+            <Text text65M color={foreground}>
               {uploadText ?? uiI18n.i18n('CoverImageUpload.UPLOAD_TEXT')}
             </Text>
           </TouchableOpacity>

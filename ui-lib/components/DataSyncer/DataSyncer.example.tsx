@@ -26,7 +26,7 @@ export const Defaults = () => (
   </View>
 );
 export const Spinner = () => <Example />;
-export const ToastAtTheTop = () => <Example loaderType="toast" title="New orders" />;
-export const ToastAtTheBottom = () => (
+export const ToastAtTop = () => <Example loaderType="toast" title="New orders" />;
+export const ToastAtBottom = () => (
   <Example loaderType="toast" title="New orders" toastPosition={DataSyncer.positions.BOTTOM} />
 );

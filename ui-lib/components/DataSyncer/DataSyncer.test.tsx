@@ -8,7 +8,7 @@ import { DataSyncer } from './DataSyncer.tsx';
 beforeEach(() => void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] }));
 afterEach(() => void vi.useRealTimers());
 
-test('each appearance, but for the first, begins a period of its own', async () => {
+test('restarts the timer whenever it becomes visible, but not on the first render', async () => {
   const onEndLoading = vi.fn();
   const syncer = (visible: boolean) => <DataSyncer visible={visible} duration={2000} onEndLoading={onEndLoading} />;
   const { rerender, unmount } = await render(syncer(true));

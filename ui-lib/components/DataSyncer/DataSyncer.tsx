@@ -38,17 +38,17 @@ export interface DataSyncerProps extends ThemeProps {
 
 /** Doesn't start a timer if `visible` is true on the first render. */
 function useLoadingPeriod({ visible = false, duration, onEndLoading }: DataSyncerProps) {
-  const ended = useLatest(onEndLoading);
+  const latestOnEndLoading = useLatest(onEndLoading);
   const wasVisible = useRef(visible);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new duration applies the next time.
   useEffect(() => {
-    const begins = visible && !wasVisible.current;
+    const hasAppeared = visible && !wasVisible.current;
     wasVisible.current = visible;
-    if (!begins || duration === undefined) return;
+    if (!hasAppeared || duration === undefined) return;
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => ended.current?.(), duration);
+    timer.current = setTimeout(() => latestOnEndLoading.current?.(), duration);
   }, [visible]);
   useEffect(() => () => clearTimeout(timer.current), []);
 }

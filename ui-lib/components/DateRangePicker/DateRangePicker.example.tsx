@@ -5,6 +5,6 @@ const value = { start: Date.UTC(2027, 0, 5), end: Date.UTC(2027, 0, 9) };
 
 export const Empty = () => <DateRangePicker />;
 export const Filled = () => <DateRangePicker value={value} />;
-export const OwnTrigger = () => (
+export const CustomTrigger = () => (
   <DateRangePicker value={value} renderCustomInput={(open) => <Button label="Holidays" onPress={open} />} />
 );

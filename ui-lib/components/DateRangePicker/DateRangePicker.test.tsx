@@ -12,7 +12,7 @@ const press = (name: string) => page.getByRole('button', { name, exact: true }).
 const done = page.getByRole('button', { name: 'Done' });
 
 test.each(['Pacific/Honolulu', 'Europe/Berlin'])(
-  'a range picked backwards comes out in order in %s',
+  'a range that is selected backwards is reported in order in %s',
   async (timeZone) => {
     phone?.set({ timeZone });
     const onDatesChange = vi.fn();
@@ -30,7 +30,7 @@ test.each(['Pacific/Honolulu', 'Europe/Berlin'])(
   },
 );
 
-test('cancelling returns to the last confirmed range', async () => {
+test('"Cancel" restores the last confirmed range', async () => {
   const onDatesChange = vi.fn();
   const { getByRole } = await render(<DateRangePicker value={value} onDatesChange={onDatesChange} />);
   const field = getByRole('button', { name: 'Select Dates, Mar 10, 2027 – Mar 12, 2027' });

@@ -18,14 +18,14 @@ test.each([
   // Summer time skips the hour from 2 AM that night, in Beirut the one from midnight.
   ['Europe/Berlin', '2027-03-27T01:30:00Z', '2027-03-27 2:30 AM', '2027-03-28 3:30 AM'],
   ['Asia/Beirut', '2027-03-26T22:30:00Z', '2027-03-27 12:30 AM', '2027-03-28 1:30 AM'],
-])('in %s %s is %s, and moves to %s', (timeZone, instant, before, after) => {
+])('in %s, %s is %s and can be moved to %s', (timeZone, instant, before, after) => {
   phone?.set({ timeZone });
   const date = new Date(instant);
   expect(read(date)).toBe(before);
   expect(read(onDay(date, after.slice(0, 10)))).toBe(after);
 });
 
-test('another time is one of the same day, to the second', () => {
+test('changing the time keeps the day and the seconds', () => {
   phone?.set({ timeZone: 'Pacific/Honolulu' });
   const date = new Date('2027-03-11T08:30:15.250Z');
   expect(atTime(date, { amPm: 'AM' }).toISOString()).toBe('2027-03-10T20:30:15.250Z');

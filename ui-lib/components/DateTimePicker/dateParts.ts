@@ -1,6 +1,6 @@
 import { type Day, dayAt } from '@vop/controls';
 import { device } from '@vop/platform';
-import { AmPm, hoursOfDay, isPm, type TimeValue } from '../TimePicker/timeHelpers.ts';
+import { AmPm, isPm, type TimeValue, to24Hours } from '../TimePicker/timeHelpers.ts';
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
@@ -33,7 +33,7 @@ export function timeOf(date: Date): TimeValue {
 
 /** Returns another local time on the same day. */
 export function atTime(date: Date, change: Partial<TimeValue>): Date {
-  const minutesOf = (time: TimeValue) => hoursOfDay(time) * 60 + time.minutes;
+  const minutesOf = (time: TimeValue) => to24Hours(time) * 60 + time.minutes;
   const time = timeOf(date);
   return moveClock(date, (minutesOf({ ...time, ...change }) - minutesOf(time)) * MINUTE);
 }

@@ -27,7 +27,7 @@ function Example(header: DialogHeaderProps) {
 
 export const Title = () => <Example title="Choose a font" />;
 export const Message = () => <Example title="Keep the draft?" message="You can go on with it later." />;
-export const KnobAlone = () => <Example />;
+export const HandleOnly = () => <Example />;
 export const WithElements = () => (
   <Example
     prominentTitle

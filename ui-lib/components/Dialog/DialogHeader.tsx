@@ -40,12 +40,12 @@ function TitleRow(props: DialogHeaderProps) {
     props.bottomCustomElement && styles.rowAboveElement,
   ];
   // Screen readers can't reach controls inside a button. If there are any, only the text acts as a button.
-  const holdsControls = Boolean(leftCustomElement || rightCustomElement);
+  const hasControls = Boolean(leftCustomElement || rightCustomElement);
   const role = onPress && 'button';
   const content = (
     <>
       {leftCustomElement && <View style={styles.left}>{leftCustomElement()}</View>}
-      <View flex role={holdsControls ? role : undefined}>
+      <View flex role={hasControls ? role : undefined}>
         <Text
           accessibilityLabel={props.titleAccessibilityLabel}
           testID={testID && `${testID}.title`}
@@ -63,7 +63,7 @@ function TitleRow(props: DialogHeaderProps) {
     </>
   );
   return onPress ? (
-    <TouchableOpacity role={holdsControls ? undefined : role} onPress={() => onPress()} style={style}>
+    <TouchableOpacity role={hasControls ? undefined : role} onPress={() => onPress()} style={style}>
       {content}
     </TouchableOpacity>
   ) : (

@@ -26,7 +26,7 @@ test.each<[DurationOptions, Duration, string | undefined]>([
   expect(getDurationText(options, duration)).toBe(text);
 });
 
-test('shows and reports what "Done" confirms', async () => {
+test('shows and reports the new duration on "Done"', async () => {
   const onValueChange = vi.fn();
   const { getByRole, getByText } = await render(
     <DurationPicker migrate {...{ hourOptions, minuteOptions, onValueChange }} initialValue={{ hours: 2 }} />,
@@ -38,7 +38,7 @@ test('shows and reports what "Done" confirms', async () => {
   expect(onValueChange.mock.calls).toEqual([[{ hours: 2, minutes: 30, periodValue: 0, periodType: 'Days' }]]);
 });
 
-test('a duration that is no longer to choose gives way to the one that the wheels show', async () => {
+test('"Done" replaces a value that is not an option with the one that the wheels show', async () => {
   const onValueChange = vi.fn();
   const { getByRole, getByText } = await render(
     <DurationPicker migrate hourOptions={[1, 2]} initialValue={{ hours: 5 }} onValueChange={onValueChange} />,
@@ -49,7 +49,7 @@ test('a duration that is no longer to choose gives way to the one that the wheel
   expect(onValueChange.mock.lastCall).toMatchObject([{ hours: 1 }]);
 });
 
-test.each(['months', 'Months', 'Monate'])('"Done" keeps the stored period type "%s" in German', async (periodType) => {
+test.each(['months', 'Months', 'Monate'])('selects and reports "%s" as "Months" in German', async (periodType) => {
   await uiI18n.__init('de');
   onTestFinished(async () => void (await uiI18n.__init('en')));
   const onValueChange = vi.fn();
@@ -65,20 +65,20 @@ test.each(['months', 'Months', 'Monate'])('"Done" keeps the stored period type "
 test.each([
   { value: { hours: 14, minutes: 20 }, minuteOptions: [0, 30] },
   { value: undefined, hourOptions: [1, 2] },
-])('the older picker reports nothing merely because it opens: %o', async (props) => {
-  const changed = vi.fn();
+])('the legacy picker reports no turned wheel just because it opens: %o', async (props) => {
+  const onTurn = vi.fn();
   const onChange = vi.fn();
   const { getByRole, getByText } = await render(
-    <DurationPicker pickerUi {...props} onHoursChange={changed} onMinutesChange={changed} onChange={onChange} />,
+    <DurationPicker pickerUi {...props} onHoursChange={onTurn} onMinutesChange={onTurn} onChange={onChange} />,
   );
   await getByRole('button').click();
   await expect.element(getByRole('listbox').first()).toBeVisible();
   await getByText('Done').click();
-  expect(changed).not.toHaveBeenCalled();
+  expect(onTurn).not.toHaveBeenCalled();
   expect(onChange.mock.lastCall).toMatchObject([props.value ?? { hours: 1, minutes: 0 }]);
 });
 
-test('the older picker reports its wheels, which follow its caller while the dialog is closed', async () => {
+test('the legacy picker reports turned wheels, and follows `value` while the dialog is closed', async () => {
   const onChange = vi.fn();
   const onMinutesChange = vi.fn();
   const picker = (hours: number) => (
@@ -88,7 +88,7 @@ test('the older picker reports its wheels, which follow its caller while the dia
   await expect.element(getByRole('button', { name: '1 hr' })).toBeVisible();
   await rerender(picker(2));
   await getByRole('button', { name: '2 hr' }).click();
-  // At once, where it lies: a row that is first brought into view turns the wheel.
+  // Clicks by script: the locator would scroll the row into view first, and that turns the wheel.
   const row = getByRole('option', { name: '02' });
   await expect.element(row).toBeInTheDocument();
   (row.element() as HTMLElement).click();

@@ -31,17 +31,17 @@ interface Report extends Time {
 
 export interface LegacyDurationPickerProps extends Omit<PickerProps, 'value' | 'onChange' | 'children'> {
   value?: Partial<Time>;
-  /** "Done" has confirmed the duration. */
+  /** Called on "Done". */
   onChange?(report: Report): void;
-  /** The wheel has turned, confirmed or not; so with the next. */
+  /** Called when the wheel turns, even before "Done". The same goes for `onMinutesChange`. */
   onHoursChange?(change: Pick<Time, 'hours'>): void;
   onMinutesChange?(change: Pick<Time, 'minutes'>): void;
   maxHours?: number;
   hourOptions?: readonly number[];
   minuteOptions?: readonly number[];
-  /** Looks like the other fields. */
+  /** Makes it look like other fields. */
   pickerUi?: boolean;
-  /** A caption beside the duration. */
+  /** A caption next to the duration. */
   defaultUiPlaceholder?: string;
 }
 
@@ -112,21 +112,21 @@ function LegacyDurationPickerView(props: LegacyDurationPickerProps) {
   });
   const [isShown, setShown] = useState(false);
   // Doesn't change while the dialog is open: the wheels must keep their rows while they spin.
-  const [known, setKnown] = useState(value);
+  const [previousValue, setPreviousValue] = useState(value);
   const [time, setTime, newestTime] = useInstantState(() => timeOf(value));
-  if (!isShown && !isEqual(known, value)) {
-    setKnown(value);
+  if (!isShown && !isEqual(previousValue, value)) {
+    setPreviousValue(value);
     setTime(timeOf(value));
   }
 
-  const hasOwnLook = !pickerUi && !defaultUiPlaceholder;
+  const hasDefaultUi = !pickerUi && !defaultUiPlaceholder;
   useEffect(() => {
-    if (hasOwnLook) {
+    if (hasDefaultUi) {
       console.warn(
         "Default DurationPicker UI is now supplied by UiLib - Please use 'defaultUiPlaceholder' prop to replace external placeholder text and wrappers.",
       );
     }
-  }, [hasOwnLook]);
+  }, [hasDefaultUi]);
 
   function turn(change: Partial<Time>) {
     setTime((current) => ({ ...current, ...change }));
@@ -153,9 +153,9 @@ function LegacyDurationPickerView(props: LegacyDurationPickerProps) {
       renderNativePicker={({ visible }) => (
         <Spinners
           time={time}
-          hours={withCurrent(hourOptions, known?.hours)}
-          minutes={withCurrent(minuteOptions, known?.minutes)}
-          // They may turn on while the dialog closes.
+          hours={withCurrent(hourOptions, previousValue?.hours)}
+          minutes={withCurrent(minuteOptions, previousValue?.minutes)}
+          // The wheels may still turn while the dialog closes.
           onChange={(change) => visible && turn(change)}
           onShown={setShown}
         />
@@ -180,7 +180,7 @@ LegacyDurationPickerView.displayName = 'DurationPicker';
 export const LegacyDurationPicker = asBaseComponent(LegacyDurationPickerView);
 
 const styles = createStyles(() => ({
-  // Hours come first in every language.
+  // Hours are on the left in every language.
   spinners: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', direction: 'ltr' },
   spinner: { width: 50 },
   colon: { marginHorizontal: Spacings.s2, color: Constants.isAndroid ? Colors.blue20 : undefined },

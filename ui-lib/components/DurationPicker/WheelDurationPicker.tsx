@@ -12,7 +12,7 @@ export interface WheelDurationPickerProps
     Omit<DraftFieldProps, 'value' | 'draft' | 'title' | 'children'> {
   initialValue?: Duration;
   onValueChange?(value: Duration): void;
-  /** Leaves out the units beside the wheels. */
+  /** Hides the units next to the wheels. */
   hideLabel?: boolean;
 }
 

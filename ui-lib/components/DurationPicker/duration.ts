@@ -5,18 +5,18 @@ export interface Duration {
   hours?: number;
   days?: number;
   weeks?: number;
-  /** With `periodPicker`: so many of `periodType`. */
+  /** With `periodPicker`, the number of `periodType`. */
   periodValue?: number;
   periodType?: string;
 }
 
-/** Which of the options are there decides on the wheels. */
+/** The options that are set determine which wheels appear. */
 export interface DurationOptions {
   minuteOptions?: readonly number[];
   hourOptions?: readonly number[];
   dayOptions?: readonly number[];
   weekOptions?: readonly number[];
-  /** A number and a unit to choose, in place of a wheel for each unit. */
+  /** Shows one wheel for the number and one for the unit, instead of a wheel for each unit. */
   periodPicker?: boolean;
   periodValueOptions?: readonly number[];
   periodTypeOptions?: readonly string[];
@@ -31,7 +31,7 @@ export const UNITS = {
 
 type UnitField = keyof typeof UNITS;
 
-/** What can be chosen together; the first whose options are all there counts. */
+/** The possible combinations of wheels. The first one whose options are all set is used. */
 const COMBINATIONS: readonly (readonly UnitField[])[] = [
   ['days', 'hours', 'minutes'],
   ['hours', 'minutes'],
@@ -68,7 +68,7 @@ export function getShownDuration(options: DurationOptions, value: Duration = {})
   return { ...first, ...value, periodType };
 }
 
-/** "1 hr/30 mins", or nothing while a part is missing. */
+/** "1 hr/30 mins". Returns undefined if a part is missing. */
 export function getDurationText(options: DurationOptions, duration: Duration = {}): string | undefined {
   if (options.periodPicker) {
     const { periodValue, periodType } = duration;

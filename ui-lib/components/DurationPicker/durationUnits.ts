@@ -2,7 +2,7 @@ import { uiI18n } from '../../strings/index.ts';
 
 export const DurationUnit = { MINUTES: 'MINUTES', HOURS: 'HOURS', DAYS: 'DAYS', WEEKS: 'WEEKS' } as const;
 
-/** One and several. */
+/** Singular and plural. */
 const UNIT_TEXTS = {
   MINUTES: ['DurationPicker.MINUTE', 'DurationPicker.MINUTES'],
   HOURS: ['DurationPicker.HOUR', 'DurationPicker.HOURS'],
@@ -34,5 +34,5 @@ export function unitOfPeriod(periodType: string): Unit | undefined {
   return isUnit(unit) ? unit : undefined;
 }
 
-/** Without the blank that some languages begin it with: whoever puts it after a number adds one. */
+/** Removes the space that some translations start with. Callers add their own after a number. */
 export const getUnitText = (unit: Unit, count: number) => uiI18n.i18n(UNIT_TEXTS[unit][count === 1 ? 0 : 1]).trim();

@@ -5,8 +5,8 @@ import { getUnitText } from './durationUnits.ts';
 
 type WheelStyle = WheelPickerProps['style'];
 
-/** The wheels gather in the middle. */
-function placeOf(index: number, count: number): WheelStyle {
+/** Moves the outer wheels towards the middle. */
+function alignmentOf(index: number, count: number): WheelStyle {
   if (count === 1) return { flex: 1 };
   if (index === 0) return { flex: 1, alignItems: 'flex-end' };
   return index === count - 1 ? { flex: 1, alignItems: 'flex-start' } : undefined;
@@ -42,5 +42,5 @@ export function getDurationSections({ hideLabel, onChange, ...options }: Setting
           labelStyle: Typography.bodySmallBold,
         };
       });
-  return sections.map((section, index) => ({ ...section, style: placeOf(index, sections.length) }));
+  return sections.map((section, index) => ({ ...section, style: alignmentOf(index, sections.length) }));
 }

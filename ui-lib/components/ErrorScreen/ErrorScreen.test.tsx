@@ -7,7 +7,7 @@ import { ErrorScreen } from './ErrorScreen.tsx';
 
 beforeEach(() => setConnected(true));
 
-it('says that it is offline, and lets its owner refresh when the connection is back', async () => {
+it('says that the phone is offline, and offers to refresh when the connection is back', async () => {
   setConnected(false);
   const [onConnectionChange, onCTA, onError] = [vi.fn(), vi.fn(), vi.fn()];
   ErrorScreen.registerGlobalOnError(onError);
@@ -25,13 +25,13 @@ it('says that it is offline, and lets its owner refresh when the connection is b
   expect(onError.mock.calls).toEqual([[undefined, 'no answer', 'unknown']]);
 });
 
-it('offers nothing to refresh where permission is missing', async () => {
+it('has no refresh button if the user lacks permission', async () => {
   const { container, getByRole } = await render(<ErrorScreen errorType={ErrorScreen.errorTypes.NO_PERMISSION} />);
   expect(container.textContent).toContain("You Aren't Able to View This Screen");
   expect(getByRole('button').elements()).toEqual([]);
 });
 
-it('has a short form for a part of a page', async () => {
+it('an error section offers to refresh, but not while offline', async () => {
   const onPress = vi.fn();
   const { getByText, getByRole } = await render(<ErrorSection onPress={onPress} />);
   await expect.element(getByText(/Went Wrong\. Refresh/)).toBeVisible();

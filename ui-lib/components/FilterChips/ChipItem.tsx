@@ -72,7 +72,7 @@ function ChipItemView(props: ChipItemProps) {
   const scope = useContext(ThemeContext);
   const isDark = ThemeService.shouldUseDarkTheme(props, scope);
   const base = isDark ? Colors.grey10 : backgroundColor;
-  const ink = !selected ? labelColor : isDark ? Colors.grey10 : selectedLabelColor;
+  const textColor = !selected ? labelColor : isDark ? Colors.grey10 : selectedLabelColor;
   const pressed = Colors.areEqual(base, Colors.white)
     ? Colors.rgba(ThemeService.getThemeColor(props, scope), 0.2)
     : selectedBackgroundColor && Colors.rgba(selectedBackgroundColor, selected ? 0.6 : 0.3);
@@ -83,7 +83,7 @@ function ChipItemView(props: ChipItemProps) {
       size={{ width: Spacings.s10, height: Spacings.s7 }}
       backgroundColor={selected ? selectedBackgroundColor : base}
       activeBackgroundColor={pressed}
-      labelStyle={[Typography.text90M, { color: ink }]}
+      labelStyle={[Typography.text90M, { color: textColor }]}
       containerStyle={{ marginEnd: Spacings.s3, borderColor: selected ? selectedOutlineColor : outlineColor }}
       badgeProps={counterLabel ? getCounter(props, isDark) : undefined}
       onPress={() => {

@@ -20,14 +20,14 @@ function Example(props: FilterChipsProps) {
 export const Defaults = () => <FilterChips chipItems={chipItems} />;
 export const Plain = () => <Example />;
 export const OnWhite = () => <Example backgroundColor={Colors.white} />;
-export const InTheDark = () => (
+export const DarkTheme = () => (
   <ThemeView themeId="dark">
     <Example />
   </ThemeView>
 );
 export const OneChip = () => (
   <ChipItem
-    label="Own colours"
+    label="Custom colors"
     counterLabel="5"
     backgroundColor={Colors.white}
     labelColor={Colors.grey10}

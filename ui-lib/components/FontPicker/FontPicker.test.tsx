@@ -8,7 +8,7 @@ import { getList } from './fontCatalogue.ts';
 
 afterEach(() => vi.restoreAllMocks());
 
-/** Downloads that the test completes by hand, by the fonts' full names. */
+/** Returns the pending downloads by the fonts' full names. The test completes them itself. */
 function holdDownloads() {
   const downloads: Record<string, { resolve(): void; reject(error?: unknown): void }> = {};
   vi.spyOn(FontLoadService, 'isFontDownloaded').mockResolvedValue(false);
@@ -31,7 +31,7 @@ async function open(props: Partial<FontPickerProps> = {}) {
   return onChange;
 }
 
-test('the font chosen last counts, whatever arrives late', async () => {
+test('uses the last chosen font, even if another download finishes later', async () => {
   const downloads = holdDownloads();
   const onChange = await open();
   await row('Georgia').click();
@@ -44,7 +44,7 @@ test('the font chosen last counts, whatever arrives late', async () => {
   await expect.element(page.getByRole('button', { name: 'Choose a Font, Verdana' })).toBeVisible();
 });
 
-test('a failed download is marked, also without a message, and dismissing returns to the font before', async () => {
+test('marks a failed download even without a message, and dismissing restores the previous font', async () => {
   const downloads = holdDownloads();
   const onChange = await open();
   downloads.ArialMT!.resolve();
@@ -57,7 +57,7 @@ test('a failed download is marked, also without a message, and dismissing return
   expect(onChange).not.toHaveBeenCalled();
 });
 
-test('finds fonts by what is typed, taken as it stands', async () => {
+test('finds fonts by name, and takes special characters literally', async () => {
   await open({ avoidDownload: true });
   const search = page.getByRole('searchbox');
   await search.fill('VER');
@@ -69,7 +69,7 @@ test('finds fonts by what is typed, taken as it stands', async () => {
   await expect.element(row('Georgia')).toBeVisible();
 });
 
-test('the catalogue has 21 fonts, eight of them to download, and makes its records anew', () => {
+test('`getList` returns 21 fonts, eight of them downloadable, as new records each time', () => {
   const fonts = Object.values(getList());
   expect(fonts).toHaveLength(21);
   expect(fonts.filter(({ uri, fullName, extension }) => uri && fullName && extension)).toHaveLength(8);

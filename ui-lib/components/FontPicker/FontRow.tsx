@@ -19,8 +19,8 @@ export function FontRow({ font, isSelected, isReady, hasErrorOccurred, isLast, c
   const { value, label, image } = font;
   const { download, error } = Assets.icons.general;
   const hasFailed = isSelected && !isReady && hasErrorOccurred;
-  const isOffered = !isSelected && !isReady;
-  const ink = isSelected && !hasErrorOccurred ? color : Colors.grey10;
+  const canDownload = !isSelected && !isReady;
+  const foreground = isSelected && !hasErrorOccurred ? color : Colors.grey10;
   return (
     <ListItem
       testID={value}
@@ -28,8 +28,8 @@ export function FontRow({ font, isSelected, isReady, hasErrorOccurred, isLast, c
       {...{ 'aria-pressed': isSelected }}
       title=""
       icon={image}
-      titleColor={ink}
-      iconColor={ink}
+      titleColor={foreground}
+      iconColor={foreground}
       separatorMode="none"
       containerStyle={[styles.row, isLast && styles.lastRow]}
       showCheckmark={isSelected && isReady}
@@ -37,7 +37,7 @@ export function FontRow({ font, isSelected, isReady, hasErrorOccurred, isLast, c
       rightCustomElement={
         hasFailed ? (
           <Image source={error} testID={`${value}.error`} />
-        ) : isOffered ? (
+        ) : canDownload ? (
           <Image source={download} tintColor={Colors.grey40} testID={`${value}.download`} />
         ) : undefined
       }

@@ -39,7 +39,7 @@ export function useFonts({ value, includeFonts, timeout, avoidDownload = false, 
     avoidDownload ? Promise.resolve() : FontLoadService.getFont(uri, fullName, extension, timeout);
 
   /** Runs `onReady` after the download, unless the user has chosen another font by then. */
-  function take(font: Font, onReady: () => void) {
+  function whenLoaded(font: Font, onReady: () => void) {
     const choice = ++choices.current;
     clearTimeout(closing.current);
     load(font).then(
@@ -60,7 +60,7 @@ export function useFonts({ value, includeFonts, timeout, avoidDownload = false, 
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs once.
   useEffect(() => {
     if (!avoidDownload) {
-      if (initial) take(initial, () => setSelected(initial));
+      if (initial) whenLoaded(initial, () => setSelected(initial));
       const checks = fonts.map(async ({ value, fullName, extension }) =>
         (await FontLoadService.isFontDownloaded(fullName, extension)) ? [value] : [],
       );
@@ -84,7 +84,7 @@ export function useFonts({ value, includeFonts, timeout, avoidDownload = false, 
     choose(font: Font) {
       setSelected(font);
       forgetError();
-      take(font, () => {
+      whenLoaded(font, () => {
         closing.current = setTimeout(() => report.current(font), CLOSING_DELAY);
       });
     },

@@ -28,7 +28,7 @@ export const Empty = () => (
     <Fields />
   </Form>
 );
-export const ValidatedAtOnce = () => (
+export const ValidateOnStart = () => (
   <Form validateOnStart validators={Validators}>
     <Fields />
   </Form>

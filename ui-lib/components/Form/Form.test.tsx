@@ -27,7 +27,7 @@ const Example = (props: FormProps) => (
   </Form>
 );
 
-test('knows whether it is valid, and whether it was changed', async () => {
+test('reports whether it is valid, and whether it was changed', async () => {
   const form = createRef<FormHandle>();
   const onChangeValidity = vi.fn();
   const onChangeDirty = vi.fn();
@@ -61,7 +61,7 @@ test('knows whether it is valid, and whether it was changed', async () => {
   expect(onChangeDirty.mock.calls).toEqual([[true], [false]]);
 });
 
-test('keeps every change at once, and gives a half-filled form back from the start', async () => {
+test('saves every change immediately, and restores the draft on the first render', async () => {
   const props = { draftId: 'order', initialValues: { city: 'Paris' } };
   const first = await render(<Example {...props} />);
   await first.getByRole('textbox', { name: 'name' }).fill('Ada');
@@ -77,7 +77,7 @@ test('keeps every change at once, and gives a half-filled form back from the sta
   await expect.element(getByRole('textbox', { name: 'city' })).toHaveValue('Paris');
 });
 
-test('an open form keeps nothing more of a user whose drafts were removed', async () => {
+test('an open form doesn’t save its draft again after all drafts were removed', async () => {
   const { getByRole, unmount } = await render(<Example draftId="order" initialValues={{ city: 'Paris' }} />);
   await getByRole('textbox', { name: 'name' }).fill('Ada');
   removeFormDrafts();
@@ -85,7 +85,7 @@ test('an open form keeps nothing more of a user whose drafts were removed', asyn
   expect(instantStorage.getItem(key)).toBeNull();
 });
 
-test.each(['[1', '[1]'])('begins anew where %s is stored, which is no draft', async (text) => {
+test.each(['[1', '[1]'])('ignores the invalid draft %s', async (text) => {
   instantStorage.setItem(key, text);
   const { getByRole } = await render(<Example draftId="order" initialValues={{ city: 'Paris' }} />);
   expect(getByRole('textbox', { name: 'city' }).element()).toHaveValue('Paris');
@@ -105,7 +105,7 @@ const Phone = () => (
   </Form.Field>
 );
 
-/** Can be sent once its number is right. */
+/** Can be submitted once its phone number is valid. */
 function Order() {
   const [form, setForm] = useState<FormHandle | null>(null);
   const [isValid, setValid] = useState<boolean>();
@@ -117,7 +117,7 @@ function Order() {
   );
 }
 
-test('is valid once its phone number is, and gives a state setter its handle', async () => {
+test('becomes valid with its phone number, and accepts a state setter as `ref`', async () => {
   const { getByRole } = await render(<Order />);
   const order = getByRole('button', { name: 'Order' });
   await expect.element(order).toBeDisabled();
@@ -127,7 +127,7 @@ test('is valid once its phone number is, and gives a state setter its handle', a
   await expect.element(order).toBeDisabled();
 });
 
-test('a form that comes back with a wrong phone number never reports that it is valid', async () => {
+test('a restored form with an invalid phone number never reports that it is valid', async () => {
   instantStorage.setItem(key, JSON.stringify({ name: 'Ada', phone: '+4930' }));
   const onChangeValidity = vi.fn();
   const { getByRole } = await render(

@@ -11,25 +11,25 @@ type Validity = Record<string, boolean>;
 
 export interface FormHandle {
   submit(): void;
-  /** Whether every entry is valid; without an argument, whether every field of the form is. */
+  /** Returns whether all entries are valid. Defaults to the form's own fields. */
   validateForm(validity?: Validity): boolean;
   saveDraft(): Promise<void>;
-  /** Back to the initial values. */
+  /** Restores the initial values. */
   clearDraft(): void;
 }
 
 export interface FormProps extends ValidationMoments {
   ref?: Ref<FormHandle>;
   initialValues?: FormValues;
-  /** Names the draft under which a half-filled form is kept on the device; without it nothing is kept. */
+  /** The name under which a half-filled form is saved on the device. Without it, nothing is saved. */
   draftId?: string;
-  /** What the fields may name as their checks. */
+  /** Checks that fields can refer to by name. */
   validators?: Readonly<Record<string, Validator>>;
   /** @deprecated Use `validators`. */
   validate?: Readonly<Record<string, Validator>>;
   onSubmit?(values: FormValues): void;
   onChangeValidity?(isValid: boolean, validity: Validity): void;
-  /** Called when the form comes to differ from its initial values, and when it no longer does. */
+  /** Called when the form starts or stops differing from its initial values. */
   onChangeDirty?(isDirty: boolean): void;
   children?: ReactNode;
 }
@@ -46,21 +46,21 @@ function FormView(props: FormProps & ConnectionProps) {
     values: { ...initialValues, ...readDraft(draftId) },
     isDirty: false,
   }));
-  // Several fields report before the form is drawn again.
+  // Several fields may report a change before the next render.
   const latest = useRef(values);
   const validations = useRef<Validity>({});
 
-  function hold(next: FormValues, isDirty?: boolean) {
+  function updateValues(next: FormValues, isDirty?: boolean) {
     latest.current = next;
     setState((state) => ({ values: next, isDirty: isDirty ?? state.isDirty }));
   }
   const draft = useFormDraft({ draftId, isConnected, values: latest });
   function change(next: FormValues) {
-    hold(
+    updateValues(
       next,
       Object.entries(next).some(([id, value]) => isChanged(value, initialValues[id])),
     );
-    draft.keep();
+    draft.autosave();
   }
 
   const wasDirty = useRef(false);
@@ -103,7 +103,7 @@ function FormView(props: FormProps & ConnectionProps) {
       if (id in before && isEveryValid(before) !== isEveryValid(validations.current)) reportValidity();
     },
     registerField({ id, value, valid }: { id: string; value: unknown; valid?: boolean }) {
-      hold({ ...latest.current, [id]: value });
+      updateValues({ ...latest.current, [id]: value });
       if (valid === undefined) return;
       validations.current = { ...validations.current, [id]: valid };
       hasNewField.current = true;
@@ -113,5 +113,5 @@ function FormView(props: FormProps & ConnectionProps) {
 }
 FormView.displayName = 'Form';
 
-/** Knows the values of the fields inside it, whether they are valid, and whether they were changed. */
+/** Tracks the values of its fields, whether they are valid, and whether they were changed. */
 export const Form = Object.assign(withConnectionState(FormView), { Field: FormField });

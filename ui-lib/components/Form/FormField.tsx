@@ -2,7 +2,7 @@ import { useInstantState } from '@vop/controls';
 import { type ReactNode, useContext, useEffect, useState } from 'react';
 import { FormContext, type ValidationMoments, type Validator } from './FormContext.ts';
 
-/** A validator of the form by its name, or one of the field's own. */
+/** The name of one of the form's validators, or a custom one. */
 type Check = string | Validator;
 
 /** What an input needs to be part of a form. */
@@ -12,31 +12,31 @@ export interface FieldBinding<Value> {
   onBlur(): void;
   /** For an input that checks its value itself. */
   onChangeValidity(isValid: boolean): void;
-  /** What is wrong with the value, once that is to be shown. */
+  /** The validation message, if it should be visible. */
   error: string | undefined;
 }
 
 export interface FormFieldProps<Value> extends ValidationMoments {
   id: string;
-  /** Where the form has no value for the field. */
+  /** Used if the form has no value for the field. */
   initialValue?: Value;
   validate?: Check | readonly Check[];
-  /** One for all checks, or one for each. */
+  /** One message for all checks, or one for each. */
   validationMessage?: string | readonly string[];
-  /** Draws the input. */
+  /** Renders the input. */
   children(field: FieldBinding<Value>): ReactNode;
 }
 
-/** Makes any input a field of the form around it. */
+/** Connects any input to the surrounding form. */
 export function FormField<Value = string>(props: FormFieldProps<Value>) {
   const { id, initialValue, validate = [], validationMessage = [], children } = props;
   const form = useContext(FormContext);
-  if (!form) throw new Error(`The field "${id}" stands outside of a form`);
+  if (!form) throw new Error(`The field "${id}" must be inside a form`);
   const value = (id in form.values ? form.values[id] : initialValue) as Value | undefined;
 
   const { validateOnStart = false, validateOnChange, validateOnBlur } = { ...form.defaultValidationProps, ...props };
   const [showsError, setShowsError] = useState(validateOnStart);
-  const [isOwnValid, setOwnValid, newestOwnValid] = useInstantState(true);
+  const [isInputValid, setInputValid, latestInputValid] = useInstantState(true);
 
   const failed = [validate].flat().findIndex((check) => {
     const isValid = typeof check === 'string' ? form.validators?.[check] : check;
@@ -45,11 +45,11 @@ export function FormField<Value = string>(props: FormFieldProps<Value>) {
   const messages = [validationMessage].flat();
 
   // The input's effects run before this one, so it may already have reported its validity.
-  const isValid = () => failed < 0 && newestOwnValid.current;
+  const isValid = () => failed < 0 && latestInputValid.current;
   // biome-ignore lint/correctness/useExhaustiveDependencies: a field registers once.
   useEffect(() => form.registerField({ id, value, valid: isValid() }), []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of the validity is news.
-  useEffect(() => form.onChangeValidity(id, isValid()), [failed < 0 && isOwnValid]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only reports changes of the validity.
+  useEffect(() => form.onChangeValidity(id, isValid()), [failed < 0 && isInputValid]);
 
   return children({
     value,
@@ -60,7 +60,7 @@ export function FormField<Value = string>(props: FormFieldProps<Value>) {
     onBlur() {
       if (validateOnBlur) setShowsError(true);
     },
-    onChangeValidity: setOwnValid,
+    onChangeValidity: setInputValid,
     error: showsError && failed >= 0 ? (messages[failed] ?? messages[0]) : undefined,
   });
 }

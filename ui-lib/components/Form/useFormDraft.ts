@@ -8,7 +8,7 @@ const keyOf = (draftId: string) => JSON.stringify(`formDraft.${draftId}`);
 /** Removes the drafts of all forms when their author signs out. */
 export const removeFormDrafts = () => instantStorage.removeAll('"formDraft.');
 
-/** What a form was left with, or nothing. */
+/** Returns the saved values of a half-filled form, or an empty object. */
 export function readDraft(draftId?: string): FormValues {
   if (!draftId) return {};
   try {
@@ -22,33 +22,33 @@ export function readDraft(draftId?: string): FormValues {
 interface DraftProps {
   draftId?: string;
   isConnected: boolean;
-  /** The form's values at any moment. */
+  /** The form's current values. */
   values: RefObject<FormValues>;
 }
 
-/** Keeps a half-filled form on the device. */
+/** Saves a half-filled form on the device. */
 export function useFormDraft({ draftId, isConnected, values }: DraftProps) {
   function write() {
     if (draftId) instantStorage.setItem(keyOf(draftId), JSON.stringify(values.current));
   }
-  function keep() {
+  function autosave() {
     try {
       write();
     } catch (error) {
-      console.error('Cannot keep the draft of a form', error);
+      console.error('Cannot save the draft of a form', error);
     }
   }
 
   const wasConnected = useRef(isConnected);
   useEffect(() => {
-    if (wasConnected.current && !isConnected) keep();
+    if (wasConnected.current && !isConnected) autosave();
     wasConnected.current = isConnected;
   });
 
   return {
-    /** Fails when the device cannot keep it. */
+    /** Rejects if the device can't save it. */
     saveDraft: async () => write(),
     /** Call this on every change, since a phone may close the app at any time. Not on unmount: the user may be signing out. */
-    keep,
+    autosave,
   };
 }

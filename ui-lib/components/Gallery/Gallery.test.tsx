@@ -22,7 +22,7 @@ const video = (source: 'VOP' | 'YOUTUBE', urls: Record<string, string>): Gallery
   resolutions: [{ width: 640, urls }],
 });
 
-test('draws what is near, in rows of one height, and reports the pressed one', async () => {
+test('renders only nearby items, in rows of equal height, and reports the pressed one', async () => {
   const mediaItems = examplePhotos(200);
   const onMediaItemPress = vi.fn();
   const screen = await render(<Page mediaItems={mediaItems} onMediaItemPress={onMediaItemPress} />);
@@ -38,7 +38,7 @@ test('draws what is near, in rows of one height, and reports the pressed one', a
   await vi.waitFor(() => expect(boxes()[1]!.width).toBe(350));
 });
 
-test('a video that the user has started rests while it is out of view', async () => {
+test('a playing video pauses while it is out of view', async () => {
   const screen = await render(
     <Page
       layout="STRIP"
@@ -59,7 +59,7 @@ test('a video that the user has started rests while it is out of view', async ()
   await vi.waitFor(() => expect(player.paused).toBe(false));
 });
 
-test('videos of other services open, and those that play elsewhere are pressed like pictures', async () => {
+test('opens the pages of YouTube videos, and reports presses on videos that don’t play in the list', async () => {
   const onOpenUrl = vi.fn();
   const onMediaItemPress = vi.fn();
   const mediaItems = [video('YOUTUBE', { YOUTUBE: 'https://www.youtube.com/watch?v=1' })];

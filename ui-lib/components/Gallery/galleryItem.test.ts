@@ -12,16 +12,16 @@ const own = (...widths: number[]): GalleryItem => ({
 });
 
 test.each<[string, GalleryItem, string | undefined]>([
-  ['the size nearest to the screen', own(640, 1280, 1920), '1280.mp4'],
-  ['of two that are as near the first', own(1000, 1160), '1000.mp4'],
-  ['nothing where there is none', { id: 1, type: 'VIDEO', source: 'VOP' }, undefined],
+  ['the size closest to the screen’s', own(640, 1280, 1920), '1280.mp4'],
+  ['the first of two equally close sizes', own(1000, 1160), '1000.mp4'],
+  ['nothing if there is no file', { id: 1, type: 'VIDEO', source: 'VOP' }, undefined],
   ["another service's page", { ...own(), source: 'VIMEO', resolutions: [{ urls: { VIMEO: 'page' } }] }, 'page'],
 ])('plays %s', (_name, item, expected) => {
   phone?.set({ window: { width: 360, height: 800 }, pixelRatio: 3 });
   expect(getVideoURL(item)).toBe(expected);
 });
 
-test('asks the host for pictures of the wanted size', () => {
+test('asks the caller for pictures of the required size', () => {
   phone?.set({ window: { width: 360, height: 800 } });
   const generator = vi.fn(() => ({ uri: 'made' }));
   const item = { id: 1, type: 'PHOTO', mediaUrl: 'own' };
@@ -34,7 +34,7 @@ test('asks the host for pictures of the wanted size', () => {
   ]);
 });
 
-test('a video has the shape of its thumbnail, and what tells no size has none', () => {
+test('a video has its thumbnail’s aspect ratio, and an item without a size has none', () => {
   expect(getImageAspectRatio({ id: 1, type: 'VIDEO', thumbnail: { url: '', width: 3, height: 2 } })).toBe(1.5);
   expect(getImageAspectRatio({ id: 1, type: 'PHOTO', width: 0, height: 2 })).toBeUndefined();
 });

@@ -14,7 +14,7 @@ test.each([
   [3, [square, flat, flat]],
   [4, [square, small, small, flat]],
   [9, [square, small, small, small, small]],
-])('%i pictures make a collage', async (count, sizes) => {
+])('arranges %i pictures as a collage', async (count, sizes) => {
   const screen = await render(
     <GalleryPreview containerWidth={400} mediaItems={examplePhotos(count)} totalItemsCount={count} />,
   );

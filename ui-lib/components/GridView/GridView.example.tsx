@@ -27,7 +27,7 @@ export const Thumbnails = () => (
     }))}
   />
 );
-export const OverlaidText = () => (
+export const OverlayText = () => (
   <GridView
     viewWidth={320}
     numColumns={2}

@@ -6,7 +6,7 @@ import { GridView, type GridViewProps } from './GridView.tsx';
 
 afterEach(() => phone?.reset());
 
-const turn = (width: number, height: number) => phone?.set({ isTablet: false, window: { width, height } });
+const rotateTo = (width: number, height: number) => phone?.set({ isTablet: false, window: { width, height } });
 
 /** Measures the number and width of the cells in the first row. */
 function layout(container: Element) {
@@ -14,24 +14,24 @@ function layout(container: Element) {
   return { columns: boxes.filter(({ top }) => top === boxes[0]?.top).length, width: Math.round(boxes[0]?.width ?? 0) };
 }
 
-test.each<[string, GridViewProps, upright: object, sideways: object]>([
+test.each<[string, GridViewProps, portrait: object, landscape: object]>([
   ['grow with the screen', {}, { columns: 3, width: 106 }, { columns: 3, width: 241 }],
   ['keep their size', { keepItemSize: true }, { columns: 3, width: 106 }, { columns: 6, width: 106 }],
   ['fill the given width', { viewWidth: 300 }, { columns: 3, width: 89 }, { columns: 3, width: 89 }],
-])('cells %s', async (_name, props, upright, sideways) => {
-  turn(390, 844);
+])('cells %s', async (_name, props, portrait, landscape) => {
+  rotateTo(390, 844);
   const items = Array.from({ length: 7 }, () => ({ testID: 'cell', title: 'Cell' }));
   const { container } = await render(
     <div style={{ width: 900 }}>
       <GridView items={items} {...props} />
     </div>,
   );
-  expect(layout(container)).toEqual(upright);
-  turn(796, 390);
-  await vi.waitFor(() => expect(layout(container)).toEqual(sideways));
+  expect(layout(container)).toEqual(portrait);
+  rotateTo(796, 390);
+  await vi.waitFor(() => expect(layout(container)).toEqual(landscape));
 });
 
-test('cells that keep their size appear once their width has been measured', async () => {
+test('with `keepItemSize`, cells appear once `viewWidth` is known', async () => {
   const items = [{ testID: 'cell' }, { testID: 'cell' }];
   const grid = (viewWidth: number) => <GridView keepItemSize numColumns={2} items={items} viewWidth={viewWidth} />;
   const { container, rerender } = await render(grid(0));
@@ -41,9 +41,9 @@ test('cells that keep their size appear once their width has been measured', asy
 });
 
 test.each([
-  ['held upright', [[820, 1180]], { columns: 3, width: 209 }],
+  ['in portrait', [[820, 1180]], { columns: 3, width: 209 }],
   [
-    'turned upright',
+    'rotated to portrait',
     [
       [1180, 820],
       [820, 1180],
@@ -58,7 +58,7 @@ test.each([
   await vi.waitFor(() => expect(layout(container)).toEqual(expected));
 });
 
-test('reports a press with the cell that it was on', async () => {
+test('passes the pressed cell to `onPress`', async () => {
   const onPress = vi.fn();
   const items = ['One', 'Two'].map((title) => ({ title, onPress }));
   const { getByText } = await render(<GridView viewWidth={300} items={items} />);

@@ -43,10 +43,10 @@ function useCells({ numColumns = 3, itemSpacing = Spacings.s4, viewWidth, keepIt
   if (!first && size > 0) setFirst({ size, width });
   if (!keepItemSize || !first) return { width, size, columns: numColumns, itemSpacing };
 
-  const isTurned = viewWidth === undefined && Constants.isLandscape && width !== first.width;
-  const columns = isTurned
+  const isRotated = viewWidth === undefined && Constants.isLandscape && width !== first.width;
+  const columns = isRotated
     ? Math.floor(width / (first.size + itemSpacing))
-    : // On a device that was held sideways at first the cells are too wide for all columns.
+    : // If the device was in landscape at first, the cells are too wide for all columns.
       Math.min(numColumns, Math.floor((width + itemSpacing + 1) / (first.size + itemSpacing)));
   return { width, size: first.size, columns, itemSpacing };
 }

@@ -20,4 +20,4 @@ export const MessageOnly = () => <Example title={undefined} />;
 export const WithAvatar = () => <Example avatarProps={{ name: 'Olive Baker' }} />;
 export const WithPicture = () => <Example imageProps={{ source: Assets.illustrations.newOrder }} />;
 export const WithPlace = () => <Example placeName="Olive's Bakery" avatarProps={{ name: 'Olive Baker' }} />;
-export const Leaving = () => <Example autoDismiss={3000} />;
+export const AutoDismiss = () => <Example autoDismiss={3000} />;

@@ -9,7 +9,7 @@ afterEach(() => phone!.reset());
 const [onPress, onDismiss] = [vi.fn(), vi.fn()];
 const card = { title: 'New order', message: 'Three loaves', testID: 'card', onPress, onDismiss };
 
-it('takes a tap, and leaves by itself', async () => {
+it('can be pressed, and closes automatically', async () => {
   const { getByTestId, rerender } = await render(<InAppNotification {...card} />);
   await getByTestId('card').click();
   expect([onPress.mock.calls.length, onDismiss.mock.calls.length]).toEqual([1, 0]);

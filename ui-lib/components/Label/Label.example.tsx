@@ -35,7 +35,7 @@ export const Parts = () => (
     <InBothSizes icon={Assets.icons.general.time} />
   </Row>
 );
-export const OfABusiness = () => (
+export const BusinessTheme = () => (
   <ThemeView themeId="bakery">
     <Row>
       <InBothSizes useCustomTheme text="Open today" />

@@ -20,8 +20,8 @@ import {
   getColors,
   inferPreset,
   type LabelPreset,
-  presetAdvice,
   presets,
+  presetWarning,
 } from './labelPresets.ts';
 
 /** Heights in points on a regular phone. */
@@ -83,10 +83,10 @@ export function PlainLabel(props: PlainLabelProps) {
   const { size = LabelSize.LARGE, preset, onDismiss, useCustomTheme, testID } = themed;
 
   const inferred = preset || useCustomTheme ? undefined : inferPreset(themed);
-  const advice = inferred && presetAdvice(inferred, themed.backgroundColor);
+  const warning = inferred && presetWarning(inferred, themed.backgroundColor);
   useEffect(() => {
-    if (advice) console.warn(advice);
-  }, [advice]);
+    if (warning) console.warn(warning);
+  }, [warning]);
 
   const appLook = preset && appLooks[preset]?.();
   if (appLook) return <AppLabel look={appLook} style={themed.style} />;

@@ -38,7 +38,7 @@ const looks: Partial<Record<LabelPreset, () => LabelColors>> = {
 };
 
 /** Maps custom colors to the preset that looks the same. */
-const meanings = (): [LabelPreset, backgrounds: string[], texts: string[]][] => [
+const presetsByColors = (): [LabelPreset, backgrounds: string[], texts: string[]][] => [
   ['primary', primaryTints(80, 70), primaryTints(10, 20, 30)],
   ['success', tokens('green80', 'green70'), tokens('green10', 'green20', 'green30')],
   ['critical', tokens('red80', 'red70'), tokens('red10', 'red20', 'red30')],
@@ -50,13 +50,13 @@ const includes = (list: string[], color: string) => list.some((one) => Colors.ar
 
 export function inferPreset({ color, backgroundColor }: LabelColors): LabelPreset | undefined {
   if (!color || !backgroundColor) return undefined;
-  return meanings().find(
+  return presetsByColors().find(
     ([, backgrounds, texts]) => includes(backgrounds, backgroundColor) && includes(texts, color),
   )?.[0];
 }
 
 /** The warning for custom colors that match a preset. */
-export function presetAdvice(preset: LabelPreset, backgroundColor: LabelColors['backgroundColor']): string {
+export function presetWarning(preset: LabelPreset, backgroundColor: LabelColors['backgroundColor']): string {
   const [token = ''] = Object.entries(Colors).find(([, value]) => value === backgroundColor) ?? [];
   return `Please avoid sending color or backgroundColor to label. For ${token} use 'preset={Label.presets.${preset.toUpperCase()}}' instead.`;
 }

@@ -9,7 +9,7 @@ export const Day = () => <AgendaDateTime {...moment} />;
 export const Time = () => <AgendaDateTime type="time" {...moment} />;
 export const WithDuration = () => <AgendaDateTime type="time" {...moment} duration={90} />;
 export const Disabled = () => <AgendaDateTime {...moment} disabled />;
-export const OwnTexts = () => <AgendaDateTime mainText="?" subText="SOON" />;
+export const CustomTexts = () => <AgendaDateTime mainText="?" subText="SOON" />;
 export const InListItems = () => (
   <View style={{ borderWidth: 1, borderColor: Colors.grey60 }}>
     <List.Item itemSize="medium" agendaTimeBlock={moment} title="Opening" subtitle="Main Street 5" onPress={() => {}} />

@@ -14,7 +14,7 @@ test.each<[AgendaDateTimeProps, string]>([
   [{ type: 'time', timestamp, timezone: 'Europe/Berlin' }, '11:30 PM'],
   [{ type: 'time', timestamp, timezone: 'Europe/Berlin', duration: 125 }, '11:30 PM(2hr 5min)'],
   [{ type: 'time', duration: 60, mainText: 'Today' }, 'Today(1hr)'],
-])('%o reads %s', async (props, text) => {
+])('%o shows "%s"', async (props, text) => {
   const { container } = await render(<AgendaDateTime {...props} />);
   expect(container.textContent?.replaceAll('\u202f', ' ')).toBe(text);
 });

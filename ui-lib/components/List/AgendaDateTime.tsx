@@ -42,7 +42,7 @@ function AgendaDateTimeView(props: AgendaDateTimeProps) {
   const day = mainText || moment?.dayOfMonth();
   const shownMonth = subText || month?.toLocaleUpperCase(Formatters.getLocale());
   const isTime = type === 'time';
-  const ink = disabled && { color: Colors.grey40 };
+  const disabledStyle = disabled && { color: Colors.grey40 };
   return (
     <View
       {...view}
@@ -52,12 +52,16 @@ function AgendaDateTimeView(props: AgendaDateTimeProps) {
       {(!isTime || mainText || subText) && (
         <View center>
           {day !== undefined && (
-            <Text useCustomTheme={useCustomTheme} testID={testID && `${testID}.date`} style={[Typography.numeric, ink]}>
+            <Text
+              useCustomTheme={useCustomTheme}
+              testID={testID && `${testID}.date`}
+              style={[Typography.numeric, disabledStyle]}
+            >
               {day}
             </Text>
           )}
           {shownMonth && (
-            <Text useCustomTheme={useCustomTheme} style={[Typography.text100M, ink]}>
+            <Text useCustomTheme={useCustomTheme} style={[Typography.text100M, disabledStyle]}>
               {shownMonth}
             </Text>
           )}
@@ -66,7 +70,7 @@ function AgendaDateTimeView(props: AgendaDateTimeProps) {
       {isTime && (
         <View>
           {moment && (
-            <Text testID={testID && `${testID}.time`} style={[Typography.text80R, ink]}>
+            <Text testID={testID && `${testID}.time`} style={[Typography.text80R, disabledStyle]}>
               {moment.time()}
             </Text>
           )}

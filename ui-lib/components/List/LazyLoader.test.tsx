@@ -10,19 +10,19 @@ afterEach(() => {
   setConnected(true);
 });
 
-test('says that it is offline only when that lasts', async () => {
+test('only mentions a lost connection that doesn’t come back soon', async () => {
   const { getByText } = await render(<LazyLoader />);
   const notice = getByText("You're offline", { exact: false });
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-  const spend = (connected: boolean, milliseconds: number) => {
+  const wait = (connected: boolean, milliseconds: number) => {
     flushSync(() => setConnected(connected));
     return vi.advanceTimersByTimeAsync(milliseconds);
   };
-  await spend(false, 1900);
-  await spend(true, 3000);
+  await wait(false, 1900);
+  await wait(true, 3000);
   expect(notice.query()).toBeNull();
-  await spend(false, 2100);
+  await wait(false, 2100);
   await expect.element(notice).toBeVisible();
-  await spend(true, 0);
+  await wait(true, 0);
   await expect.element(notice).not.toBeInTheDocument();
 });

@@ -14,10 +14,15 @@ const avatar = { name: 'Ann Lee' };
 test.each<Row>([
   ['a plain row', {}, 'row', { onPress: [true, true] }],
   ['the avatar of a plain row', { avatar }, 'row.avatar', { onPress: [true, false], onSelected: [true, false] }],
-  ['a row to select', { multiSelectMode: true }, 'row', { onPress: [true, false], onSelected: [true, false] }],
-  ['a row that takes no presses', { useView: true }, 'row', {}],
+  [
+    'a row in multi-select mode',
+    { multiSelectMode: true },
+    'row',
+    { onPress: [true, false], onSelected: [true, false] },
+  ],
+  ['a row that is a plain view', { useView: true }, 'row', {}],
   ['a disabled row', { disabled: true, avatar }, 'row.avatar', {}],
-  ['a row to be dragged', { draggable: true, avatar }, 'row.avatar', {}],
+  ['a draggable row', { draggable: true, avatar }, 'row.avatar', {}],
   [
     'a row with a checkbox',
     { checkbox: {} },
@@ -38,17 +43,17 @@ test.each<Row>([
   ],
 ])('reports two presses on %s', async (_name, props, pressed, expected) => {
   const reports: Reports = {};
-  const note = (name: keyof Reports) => (value: boolean, item: ListItemProps) => {
+  const record = (name: keyof Reports) => (value: boolean, item: ListItemProps) => {
     expect(item.customValue).toBe('mine');
     reports[name] = [...(reports[name] ?? []), value];
   };
-  const onPress = note('onPress');
+  const onPress = record('onPress');
   const item: ListItemProps = {
     ...props,
     customValue: 'mine',
-    checkbox: props.checkbox && { ...props.checkbox, onValueChange: note('onValueChange') },
+    checkbox: props.checkbox && { ...props.checkbox, onValueChange: record('onValueChange') },
     onPress: (item, selected) => onPress(selected, item),
-    onSelected: note('onSelected'),
+    onSelected: record('onSelected'),
   };
   const { getByTestId } = await render(<List.Item {...item} testID="row" title="Title" />);
   await getByTestId(pressed).click({ force: true });
@@ -56,7 +61,7 @@ test.each<Row>([
   expect(reports).toEqual(expected);
 });
 
-test('keeps in step with its caller', async () => {
+test('follows the caller’s `value`', async () => {
   const row = (value: boolean) => <List.Item testID="row" title="Title" checkbox={{ value }} />;
   const { getByTestId, rerender } = await render(row(true));
   const checkbox = getByTestId('row.checkbox');
@@ -69,7 +74,7 @@ test('keeps in step with its caller', async () => {
   await expect.element(checkbox).not.toBeChecked();
 });
 
-test('leaves a press to what lies around it, unless it has a use for it', async () => {
+test('leaves presses to the view around it, unless it handles them itself', async () => {
   const onPress = vi.fn();
   const { getByText } = await render(
     <Pressable onPress={onPress}>
@@ -85,9 +90,9 @@ test('leaves a press to what lies around it, unless it has a use for it', async 
 });
 
 test.each<[string, ListItemProps, 'button' | 'checkbox']>([
-  ['by itself', {}, 'button'],
-  ['beside a checkbox of the same name', { checkbox: {} }, 'checkbox'],
-])('is a button to screen readers, and takes keys, %s', async (_name, props, role) => {
+  ['on its own', {}, 'button'],
+  ['next to a checkbox with the same name', { checkbox: {} }, 'checkbox'],
+])('is a button for screen readers and keyboards %s', async (_name, props, role) => {
   const onPress = vi.fn();
   const { getByRole } = await render(<List.Item {...props} title="Title" onPress={onPress} />);
   await expect.element(getByRole('button', { name: 'Title' })).toBeVisible();
@@ -98,7 +103,7 @@ test.each<[string, ListItemProps, 'button' | 'checkbox']>([
   expect(onPress).toHaveBeenCalledOnce();
 });
 
-test('marks what is selected in multi-select mode', async () => {
+test('shows a checkmark while selected in multi-select mode', async () => {
   const { getByTestId } = await render(<List.Item multiSelectMode testID="row" title="Title" avatar={avatar} />);
   await getByTestId('row').click();
   await expect.element(getByTestId('row.checkmark')).toBeVisible();

@@ -81,7 +81,7 @@ function Row({ item, selected, toggleSelected }: RowProps) {
     onLongPress?.(item);
     toggleSelected();
   };
-  const takesPresses = isPressable(item) && !item.useView;
+  const handlesPresses = isPressable(item) && !item.useView;
   const button = {
     role: 'button',
     tabIndex: 0,
@@ -90,7 +90,7 @@ function Row({ item, selected, toggleSelected }: RowProps) {
     ...extractAccessibilityProps(item),
   } as const;
   // Screen readers can't reach controls inside a button. If there are any, only the text acts as a button.
-  const holdsControls = Boolean(item.button || checkbox || item.toggle || item.radioButton || onSelected);
+  const hasControls = Boolean(item.button || checkbox || item.toggle || item.radioButton || onSelected);
   const content = (
     <>
       {item.blocked && (
@@ -98,7 +98,7 @@ function Row({ item, selected, toggleSelected }: RowProps) {
       )}
       {item.preset && <ListItemPresetPart item={item} />}
       {hasLeft(item) && <ListItemLeftPart item={item} selected={selected} onPress={() => press(true)} />}
-      <ListItemMiddlePart item={item} tags={tagsInMiddle && tags} {...(takesPresses && holdsControls && button)} />
+      <ListItemMiddlePart item={item} tags={tagsInMiddle && tags} {...(handlesPresses && hasControls && button)} />
       {hasRight(item) && (
         <ListItemRightPart
           item={item}
@@ -112,7 +112,7 @@ function Row({ item, selected, toggleSelected }: RowProps) {
     </>
   );
 
-  if (!takesPresses) {
+  if (!handlesPresses) {
     return (
       <View
         {...extractAccessibilityProps(item)}
@@ -128,7 +128,7 @@ function Row({ item, selected, toggleSelected }: RowProps) {
   const pressedColor = isDark ? Colors.grey20 : Colors.grey80;
   return (
     <TouchableOpacity
-      {...(holdsControls ? { tabIndex: -1 } : button)}
+      {...(hasControls ? { tabIndex: -1 } : button)}
       testID={testID}
       activeOpacity={1}
       activeBackgroundColor={onPress || onLongPress || onSelected ? pressedColor : undefined}

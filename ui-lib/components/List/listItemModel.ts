@@ -68,15 +68,15 @@ export function shouldRenderSeparator(part: 'middle' | 'right' | undefined, { se
 }
 
 export function getSeparatorStyle(part: 'middle' | 'right' | undefined, props: ListItemProps, scope: ThemeScope) {
-  const isDrawn = shouldRenderSeparator(part, props);
+  const isVisible = shouldRenderSeparator(part, props);
   return [
-    isDrawn && styles.separator,
-    isDrawn && props.separatorMode === SEPARATOR_MODES.AGENDA && styles.separatorZIndex,
+    isVisible && styles.separator,
+    isVisible && props.separatorMode === SEPARATOR_MODES.AGENDA && styles.separatorZIndex,
     ThemeService.shouldUseDarkTheme(props, scope) && styles.separatorDark,
   ];
 }
 
-const SUCCESSORS: Partial<Record<ListAvatarSize, 'XXSMALL' | 'XSMALL' | 'SMALL' | 'MEDIUM'>> = {
+const REPLACEMENTS: Partial<Record<ListAvatarSize, 'XXSMALL' | 'XSMALL' | 'SMALL' | 'MEDIUM'>> = {
   [AVATAR_SIZES.SMALL]: 'XXSMALL',
   [AVATAR_SIZES.MEDIUM]: 'XSMALL',
   [AVATAR_SIZES.LARGE]: 'SMALL',
@@ -85,10 +85,10 @@ const SUCCESSORS: Partial<Record<ListAvatarSize, 'XXSMALL' | 'XSMALL' | 'SMALL' 
 
 /** Also translates deprecated names. */
 export function getAvatarSize(size: ListAvatarSize): AvatarSize | number {
-  const successor = SUCCESSORS[size];
-  if (!successor) return size as AvatarSize | number;
+  const replacement = REPLACEMENTS[size];
+  if (!replacement) return size as AvatarSize | number;
   console.warn(
-    `List.Item.avatarSizes is deprecated. Use Avatar.avatarSizes enum. In this case: Avatar.avatarSizes.${successor}`,
+    `List.Item.avatarSizes is deprecated. Use Avatar.avatarSizes enum. In this case: Avatar.avatarSizes.${replacement}`,
   );
-  return AvatarSize[successor];
+  return AvatarSize[replacement];
 }

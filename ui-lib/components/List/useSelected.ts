@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import type { ListItemProps } from './listItemProps.ts';
 
-/** Whether the item is selected: as its caller says at each update, and as presses change it in between. */
+/** Whether the item is selected. Presses change it until the caller passes a new value. */
 export function useSelected(item: ListItemProps) {
-  const { selected: wanted, checkbox, onSelected } = item;
-  const [selected, setSelected] = useState(wanted ?? checkbox?.value ?? false);
-  const [known, setKnown] = useState(item);
-  const isWantedAnew = Boolean(wanted) !== Boolean(known.selected);
-  if (item !== known && (isWantedAnew || checkbox)) {
-    setKnown(item);
-    setSelected((isWantedAnew ? wanted : checkbox?.value) ?? false);
+  const { selected: selectedProp, checkbox, onSelected } = item;
+  const [selected, setSelected] = useState(selectedProp ?? checkbox?.value ?? false);
+  const [previousItem, setPreviousItem] = useState(item);
+  const hasPropChanged = Boolean(selectedProp) !== Boolean(previousItem.selected);
+  if (item !== previousItem && (hasPropChanged || checkbox)) {
+    setPreviousItem(item);
+    setSelected((hasPropChanged ? selectedProp : checkbox?.value) ?? false);
   }
 
   function toggleSelected() {

@@ -14,12 +14,12 @@ export const Spinner = () => <InAllSizes />;
 export const Progress = () => <InAllSizes type="progress" progress={0.7} />;
 export const WithMessage = () => <InAllSizes message="Saving" />;
 export const OneColor = () => <InAllSizes color={Colors.red30} />;
-export const OfABusiness = () => (
+export const BusinessTheme = () => (
   <ThemeView themeId="bakery">
     <InAllSizes useCustomTheme />
   </ThemeView>
 );
-export const OnACircle = () => (
+export const OnCircle = () => (
   <View row style={{ height: 120, backgroundColor: Colors.grey60 }}>
     <Loader showBackground size="medium" />
     <Loader showBackground size="large" message="Uploading" />

@@ -20,7 +20,7 @@ it.each<[LoaderProps, number, number]>([
   await expect.poll(() => getByTestId('loader.animation').element().getBoundingClientRect().width).toBe(width);
 });
 
-it('is spoken of by its message', async () => {
+it('has its message as accessible name', async () => {
   const { getByRole, rerender } = await render(<Loader message="Saving" />);
   await expect.element(getByRole('progressbar', { name: 'Saving' })).toBeVisible();
   await rerender(<Loader />);

@@ -12,18 +12,18 @@ const rivoli: PlacePrediction = {
   structured_formatting: { main_text: 'Rue de Rivoli 50', secondary_text: 'Paris' },
 };
 
-/** Brings the places for what was typed last. */
+/** Answers the last search. */
 let answer: (places: PlacePrediction[]) => void;
 let fail: () => void;
-const asked = vi.fn();
+const searchPlaces = vi.fn();
 
 beforeEach(() => {
   previewMap();
-  asked.mockClear();
+  searchPlaces.mockClear();
   vi.spyOn(LocationServices, 'getGooglePlaces').mockImplementation((onPlaces, onFailure = () => {}) => {
     answer = onPlaces;
     fail = onFailure;
-    return asked;
+    return searchPlaces;
   });
 });
 
@@ -34,10 +34,10 @@ async function open() {
   return { onChange, search: page.getByRole('searchbox') };
 }
 
-test('a place is searched, reported whole and seen on the map', async () => {
+test('finds a place, reports all its data and shows it on the map', async () => {
   const { onChange, search } = await open();
   await search.fill('rivoli');
-  expect(asked).toHaveBeenLastCalledWith('rivoli');
+  expect(searchPlaces).toHaveBeenLastCalledWith('rivoli');
   answer([rivoli]);
   await page.getByRole('button', { name: /Rue de Rivoli 50/ }).click();
   expect(onChange.mock.calls).toEqual([[rivoli]]);
@@ -45,7 +45,7 @@ test('a place is searched, reported whole and seen on the map', async () => {
   await expect.element(page.getByRole('button', { name: 'Rue de Rivoli 50, Paris', exact: true })).toBeVisible();
 });
 
-test('a text that nobody knows can be taken as it is, and has no map', async () => {
+test('a text that isn’t found can be used as the location, without a map', async () => {
   const { onChange, search } = await open();
   await search.fill('Corner Shop');
   answer([]);
@@ -56,17 +56,17 @@ test('a text that nobody knows can be taken as it is, and has no map', async () 
   await expect.element(page.getByRole('button', { name: /map$/ })).not.toBeInTheDocument();
 });
 
-test('an emptied search stays empty, whatever arrives late', async () => {
+test('ignores results that arrive after the search was cleared', async () => {
   const { search } = await open();
   await search.fill('rivoli');
   await search.fill('');
   answer([rivoli]);
   await search.fill('x');
-  expect(asked.mock.calls).toEqual([['rivoli'], ['x']]);
+  expect(searchPlaces.mock.calls).toEqual([['rivoli'], ['x']]);
   expect(page.getByText('Rue de Rivoli 50').query()).toBeNull();
 });
 
-test('what was found goes with its text; a failed search says so, can be repeated, and leaves the text to take', async () => {
+test('hides the results of the previous search, and after a failure offers to retry or to use the text', async () => {
   const { onChange, search } = await open();
   await search.fill('Corner');
   answer([rivoli]);
@@ -78,9 +78,9 @@ test('what was found goes with its text; a failed search says so, can be repeate
   await expect.element(page.getByRole('button', { name: 'Use "Corner Shop" as the location' })).toBeVisible();
   fail();
   await page.getByRole('button', { name: 'Refresh' }).click();
-  // A blank at its end makes no other text.
+  // A space at the end doesn't start a new search.
   await search.fill('Corner Shop ');
-  expect(asked.mock.calls).toEqual([['Corner'], ['Corner Shop'], ['Corner Shop']]);
+  expect(searchPlaces.mock.calls).toEqual([['Corner'], ['Corner Shop'], ['Corner Shop']]);
   await page.getByRole('button', { name: 'Use "Corner Shop" as the location' }).click();
   expect(onChange.mock.calls).toEqual([[{ description: 'Corner Shop', isCustomLocation: true }]]);
 });

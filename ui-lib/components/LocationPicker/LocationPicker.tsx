@@ -6,9 +6,9 @@ import { LocationSearchInput, type LocationSearchInputProps } from './LocationSe
 
 export interface LocationPickerProps extends LabelProps, Omit<LocationSearchInputProps, 'label' | 'onChange'> {
   onChange?(location: PickedLocation): void;
-  /** Of the map below the field, which is as wide as the field. */
+  /** Settings of the map below the field. It is always as wide as the field. */
   mapSettings?: Omit<MapSettings, 'width'>;
-  /** Only shows the location, the map first. */
+  /** Makes the location read-only, and shows the map above it. */
   displayMode?: boolean;
 }
 
@@ -17,12 +17,12 @@ function LocationPickerView(props: LocationPickerProps) {
   const { placeholder = 'Location', hideMap, testID } = field;
   const [width, setWidth] = useState<number>();
   const [picked, setPicked] = useState<PickedLocation>();
-  // Stays when the caller gives another value.
+  // Isn't reset when the caller passes another value.
   const [isCustomLocation, setCustomLocation] = useState(false);
 
-  const [known, setKnown] = useState(value);
-  if (value !== known) {
-    setKnown(value);
+  const [previousValue, setPreviousValue] = useState(value);
+  if (value !== previousValue) {
+    setPreviousValue(value);
     setPicked(undefined);
   }
   const location = picked?.description ?? getLabel(props);
@@ -57,5 +57,5 @@ function LocationPickerView(props: LocationPickerProps) {
 }
 LocationPickerView.displayName = 'LocationPicker';
 
-/** A field for a place, with a map of it. */
+/** A field for a location, with a map. */
 export const LocationPicker = asBaseComponent(LocationPickerView);

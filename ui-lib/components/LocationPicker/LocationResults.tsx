@@ -13,7 +13,7 @@ import type { FoundPlaces } from './useLocationSearch.ts';
 interface LocationResultsProps {
   found: FoundPlaces;
   onRetry(): void;
-  /** Offers only places that were found, not the text itself. */
+  /** Doesn't offer to use the search text itself as the location. */
   hideAddNewLocation?: boolean;
   onPick(location: PickedLocation): void;
   testID?: string;

@@ -1,12 +1,12 @@
 import type { PlacePrediction } from '../../services/LocationServices.ts';
 
-/** A typed text that stands for a place. */
+/** A text that the user entered instead of selecting a place. */
 export interface CustomLocation {
   description: string;
   isCustomLocation: true;
 }
 
-/** What the picker reports: a place that was found, as the search knows it, or a text. */
+/** What the picker reports: a search result or a custom text. */
 export type PickedLocation = PlacePrediction | CustomLocation;
 
 /** A text, a record with a label, or a location that the picker has reported. */
@@ -14,7 +14,7 @@ export type LocationValue = string | { label?: string; description?: string } | 
 
 export interface LabelProps {
   value?: LocationValue;
-  /** Makes the label of a record. */
+  /** Returns the label of a record. */
   getLabel?(value: any): string | undefined;
 }
 

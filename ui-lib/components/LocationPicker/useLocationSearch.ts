@@ -2,33 +2,33 @@ import { useRef, useState } from 'react';
 import { LocationServices, type PlacePrediction } from '../../services/LocationServices.ts';
 
 export interface FoundPlaces {
-  /** What was searched for. */
+  /** The search text. */
   text: string;
   places: PlacePrediction[];
   isSearching?: boolean;
   hasFailed?: boolean;
 }
 
-const NOTHING: FoundPlaces = { text: '', places: [] };
+const NO_RESULTS: FoundPlaces = { text: '', places: [] };
 
 export function useLocationSearch() {
-  const [found, setFound] = useState(NOTHING);
+  const [found, setFound] = useState(NO_RESULTS);
   const latest = useRef('');
 
-  function show(outcome: Omit<FoundPlaces, 'text'>) {
-    // The search may have been emptied meanwhile.
-    if (latest.current) setFound({ text: latest.current, ...outcome });
+  function show(result: Omit<FoundPlaces, 'text'>) {
+    // The user may have cleared the search in the meantime.
+    if (latest.current) setFound({ text: latest.current, ...result });
   }
-  const [askForPlaces] = useState(() =>
+  const [searchPlaces] = useState(() =>
     LocationServices.getGooglePlaces(
       (places) => show({ places }),
       () => show({ places: [], hasFailed: true }),
     ),
   );
-  function ask() {
+  function startSearch() {
     // Hide the results of the previous search.
     show({ places: [], isSearching: true });
-    askForPlaces(latest.current);
+    searchPlaces(latest.current);
   }
 
   return {
@@ -37,9 +37,9 @@ export function useLocationSearch() {
       const text = typed.trim();
       if (text === latest.current) return;
       latest.current = text;
-      if (text) ask();
-      else setFound(NOTHING);
+      if (text) startSearch();
+      else setFound(NO_RESULTS);
     },
-    searchAgain: ask,
+    searchAgain: startSearch,
   };
 }

@@ -21,6 +21,6 @@ const All = ({ progress }: { progress?: number }) => (
 );
 
 export const Playing = () => <All />;
-export const AtTheStart = () => <All progress={0} />;
+export const AtStart = () => <All progress={0} />;
 export const Halfway = () => <All progress={0.5} />;
-export const AtTheEnd = () => <All progress={1} />;
+export const AtEnd = () => <All progress={1} />;

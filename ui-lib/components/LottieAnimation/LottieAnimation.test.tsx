@@ -25,21 +25,21 @@ async function show(props: Partial<LottieAnimationProps>) {
   return { onEndAnimation, change: (more: Partial<LottieAnimationProps>) => rerender(animation(more)), unmount };
 }
 
-it('plays once to the end and says so', async () => {
+it('plays to the end once and reports it', async () => {
   const { onEndAnimation } = await show({});
   vi.advanceTimersByTime(1000);
   expect(onEndAnimation).toHaveBeenCalledTimes(1);
 });
 
-it('begins again without end in a loop, but not when it takes no time', async () => {
+it('repeats endlessly with `loop`, unless the duration is 0', async () => {
   const looping = await show({ loop: true });
   vi.advanceTimersByTime(1000);
   expect(looping.onEndAnimation).not.toHaveBeenCalled();
-  const timeless = await show({ loop: true, duration: 0 });
-  expect(timeless.onEndAnimation).toHaveBeenCalledTimes(1);
+  const instant = await show({ loop: true, duration: 0 });
+  expect(instant.onEndAnimation).toHaveBeenCalledTimes(1);
 });
 
-it('holds a point until it is told to go on, and catches up with one that grew meanwhile', async () => {
+it('stops at `progress`, and plays on to the latest value', async () => {
   const { onEndAnimation, change } = await show({ progress: 0 });
   // Wait until the player has loaded.
   await expect.poll(arc).not.toBe('');
@@ -52,7 +52,7 @@ it('holds a point until it is told to go on, and catches up with one that grew m
   expect(arc()).not.toBe(start);
 });
 
-it('stops unheard when it is reset or goes away', async () => {
+it('stops without reporting an end when it is reset or unmounted', async () => {
   const ref = createRef<LottieAnimationHandle>();
   const { onEndAnimation, unmount } = await show({ ref });
   ref.current?.resetTo();

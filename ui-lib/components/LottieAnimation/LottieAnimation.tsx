@@ -34,11 +34,11 @@ export const LottieAnimation = memo(function LottieAnimation(props: LottieAnimat
       // A new run stops the previous one, whose end must be ignored.
       if (run.current !== started) return;
       run.current = undefined;
-      if (finished) goOn(target);
+      if (finished) continueFrom(target);
     });
   }
 
-  function goOn(reached: number) {
+  function continueFrom(reached: number) {
     const { toValue, duration, loop } = getAnimationProps(latest.current);
     // A loop without a duration would freeze the app.
     if (loop && duration > 0) {

@@ -13,12 +13,12 @@ import { measureText } from '@vop/platform';
 import { useContext, useEffect, useState } from 'react';
 import { ThemeService } from '../../services/ThemeService.ts';
 
-const LEAST_WIDTH = 92;
+const MIN_WIDTH = 92;
 
 /** A large, centered field for a short text, such as a code. It is at least as wide as its placeholder. */
 function MainInputView(props: TextFieldProps) {
   const { placeholder = '', markRequired, autoCapitalize, style, containerStyle } = props;
-  const [minWidth, setMinWidth] = useState(LEAST_WIDTH);
+  const [minWidth, setMinWidth] = useState(MIN_WIDTH);
   const scope = useContext(ThemeContext);
   const themeColor = ThemeService.getThemeColor(props, scope);
   const typography = { ...Typography.title, letterSpacing: autoCapitalize === 'characters' ? 3 : 0 };

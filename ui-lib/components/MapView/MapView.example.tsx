@@ -8,7 +8,7 @@ const mapSettings = { zoom: 14, height: 160 };
 
 export const Defaults = () => <MapView location="Rue de Rivoli 50, Paris" />;
 export const Place = () => <MapView openExternally location="Rue de Rivoli 50, Paris" mapSettings={mapSettings} />;
-export const OwnDrawing = () => (
+export const CustomMap = () => (
   <MapView
     location="Rue de Rivoli 50, Paris"
     mapSettings={mapSettings}

@@ -11,7 +11,7 @@ afterEach(() => vi.restoreAllMocks());
 const mapSettings = { zoom: 14, height: 96 };
 const getMapUrl = () => vi.spyOn(LocationServices, 'getMapUrl');
 
-test('opens a navigation app on the place', async () => {
+test('opens the place in a navigation app', async () => {
   vi.spyOn(LocationServices, 'isValidMapImageAddress').mockResolvedValue(true);
   const openURL = vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   const { getByRole } = await render(<MapView openExternally location="Main St 5, Springfield" {...{ mapSettings }} />);
@@ -21,7 +21,7 @@ test('opens a navigation app on the place', async () => {
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
 });
 
-test('asks about the coordinates where there are any, and again when told to', async () => {
+test('checks the coordinates, and checks them again on "Refresh"', async () => {
   const isValid = vi.spyOn(LocationServices, 'isValidMapImageAddress').mockResolvedValueOnce(false);
   const urls = getMapUrl();
   const coordinates = { lat: 48.8, lng: 2.3 };
@@ -33,7 +33,7 @@ test('asks about the coordinates where there are any, and again when told to', a
   expect(urls.mock.lastCall).toEqual([coordinates, expect.objectContaining({ zoom: 14, height: 96 })]);
 });
 
-test('a late answer for an older place is dropped', async () => {
+test('ignores a late answer for a previous place', async () => {
   const answers: Record<string, (isValid: boolean) => void> = {};
   vi.spyOn(LocationServices, 'isValidMapImageAddress').mockImplementation(
     (place: Place) =>

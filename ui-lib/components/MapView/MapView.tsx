@@ -19,7 +19,7 @@ export interface MapSettings {
 
 export interface MapViewProps extends MapPlaceProps {
   mapSettings?: MapSettings;
-  /** Makes a press open a choice of navigation apps. */
+  /** On a press, lets the user choose a navigation app. */
   openExternally?: boolean;
   onPress?(): void;
   /** Replaces the map. */

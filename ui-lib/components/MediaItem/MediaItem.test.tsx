@@ -9,7 +9,7 @@ function Selectable({ initially }: { initially: boolean }) {
   return <MediaItem elements={[{ checkbox: { value } }]} onPress={() => setValue(!value)} />;
 }
 
-test('a selected picture is smaller, also from the start', async () => {
+test('a selected picture is smaller, even initially', async () => {
   const { getByRole } = await render(<Selectable initially />);
   const picture = getByRole('button', { name: 'Picture' });
   const width = () => picture.element().firstElementChild!.getBoundingClientRect().width;
@@ -20,7 +20,7 @@ test('a selected picture is smaller, also from the start', async () => {
   await vi.waitFor(() => expect(width()).toBeCloseTo(118));
 });
 
-test('elements lie in their corners, and take their own presses', async () => {
+test('elements appear in their corners, and handle their own presses', async () => {
   const press = { item: vi.fn(), dismiss: vi.fn(), toggle: vi.fn() };
   const { getByRole, getByText } = await render(
     <MediaItem

@@ -11,7 +11,7 @@ const Example = ({ text, width = 300 }: { text: string; width?: number }) => (
   </View>
 );
 
-test('a long text can be unfolded, until it changes or gets another width', async () => {
+test('a long text can be expanded, and is truncated again when its width changes', async () => {
   const { getByRole, getByTestId, rerender } = await render(<Example text={long} />);
   const height = () => getByTestId('my.note.text').element().clientHeight;
   const more = getByRole('button', { name: 'Show more' });

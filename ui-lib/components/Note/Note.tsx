@@ -44,7 +44,7 @@ const stripeColors: Record<NoteType, 'primary' | 'yellow30' | 'red30' | 'green30
 function NoteView(props: NoteProps) {
   const { type = types.GENERAL, title, text, user, extraContent = [], testID } = props;
   const themeColor = ThemeService.getThemeColor(props, useContext(ThemeContext));
-  const { isLong, isUnfolded, toggle, textProps } = useFoldedText(text);
+  const { isLong, isExpanded, toggle, textProps } = useFoldedText(text);
   const testIDOf = (part: string) => testID && `${testID}.note${part}`;
 
   const label = (content: string, part: string) => (
@@ -89,7 +89,7 @@ function NoteView(props: NoteProps) {
               color={Colors.getReadable(Colors.grey80, Colors.getColorTint(themeColor, 30))}
               style={Typography.bodySmallBold}
             >
-              {uiI18n.i18n(isUnfolded ? 'Note.SHOW_LESS' : 'Note.SHOW_MORE')}
+              {uiI18n.i18n(isExpanded ? 'Note.SHOW_LESS' : 'Note.SHOW_MORE')}
             </Text>
           </TouchableOpacity>
         ) : null}

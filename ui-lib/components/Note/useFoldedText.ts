@@ -3,13 +3,13 @@ import { measureText } from '@vop/platform';
 import { useEffect, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 
-const SHORT = 3;
+const MAX_LINES = 3;
 
 /** Truncates a text after three lines until the user expands it. A new text or width truncates it again. */
 export function useFoldedText(text = '') {
   const [width, setWidth] = useState(0);
   const [isLong, setLong] = useState(false);
-  const [isUnfolded, setUnfolded] = useState(false);
+  const [isExpanded, setExpanded] = useState(false);
 
   useEffect(() => {
     if (!text || width === 0) return;
@@ -17,8 +17,8 @@ export function useFoldedText(text = '') {
     measureText(text, Typography.body, width).then(
       ({ lineCount }) => {
         if (!isCurrent) return;
-        setLong(lineCount > SHORT);
-        setUnfolded(false);
+        setLong(lineCount > MAX_LINES);
+        setExpanded(false);
       },
       (error: unknown) => {
         console.warn('Cannot measure the text of a note', error);
@@ -33,10 +33,10 @@ export function useFoldedText(text = '') {
 
   return {
     isLong,
-    isUnfolded,
-    toggle: () => setUnfolded(!isUnfolded),
+    isExpanded,
+    toggle: () => setExpanded(!isExpanded),
     textProps: {
-      numberOfLines: isUnfolded ? undefined : SHORT,
+      numberOfLines: isExpanded ? undefined : MAX_LINES,
       onLayout: ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width),
     },
   };

@@ -8,7 +8,7 @@ import { PhoneInput } from './PhoneInput.tsx';
 const onValueChange = vi.fn();
 const onValidityChange = vi.fn();
 
-/** Hands every number back, as forms do. */
+/** Passes every number back, as forms do. */
 function Example() {
   const [value, setValue] = useState('');
   const change = (number: string, country: string) => {
@@ -27,7 +27,7 @@ function Example() {
   );
 }
 
-test('a number with its own dial code chooses the country, which stays when the number comes back', async () => {
+test('a number with a dial code selects its country, even if the caller passes the number back', async () => {
   const { getByRole, getByText } = await render(<Example />);
   const field = getByRole('textbox');
   await userEvent.type(field, '12');
@@ -42,18 +42,18 @@ test('a number with its own dial code chooses the country, which stays when the 
   expect(onValidityChange.mock.calls.flat()).toEqual([false, true]);
 });
 
-test('tells its validity at each change, whoever makes it', async () => {
-  const told = vi.fn();
+test('reports the validity when the caller changes the number', async () => {
+  const report = vi.fn();
   const input = (value: string, required = false) => (
-    <PhoneInput initialCountryCode="DE" {...{ value, required }} onValidityChange={told} />
+    <PhoneInput initialCountryCode="DE" {...{ value, required }} onValidityChange={report} />
   );
   const { rerender } = await render(input(''));
   for (const value of ['12', '+4930123456', '']) await rerender(input(value));
   await rerender(input('', true));
-  expect(told.mock.calls.flat()).toEqual([true, false, true, true, false]);
+  expect(report.mock.calls.flat()).toEqual([true, false, true, true, false]);
 });
 
-test('a chosen country completes the number, which gets the focus', async () => {
+test('selecting a country adds its dial code and focuses the number', async () => {
   const { getByRole } = await render(<Example />);
   await userEvent.type(getByRole('textbox'), '5123456');
   await getByRole('button', { name: 'Select International Calling Code' }).click();

@@ -24,13 +24,13 @@ export interface PhoneInputHandle {
 
 export interface PhoneInputProps extends ThemeProps {
   ref?: Ref<PhoneInputHandle>;
-  /** In international form, or as one dials it within the country. */
+  /** An international or national number. */
   initialValue?: string;
-  /** Taken where there is no `initialValue`. */
+  /** Used if there is no `initialValue`. */
   value?: string;
-  /** Alpha-2; by default the device's country. */
+  /** An alpha-2 code. Defaults to the device's country. */
   initialCountryCode?: string;
-  /** Gets the number, in international form once it is valid. */
+  /** The number is in international format once it is valid. */
   onValueChange?(number: string, country: string): void;
   onValidityChange?(isValid: boolean): void;
   showErrorMsg?: boolean;
@@ -64,23 +64,23 @@ function PhoneInputView(props: PhoneInputProps) {
 
   const hasPicked = useRef(false);
 
-  const [known, setKnown] = useState(given);
+  const [previousValue, setPreviousValue] = useState(given);
   const [phone, setPhone] = useState(read);
-  if (known !== given) {
-    setKnown(given);
-    // A caller may hand back what it was told.
+  if (previousValue !== given) {
+    setPreviousValue(given);
+    // The caller may pass back the number that it got from `onValueChange`.
     if (given !== phone.full) setPhone(read());
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a number is told once.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reports each number once.
   useEffect(() => {
     if (phone.isCompleted) onValueChange?.(phone.full, phone.country);
   }, [phone]);
 
   const isEmpty = phone.full === '';
   const isValid = phone.isValid && !(required && isEmpty);
-  // Also when the caller has changed the number, as a form does with a draft.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a valid number is told again once the field is emptied.
+  // Also reports after the caller has changed the number, as a form does when it restores a draft.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reports again when a valid number is cleared.
   useEffect(() => onValidityChange?.(isValid), [isValid, isValid && isEmpty]);
 
   function change(next: PhoneNumber) {
@@ -105,7 +105,7 @@ function PhoneInputView(props: PhoneInputProps) {
             hasPicked.current = true;
             change(completeNumber(phone.local, country));
           }}
-          // As long as the list is open it keeps the focus.
+          // The list keeps the focus while it is open.
           onDismiss={() => {
             if (hasPicked.current) field.current?.focus();
             hasPicked.current = false;
@@ -114,7 +114,7 @@ function PhoneInputView(props: PhoneInputProps) {
           listFilter={props.countryListFilter ?? getCountries()}
           searchProps={{ autoFocus: false }}
           renderItem={renderCountry}
-          // There is always a country, and no room for more than its code.
+          // There is always a country, and only enough space for its code.
           placeholder=""
           accessibilityLabel={`Select International Calling Code. Selected. ${dialCode}.`}
           containerStyle={styles.picker}
@@ -140,7 +140,7 @@ function PhoneInputView(props: PhoneInputProps) {
 }
 PhoneInputView.displayName = 'PhoneInput';
 
-/** A field for a phone number, beside the one for its country. */
+/** A phone number field with a country picker. */
 export const PhoneInput = asBaseComponent(PhoneInputView);
 
 const styles = StyleSheet.create({

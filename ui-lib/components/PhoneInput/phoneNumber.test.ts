@@ -10,8 +10,8 @@ test.each([
   ['12', 'DE', 'DE', '12', '+4912', false],
   ['+49 17', 'DE', 'DE', '+49 17', '+49 17', false],
   ['', 'DE', 'DE', '', ''],
-])('"%s" typed in %s', (text, held, country, local, full, isValid = true) => {
-  expect(readTyped(text, held)).toEqual({ country, local, full, isValid });
+])('reads "%s" typed for %s', (text, selected, country, local, full, isValid = true) => {
+  expect(readTyped(text, selected)).toEqual({ country, local, full, isValid });
 });
 
 test.each([
@@ -19,10 +19,10 @@ test.each([
   ['7011234567', 'KZ', { country: 'KZ', local: '7011234567', isValid: true, isCompleted: true }],
   ['+3725123456', 'KZ', { country: 'EE', local: '5123456', isValid: true }],
   ['+4912', 'DE', { country: 'DE', local: '12', isValid: false }],
-])('"%s" given in %s', (text, held, number) => {
-  expect(readGiven(text, held)).toMatchObject(number);
+])('reads "%s" passed for %s', (text, selected, number) => {
+  expect(readGiven(text, selected)).toMatchObject(number);
 });
 
-test('a country without phone numbers', () => {
+test('replaces countries without phone numbers', () => {
   expect(['EE', 'AQ', undefined].map(toCountry)).toEqual(['EE', 'US', 'US']);
 });

@@ -13,7 +13,7 @@ export const Language = () => <Example type="language" placeholder="Language" in
 export const TimeZone = () => (
   <Example type="timezone" placeholder="Time zone" initial="Asia/Katmandu" hoistSelectedItem={false} />
 );
-export const SeveralInADialog = () => (
+export const MultipleInDialog = () => (
   <Example type="country" mode="MULTI" useDialog showSearch placeholder="Countries" initial={['FR', 'CA']} />
 );
 
@@ -21,7 +21,7 @@ const papers = ['A3', 'A4', 'A5', 'A6', 'Letter', 'Legal'].map((paper) => (
   <Picker.Item key={paper} value={paper} label={paper} />
 ));
 export const DefaultItems = () => <Picker placeholder="Paper">{papers}</Picker>;
-export const OwnItems = () => (
+export const CustomItems = () => (
   <Example migrate useDialog dialogProps={{ pannableHeaderProps: { title: 'Paper' } }} placeholder="Paper" initial="A4">
     {papers}
   </Example>

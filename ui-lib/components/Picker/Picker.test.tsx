@@ -23,7 +23,7 @@ test.each([
   ['language', 'fran', 'French - (Français)', 'FR'],
   ['timezone', '+05:45', '(GMT+05:45) Katmandu', 'Asia/Katmandu'],
 ] as const)(
-  'the %s found by "%s" is reported, and stands above the list from then on',
+  'reports the %s that was found by "%s", and then shows it above the list',
   async (type, text, label, value) => {
     const onChange = vi.fn();
     const { getByRole } = await render(<Example type={type} onChange={onChange} />);
@@ -40,7 +40,7 @@ test.each([
   },
 );
 
-test('lists what the filter names, and looks for the chosen row where it is not repeated', async () => {
+test('lists only the items of `listFilter`, and marks the selected one in its place', async () => {
   const listFilter = ['FR', 'DE', 'AT'];
   const { getByRole } = await render(
     <Example type="country" listFilter={listFilter} hoistSelectedItem={false} value="FR" />,
@@ -51,7 +51,7 @@ test('lists what the filter names, and looks for the chosen row where it is not 
   expect(rows.elements().map((row) => row.textContent)).toEqual(['Austria (AT)', 'Germany (DE)', 'France (FR)']);
 });
 
-test('opens a long list at the chosen row, also at one chosen since it was drawn', async () => {
+test('opens a long list at the selected row, even if that changed since the last time', async () => {
   const picker = (value: string) => (
     <Picker type="country" hoistSelectedItem={false} value={value} placeholder="Choose" />
   );
@@ -69,7 +69,7 @@ test('opens a long list at the chosen row, also at one chosen since it was drawn
   await expect.element(getByRole('button', { name: 'Brazil (BR)', pressed: true })).toBeInViewport();
 });
 
-test('opens at the chosen row also after a search that left few others', async () => {
+test('opens at the selected row, even after a search that hid most rows', async () => {
   const { getByRole } = await render(<Example type="country" hoistSelectedItem={false} value="SE" />);
   const row = (name: string) => getByRole('dialog').getByRole('button', { name });
   const search = async () => {
@@ -91,7 +91,7 @@ test('opens at the chosen row also after a search that left few others', async (
   await expect.element(row('United Kingdom (GB)')).toBeInViewport();
 });
 
-test('follows the items of its caller', async () => {
+test('follows the caller’s items', async () => {
   const picker = (papers: string[]) => (
     <Picker migrate hoistSelectedItem value="A5" placeholder="Paper">
       {papers.map((paper) => (
@@ -107,7 +107,7 @@ test('follows the items of its caller', async () => {
   await vi.waitFor(() => expect(getByRole('button', { pressed: true }).elements()).toHaveLength(2));
 });
 
-test('countries can be looked up at once, and have their names as soon as the texts are there', async () => {
+test('countries are available immediately, and have names once the texts have loaded', async () => {
   expect(Picker.countries.DE).toMatchObject({ id: 'DE', code: 'DEU', dialCode: '+49' });
   expect(['DE', 'DEU', 3].map(Picker.getAlpha3CountryValue)).toEqual(['DEU', 'DEU', 3]);
   expect(['DE', 'DEU', 'XXX'].map(Picker.getAlpha2CountryValue)).toEqual(['DE', 'DE', undefined]);

@@ -91,8 +91,8 @@ function PickerView(props: PickerProps) {
   const items = useMemo(() => keyBy(ToolkitPicker.itemsOf(children), (item) => item.value), [children]);
 
   const selected = typeof value === 'string' || typeof value === 'number' ? value : undefined;
-  const hoists = shouldHoistSelected(props);
-  const hasFixedHeight = type !== undefined && !hoists;
+  const hoistsSelected = shouldHoistSelected(props);
+  const hasFixedHeight = type !== undefined && !hoistsSelected;
   const opening = useOpeningAt(Object.keys(items).indexOf(String(selected)));
 
   const title = type && uiI18n.i18n(TITLES[type]);
@@ -175,7 +175,7 @@ function PickerView(props: PickerProps) {
       value={getValue(props, items)}
       getLabel={type ? typedLabel : getLabel}
       renderItem={renderRow}
-      renderListHeader={hoists ? renderHoisted : undefined}
+      renderListHeader={hoistsSelected ? renderHoisted : undefined}
       topBarProps={topBarProps}
       listProps={{ ...props.listProps, ...(hasFixedHeight && opening.listProps) }}
       renderCustomModal={useDialog ? renderDialog : props.renderCustomModal}

@@ -18,7 +18,7 @@ interface PickerListItemProps {
   value: string | number;
   label: string;
   isSelected: boolean;
-  /** Gives all rows the height of a short one. */
+  /** Doesn't let rows grow with long labels. */
   hasFixedHeight: boolean;
   listItemProps?: ListItemProps;
 }

@@ -4,19 +4,19 @@ import type { FlatList } from 'react-native';
 export const ROW_HEIGHT = 56;
 
 /** Makes a list open with the row at this index in the middle. All rows must have the same height. */
-export function useOpeningAt(place: number) {
+export function useOpeningAt(rowIndex: number) {
   const ref = useRef<FlatList>(null);
-  const placed = useRef<FlatList>(null);
+  const positionedList = useRef<FlatList>(null);
   const isOpen = useRef(false);
 
   function scroll() {
-    if (place > 0) ref.current?.scrollToIndex({ index: place, viewPosition: 0.5, animated: false });
+    if (rowIndex > 0) ref.current?.scrollToIndex({ index: rowIndex, viewPosition: 0.5, animated: false });
   }
   // The list renders before it opens, and the selection can still change until then.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new index matters.
   useEffect(() => {
     if (!isOpen.current) scroll();
-  }, [place]);
+  }, [rowIndex]);
 
   return {
     setOpen(isNowOpen: boolean) {
@@ -26,8 +26,8 @@ export function useOpeningAt(place: number) {
       ref,
       getItemLayout: (_: unknown, index: number) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index }),
       onLayout() {
-        if (placed.current === ref.current) return;
-        placed.current = ref.current;
+        if (positionedList.current === ref.current) return;
+        positionedList.current = ref.current;
         scroll();
       },
     },

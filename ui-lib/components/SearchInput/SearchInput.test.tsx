@@ -6,7 +6,7 @@ import '../../preview.ts';
 import { SearchInput } from './SearchInput.tsx';
 import type { SearchInputHandle } from './searchInputProps.ts';
 
-test('reports what is typed, and can be cleared while one types', async () => {
+test('reports the typed text, and keeps the focus when cleared', async () => {
   const onChangeText = vi.fn();
   const { getByRole } = await render(<SearchInput onChangeText={onChangeText} />);
   const field = getByRole('searchbox');
@@ -20,7 +20,7 @@ test('reports what is typed, and can be cleared while one types', async () => {
   expect(onChangeText.mock.calls).toEqual([['a'], ['ab'], ['']]);
 });
 
-test('takes a new text from its caller', async () => {
+test('shows a new `value`, but keeps typed text while `value` stays the same', async () => {
   const { getByRole, rerender } = await render(<SearchInput value="ab" />);
   await userEvent.type(getByRole('searchbox'), 'c');
   await rerender(<SearchInput value="ab" />);
@@ -29,7 +29,7 @@ test('takes a new text from its caller', async () => {
   await expect.element(getByRole('searchbox')).toHaveValue('');
 });
 
-test('can be left, and focused from outside', async () => {
+test('can be canceled, and focused by ref', async () => {
   const ref = createRef<SearchInputHandle>();
   const onDismiss = vi.fn(() => ref.current?.focus());
   const { getByRole, getByText } = await render(<SearchInput ref={ref} onDismiss={onDismiss} />);

@@ -5,7 +5,7 @@ import { SelectionBox } from './SelectionBox.tsx';
 
 const toItems = (titles: string) => [...titles].map((title) => ({ title, name: title }));
 
-test('an item that the user takes out has gone when the caller learns of it', async () => {
+test('reports an item that the user removed, and no longer shows it', async () => {
   const onItemRemove = vi.fn();
   const { container, getByRole, rerender } = await render(
     <SelectionBox items={toItems('abca')} {...{ onItemRemove }} />,
@@ -20,7 +20,7 @@ test('an item that the user takes out has gone when the caller learns of it', as
   expect(onItemRemove).toHaveBeenCalledTimes(2);
 });
 
-test('several can be taken out at once', async () => {
+test('several items can be removed at the same time', async () => {
   const onItemRemove = vi.fn();
   const { getByRole } = await render(<SelectionBox items={toItems('abc')} {...{ onItemRemove }} />);
   // Clicks by script, because the second button moves once the first item is gone.
@@ -30,7 +30,7 @@ test('several can be taken out at once', async () => {
   expect(onItemRemove.mock.calls.map(([, removed]) => removed.name).sort()).toEqual(['a', 'c']);
 });
 
-test('items that the caller takes out go by themselves, and can come back', async () => {
+test('items that the caller removes disappear unreported, and can return', async () => {
   const onItemRemove = vi.fn();
   const { getByRole, rerender } = await render(<SelectionBox items={toItems('abcd')} {...{ onItemRemove }} />);
   for (const titles of ['ad', '', 'cbe'])

@@ -47,7 +47,7 @@ function SelectionBoxView({
         <SelectionBoxItem
           key={key}
           {...{ type, item, size, isLeaving }}
-          onGone={() => forget(key)}
+          onExited={() => forget(key)}
           onRemoved={() => remove(item)}
         />
       ))}

@@ -15,7 +15,7 @@ export interface SelectionBoxItemProps {
   /** The caller has removed the item. */
   isLeaving: boolean;
   /** Called when the item has disappeared after the caller removed it. */
-  onGone(): void;
+  onExited(): void;
   /** Called when the item has disappeared after the user removed it. */
   onRemoved(): void;
 }
@@ -23,22 +23,22 @@ export interface SelectionBoxItemProps {
 const OVERSHOOT = Easing.bezier(0.34, 1.36, 1, 1);
 const COLLAPSE = { duration: 50, easing: Easing.in(Easing.ease) };
 
-export function SelectionBoxItem({ type, item, size, isLeaving, onGone, onRemoved }: SelectionBoxItemProps) {
+export function SelectionBoxItem({ type, item, size, isLeaving, onExited, onRemoved }: SelectionBoxItemProps) {
   const { title, ...picture } = item;
   const [isDismissed, setDismissed] = useState(false);
-  const isWanted = !isLeaving && !isDismissed;
-  const content = usePresence(isWanted, { duration: isWanted ? 200 : 140, easing: OVERSHOOT, entersAtFirst: true });
+  const isShown = !isLeaving && !isDismissed;
+  const content = usePresence(isShown, { duration: isShown ? 200 : 140, easing: OVERSHOOT, entersAtFirst: true });
   // After the content has faded out, the gap closes.
-  const place = usePresence(content.isPresent, {
+  const slot = usePresence(content.isPresent, {
     ...COLLAPSE,
     onEnd: (isPresent) => !isPresent && !isLeaving && onRemoved(),
   });
 
   useEffect(() => {
-    if (isLeaving && !place.isPresent) onGone();
+    if (isLeaving && !slot.isPresent) onExited();
   });
 
-  if (!place.isPresent) return null;
+  if (!slot.isPresent) return null;
   const dismissLabel = uiI18n.i18n('Picker.DIALOG_DISMISS_LABEL');
   const badgeProps: BadgeProps = {
     icon: Assets.icons.general.dismissButton,
@@ -52,9 +52,9 @@ export function SelectionBoxItem({ type, item, size, isLeaving, onGone, onRemove
   const width = size + 2 * (Spacings.s2 + 2);
   return (
     <Animated.View
-      aria-hidden={!isWanted}
-      pointerEvents={isWanted ? undefined : 'none'}
-      style={[styles.place, { width: Animated.multiply(place.shown, width) }]}
+      aria-hidden={!isShown}
+      pointerEvents={isShown ? undefined : 'none'}
+      style={[styles.slot, { width: Animated.multiply(slot.shown, width) }]}
     >
       <Animated.View style={[styles.item, { width, opacity: content.shown, transform: [{ scale }] }]}>
         {type === 'avatar' ? (
@@ -71,6 +71,6 @@ export function SelectionBoxItem({ type, item, size, isLeaving, onGone, onRemove
 }
 
 const styles = createStyles(() => ({
-  place: { alignItems: 'center' },
+  slot: { alignItems: 'center' },
   item: { paddingHorizontal: Spacings.s2 + 2, paddingTop: Spacings.s4, paddingBottom: Spacings.s3 },
 }));

@@ -62,7 +62,7 @@ function Shape({ width = 0, height = 0, circle, borderRadius = BorderRadiuses.br
   );
 }
 
-/** Stands for a line of text. */
+/** A placeholder for a line of text. */
 const Strip = ({ height = 8, width, marginTop = 0 }: { height?: number; width: number; marginTop?: number }) => (
   <Shape height={height} width={width} style={{ marginTop }} />
 );
@@ -105,7 +105,7 @@ function TextShapes() {
   );
 }
 
-/** Gray shapes that stand for content. */
+/** Gray shapes that are shown instead of content. */
 export function Placeholder(props: PlaceholderProps) {
   const { template, width, height, circle, borderRadius, shimmerColors, reversed } = props;
   const isListItem = template === 'listItem';

@@ -13,7 +13,7 @@ export const Shapes = () => (
     <SkeletonView width={160} height={100} borderRadius={12} />
   </View>
 );
-export const GivesWay = () => {
+export const ReplacedByContent = () => {
   const [isReady, setReady] = useState(false);
   return (
     <View style={{ gap: Spacings.s4 }}>

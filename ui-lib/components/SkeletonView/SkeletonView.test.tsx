@@ -4,7 +4,7 @@ import { render } from 'vitest-browser-react';
 import '../../preview.ts';
 import { SkeletonView } from './SkeletonView.tsx';
 
-test('several placeholders give way to one content', async () => {
+test('the content replaces all placeholders, and is only rendered once', async () => {
   const tree = (isReady: boolean) => (
     <SkeletonView template="listItem" times={3} showContent={isReady} renderContent={() => <Text>Content</Text>} />
   );

@@ -47,7 +47,7 @@ const renderNothing = () => null;
 
 function SkeletonViewView({ times = 0, timesKey, showLastSeparator, ...props }: SkeletonViewProps) {
   const { hideSeparator, renderContent, children, testID } = props;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: warns once.
   useEffect(() => {
     if (!children) return;
     console.error(

@@ -11,7 +11,7 @@ export const WithPicture = () => (
     <Image source={coverPlaceholder} style={{ width: '100%', height: 160 }} />
   </Slide>
 );
-export const AtTheStart = () => <Slide {...texts} textAlign="auto" messageColor={Colors.primary} />;
+export const AtStart = () => <Slide {...texts} textAlign="auto" messageColor={Colors.primary} />;
 export const LongTexts = () => (
   <Slide message={`${texts.message}, `.repeat(6)} description={`${texts.description} `.repeat(4)} />
 );

@@ -26,21 +26,21 @@ export interface StepperProps extends ThemeProps {
 
 export function StepperRow(props: StepperProps & { small?: boolean }) {
   const { value, minValue, maxValue, onValueChange, disabled, small, testID } = props;
-  const [held, setHeld] = useState(value ?? minValue ?? 0);
-  if (value !== undefined && value !== held) setHeld(value);
+  const [current, setCurrent] = useState(value ?? minValue ?? 0);
+  if (value !== undefined && value !== current) setCurrent(value);
 
   const { minusOutline, minusOutlineSmall, plusOutline, plusOutlineSmall } = Assets.icons.general;
   const steps = {
     decrement: {
-      next: held - 1,
-      isAllowed: minValue === undefined || held > minValue,
+      next: current - 1,
+      isAllowed: minValue === undefined || current > minValue,
       limit: 'Minimum',
       icon: small ? minusOutlineSmall : minusOutline,
       testID: testID && `${testID}.minusStep`,
     },
     increment: {
-      next: held + 1,
-      isAllowed: maxValue === undefined || held < maxValue,
+      next: current + 1,
+      isAllowed: maxValue === undefined || current < maxValue,
       limit: 'Maximum',
       icon: small ? plusOutlineSmall : plusOutline,
       testID: testID && `${testID}.plusStep`,
@@ -48,15 +48,17 @@ export function StepperRow(props: StepperProps & { small?: boolean }) {
   };
 
   function step(next: number) {
-    setHeld(next);
+    setCurrent(next);
     onValueChange?.(next);
   }
 
-  function stepAloud(name: string) {
+  function stepAndAnnounce(name: string) {
     if (name !== 'decrement' && name !== 'increment') return;
     const { next, isAllowed, limit } = steps[name];
     if (isAllowed) step(next);
-    AccessibilityInfo.announceForAccessibility(isAllowed ? String(next) : `${limit} stepper value, ${held}, reached`);
+    AccessibilityInfo.announceForAccessibility(
+      isAllowed ? String(next) : `${limit} stepper value, ${current}, reached`,
+    );
   }
 
   // Keyboards and screen readers use the row as a single control. The buttons are only for touch.
@@ -79,13 +81,13 @@ export function StepperRow(props: StepperProps & { small?: boolean }) {
       centerV
       accessible
       role="spinbutton"
-      accessibilityLabel={`${props.accessibilityLabel || 'Stepper'}, value = ${held}`}
-      aria-valuenow={held}
+      accessibilityLabel={`${props.accessibilityLabel || 'Stepper'}, value = ${current}`}
+      aria-valuenow={current}
       aria-valuemin={minValue}
       aria-valuemax={maxValue}
       aria-disabled={disabled}
       accessibilityActions={disabled ? undefined : [{ name: 'decrement' }, { name: 'increment' }]}
-      onAccessibilityAction={({ nativeEvent }) => stepAloud(nativeEvent.actionName)}
+      onAccessibilityAction={({ nativeEvent }) => stepAndAnnounce(nativeEvent.actionName)}
       style={styles.row}
     >
       {renderButton(steps.decrement)}
@@ -93,7 +95,7 @@ export function StepperRow(props: StepperProps & { small?: boolean }) {
         testID={testID && `${testID}.currentStepperValue`}
         style={[small ? Typography.bodyBold : Typography.mainBold, styles.value, disabled && { color: Colors.grey50 }]}
       >
-        {held}
+        {current}
       </Text>
       {renderButton(steps.increment)}
     </View>

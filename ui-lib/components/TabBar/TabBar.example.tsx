@@ -28,7 +28,7 @@ export const WithIcons = () => (
     <TabBar.Item icon={general.plus} label="Add" ignore />
   </TabBar>
 );
-export const OfABusiness = () => (
+export const BusinessTheme = () => (
   <ThemeView themeId="bakery">
     <TabBar useCustomTheme>
       <TabBar.Item useCustomTheme label="Menu" />

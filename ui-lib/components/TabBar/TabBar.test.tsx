@@ -26,7 +26,7 @@ const Tabs = ({ labels, onPress, ...props }: TabsProps) => (
 type Screen = Awaited<ReturnType<typeof render>>;
 const selected = ({ container }: Screen) => container.querySelector('[aria-selected=true]')?.textContent;
 
-test('reports a press, and selects the tab unless it only does something', async () => {
+test('reports a press, and selects the tab unless it has `ignore`', async () => {
   const calls: unknown[] = [];
   const screen = await render(
     <Tabs
@@ -42,7 +42,7 @@ test('reports a press, and selects the tab unless it only does something', async
   await vi.waitFor(() => expect(selected(screen)).toBe('Files'));
 });
 
-test('follows its caller, and begins anew when tabs go', async () => {
+test('follows `selectedIndex`, and resets it when tabs are removed', async () => {
   const screen = await render(<Tabs labels={['One', 'Two', 'Three']} selectedIndex={1} />);
   expect(selected(screen)).toBe('Two');
   await screen.rerender(<Tabs labels={['One', 'Two', 'Three']} selectedIndex={2} />);
@@ -53,7 +53,7 @@ test('follows its caller, and begins anew when tabs go', async () => {
   await vi.waitFor(() => expect(selected(screen)).toBeUndefined());
 });
 
-test.each([{ isRTL: false }, { isRTL: true }])('brings the selected tab into view: %o', async ({ isRTL }) => {
+test.each([{ isRTL: false }, { isRTL: true }])('scrolls the selected tab into view: %o', async ({ isRTL }) => {
   phone?.set({ isRTL });
   const labels = ['Orders', 'Customers', 'Invoices', 'Deliveries', 'Suppliers', 'Reports'];
   const screen = await render(<Tabs labels={labels} selectedIndex={5} />);
@@ -67,7 +67,7 @@ test.each([{ isRTL: false }, { isRTL: true }])('brings the selected tab into vie
   await vi.waitFor(() => expect([isInView('Reports'), isInView('Orders')]).toEqual([false, true]));
 });
 
-test('shows the selected tab beside the fade of an edge', async () => {
+test('doesn’t leave the selected tab under the fade at the edge', async () => {
   const labels = ['Orders', 'Customers', 'Invoices', 'Deliveries', 'Suppliers', 'Reports'];
   const screen = await render(<Tabs labels={labels} />);
   await screen.rerender(<Tabs labels={labels} selectedIndex={3} />);

@@ -5,7 +5,7 @@ import '../../preview.ts';
 import { PriceInput } from '../PriceInput/PriceInput.tsx';
 import { TimeInput } from './TimeInput.tsx';
 
-test('goes on from hours to minutes, and back', async () => {
+test('moves the focus from hours to minutes, and back', async () => {
   const onChangeText = vi.fn();
   const { getByRole } = await render(<TimeInput onChangeText={onChangeText} />);
   const [hours, minutes] = [getByRole('textbox').first(), getByRole('textbox').last()];
@@ -29,7 +29,7 @@ test('goes on from hours to minutes, and back', async () => {
   await expect.element(hours).toHaveValue('1');
 });
 
-test('digits run from left to right in every language', async () => {
+test('shows digits from left to right in every language', async () => {
   const { getByText } = await render(
     <div dir="rtl">
       <TimeInput value={{ hour: 12, minute: 34 }} />
@@ -39,7 +39,7 @@ test('digits run from left to right in every language', async () => {
   expect(places).toEqual(places.toSorted((a, b) => a - b));
 });
 
-test('an amount is typed from its last digit on', async () => {
+test('new digits of a price enter from the right', async () => {
   const onChangeText = vi.fn();
   const { getByText } = await render(<PriceInput onChangeText={onChangeText} />);
   await getByText('0.00').click();

@@ -34,12 +34,12 @@ export interface TimeInputProps
 
 type Segment = 'hours' | 'minutes';
 
-const atStart = (part?: string | number) => (part === undefined ? undefined : String(part).padStart(2, '0'));
-const withoutLast = (text: string) => text.slice(0, -1);
+const toInitialText = (part?: string | number) => (part === undefined ? undefined : String(part).padStart(2, '0'));
+const dropLast = (text: string) => text.slice(0, -1);
 
 const transforms: Record<Segment, (text: string) => string> = {
-  hours: (text) => (/\D$/.test(text) ? withoutLast(text) : text),
-  minutes: (text) => (/\D$/.test(text) || Number(text) > 59 ? withoutLast(text) : text),
+  hours: (text) => (/\D$/.test(text) ? dropLast(text) : text),
+  minutes: (text) => (/\D$/.test(text) || Number(text) > 59 ? dropLast(text) : text),
 };
 
 interface DigitsProps {
@@ -75,7 +75,7 @@ function Digits({ text, unit, isFocused, isIdle, isDone }: DigitsProps) {
 }
 
 function TimeInputView({ ref, value, onChangeText, onBlur, containerStyle, ...props }: TimeInputProps) {
-  const [texts, setTexts] = useState({ hours: atStart(value?.hour), minutes: atStart(value?.minute) });
+  const [texts, setTexts] = useState({ hours: toInitialText(value?.hour), minutes: toInitialText(value?.minute) });
   const [focused, setFocused] = useState<Segment>();
   const hours = useRef<MaskedInputHandle>(null);
   const minutes = useRef<MaskedInputHandle>(null);

@@ -24,7 +24,7 @@ async function open(props: TimePickerProps) {
   return { ...screen, field, choose, chosen };
 }
 
-test('reports the time that "Done" confirms, and forgets a dismissed one', async () => {
+test('reports the new time on "Done", and discards it when dismissed', async () => {
   const onChange = vi.fn();
   const { field, choose, chosen, getByRole, getByText } = await open({ value: nine, onChange });
   await choose('10', '01', 'PM');
@@ -40,7 +40,7 @@ test('reports the time that "Done" confirms, and forgets a dismissed one', async
   expect(onChange.mock.calls).toEqual([[{ ...nine, amPm: 'PM' }]]);
 });
 
-test('a time that its caller changes while the dialog is closed reaches the wheels', async () => {
+test('the wheels follow a `value` that changes while the dialog is closed', async () => {
   const onChange = vi.fn();
   const { rerender, getByRole, getByText, field } = await open({ value: nine, onChange });
   await getByText('Done').click();
@@ -52,7 +52,7 @@ test('a time that its caller changes while the dialog is closed reaches the whee
   expect(onChange.mock.lastCall).toEqual([{ hours: 3, minutes: 20, amPm: 'PM' }]);
 });
 
-test('"Done" right after a turn reports what stands in the middle, whatever the wheel does then', async () => {
+test('"Done" reports the row in the middle, even if the wheel is still turning', async () => {
   const onChange = vi.fn();
   const { getByRole, getByText } = await open({ value: nine, onChange });
   const wheel = getByRole('listbox', { name: 'minutes' }).element();
@@ -66,7 +66,7 @@ test('"Done" right after a turn reports what stands in the middle, whatever the 
   expect(onChange.mock.calls).toEqual([[{ ...nine, minutes: 20 }]]);
 });
 
-test('without a value reports the time that its field shows, and shows the one that was chosen', async () => {
+test('without `value`, starts with the current time, and then shows the selected one', async () => {
   const onChange = vi.fn();
   vi.setSystemTime(new Date(2027, 0, 1, 9, 5));
   const { getByRole } = await render(<TimePicker is24Hour onChange={onChange} />);
@@ -77,7 +77,7 @@ test('without a value reports the time that its field shows, and shows the one t
   };
   vi.setSystemTime(new Date(2027, 0, 1, 14, 45));
   (field.element() as HTMLElement).click();
-  // The dialog would not move while the clock stands.
+  // The dialog's animation needs a running clock.
   vi.useRealTimers();
   await confirm();
   await expect.element(field).toHaveAccessibleName(/14:45/);
@@ -88,7 +88,7 @@ test('without a value reports the time that its field shows, and shows the one t
   expect(onChange.mock.calls).toEqual([[{ hours: 14, minutes: 45 }], [{ hours: 13, minutes: 45 }]]);
 });
 
-test('a time that its caller takes back no longer shows, though it was chosen here', async () => {
+test('no longer shows the selected time when the caller removes it', async () => {
   const onChange = vi.fn();
   const other = (new Date().getHours() + 3) % 24;
   const picker = (value?: TimeValue) => (

@@ -39,7 +39,7 @@ function TimePickerView(props: TimePickerProps) {
       title={title}
     >
       <SectionsWheelPicker
-        // Hours come first in every language.
+        // Hours are on the left in every language.
         style={{ direction: 'ltr' }}
         sections={getTimeSections({
           value: draft.draft,

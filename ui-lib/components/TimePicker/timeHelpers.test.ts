@@ -20,12 +20,12 @@ test.each([
 test.each([
   ['de', '3:00 PM'],
   ['cs', '3:00 odp.'],
-])('three in the afternoon in "%s"', (locale, text) => {
+])('formats 3 PM in "%s"', (locale, text) => {
   Formatters.setLocale(locale);
   expect(getTimeString({ hours: 3, minutes: 0, amPm: 'PM' }).replace(/\s/, ' ')).toBe(text);
 });
 
-test('the time of a date', () => {
+test('reads the time of a date', () => {
   expect(getTimeFromDate(new Date(2026, 0, 1, 0, 7))).toEqual({ hours: 0, minutes: 7, amPm: 'AM' });
   expect(getTimeFromDate(new Date(2026, 0, 1, 13, 7))).toEqual({ hours: 1, minutes: 7, amPm: 'PM' });
   expect(getTimeFromDate(new Date(2026, 0, 1, 13, 7), true)).toEqual({ hours: 13, minutes: 7 });

@@ -29,7 +29,7 @@ export function getTimeFromDate(date: Date, is24Hour = false): TimeValue {
 export const getMinutesString = (minutes: number) => String(minutes).padStart(2, '0');
 
 /** From 0 to 23. */
-export function hoursOfDay({ hours, amPm }: TimeValue) {
+export function to24Hours({ hours, amPm }: TimeValue) {
   if (amPm === AmPm.PM && hours !== 12) return hours + 12;
   return amPm === AmPm.AM && hours === 12 ? 0 : hours;
 }
@@ -37,7 +37,7 @@ export function hoursOfDay({ hours, amPm }: TimeValue) {
 export function getTimeString(time: TimeValue, is24Hour = false): string {
   // In UTC, where no time is skipped by summer time.
   const timeZone = 'UTC';
-  const instant = Date.UTC(2000, 0, 1, is24Hour ? time.hours : hoursOfDay(time), time.minutes);
+  const instant = Date.UTC(2000, 0, 1, is24Hour ? time.hours : to24Hours(time), time.minutes);
   const formatter = Formatters.Date(instant, { timeZone });
   return is24Hour ? formatter.time24h() : formatter.time();
 }
@@ -54,7 +54,7 @@ export function normalizeTimeValue({ value, is24Hour, minuteInterval = 1 }: Time
   const minutes = Math.floor(value.minutes / minuteInterval) * minuteInterval;
   if (is24Hour) return { ...value, minutes };
   const { hours } = value;
-  const isOf12 = hours >= 1 && hours <= 12;
-  if (isOf12) return { ...value, minutes };
+  const isIn12HourRange = hours >= 1 && hours <= 12;
+  if (isIn12HourRange) return { ...value, minutes };
   return { ...value, hours: hours > 12 ? hours - 12 : 12, minutes, amPm: getAmPm(value) };
 }

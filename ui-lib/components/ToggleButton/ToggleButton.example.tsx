@@ -26,6 +26,6 @@ const Sound = (props: ToggleButtonProps) => (
 
 export const Off = () => <Sound />;
 export const On = () => <Sound value={1} />;
-export const WithoutGround = () => <Sound buttonProps={{ link: true }} />;
+export const WithoutBackground = () => <Sound buttonProps={{ link: true }} />;
 export const AnimatedOff = () => <Star />;
 export const AnimatedOn = () => <Star value={1} />;

@@ -7,7 +7,7 @@ import { ToggleButton, type ToggleButtonProps } from './ToggleButton.tsx';
 test.each<[string, ToggleButtonProps]>([
   ['an icon', { icons: [1, 2], buttonProps: { testID: 'toggle', onPress: vi.fn() } }],
   ['an animation', { animationProps: { source: Assets.animations.outlinedHeart }, testID: 'toggle' }],
-])('%s reports the other state with every press, and leaves it to its caller', async (_name, props) => {
+])('%s reports the other state on every press, and leaves the change to the caller', async (_name, props) => {
   const onValueChange = vi.fn();
   const { getByTestId, rerender } = await render(<ToggleButton {...props} onValueChange={onValueChange} />);
   const toggle = getByTestId('toggle');

@@ -10,7 +10,7 @@ export const Centered = () => <TopBar centered title={texts.title} containerStyl
 export const WithAvatar = () => (
   <TopBar {...texts} leftCustomElement={() => <Avatar name={texts.title} useAutoColors size={40} />} />
 );
-export const OwnSubtitle = () => (
+export const CustomSubtitle = () => (
   <TopBar
     {...texts}
     renderSubtitle={({ subtitle, typography, textColor }) => (

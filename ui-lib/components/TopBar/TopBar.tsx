@@ -29,18 +29,18 @@ export interface TopBarProps {
 }
 
 /** Limits the text size on iOS, where the bar's height is fixed. */
-function fitBar(value: number | undefined, most: number) {
-  return Constants.isIOS && value !== undefined ? Math.min(Math.round(device.fontScale * value), most) : value;
+function limitTextSize(value: number | undefined, max: number) {
+  return Constants.isIOS && value !== undefined ? Math.min(Math.round(device.fontScale * value), max) : value;
 }
 
 const titleTypography = () => ({
   ...Typography.bodyBold,
-  lineHeight: fitBar(Typography.bodyBold.lineHeight, 24),
+  lineHeight: limitTextSize(Typography.bodyBold.lineHeight, 24),
 });
 const subtitleTypography = () => ({
   ...Typography.bodySmall,
-  fontSize: fitBar(Typography.bodySmall.fontSize, 16),
-  lineHeight: fitBar(Typography.bodySmall.lineHeight, 18),
+  fontSize: limitTextSize(Typography.bodySmall.fontSize, 16),
+  lineHeight: limitTextSize(Typography.bodySmall.lineHeight, 18),
 });
 
 function TopBarView(props: TopBarProps) {

@@ -15,5 +15,5 @@ function Example(props: TopBarPickerProps) {
   );
 }
 
-export const Chosen = () => <Example value="DE" />;
-export const NotYetChosen = () => <Example />;
+export const Selected = () => <Example value="DE" />;
+export const Empty = () => <Example />;

@@ -1,22 +1,25 @@
 import { expect, test } from 'vitest';
 import { Validators } from './Validators.ts';
 
-const cases: Record<keyof typeof Validators, { yes: unknown[]; no: unknown[] }> = {
-  required: { yes: [' ', ['a'], { a: 1 }, 0, false], no: ['', [], {}, null, undefined] },
-  email: { yes: ['ada@example.com'], no: ['ada@', 'ada', ''] },
+const cases: Record<keyof typeof Validators, { valid: unknown[]; invalid: unknown[] }> = {
+  required: { valid: [' ', ['a'], { a: 1 }, 0, false], invalid: ['', [], {}, null, undefined] },
+  email: { valid: ['ada@example.com'], invalid: ['ada@', 'ada', ''] },
   number: {
-    yes: ['', '-', '12', '-1.5', '1,5', '1,000', 5],
-    no: ['1.', '.5', '1.2.3', '+1', '1e5', ' 1', null, undefined],
+    valid: ['', '-', '12', '-1.5', '1,5', '1,000', 5],
+    invalid: ['1.', '.5', '1.2.3', '+1', '1e5', ' 1', null, undefined],
   },
-  price: { yes: ['0', '123456789', '12.5', '12.50'], no: ['1234567890', '12.505', '1.', '.5', '12,50', '-1', ''] },
+  price: {
+    valid: ['0', '123456789', '12.5', '12.50'],
+    invalid: ['1234567890', '12.505', '1.', '.5', '12,50', '-1', ''],
+  },
   url: {
-    yes: [
+    valid: [
       'HTTPS://www.example.com/shop?item=1',
       'http://172.32.0.1',
       'http://8.8.8.8:8080/a',
       'ftp://ada:secret@bücher.example',
     ],
-    no: [
+    invalid: [
       'www.example.com',
       'http://localhost',
       'http://10.0.0.1',
@@ -32,8 +35,8 @@ const cases: Record<keyof typeof Validators, { yes: unknown[]; no: unknown[] }> 
   },
 };
 
-test.each(Object.entries(cases))('%s', (name, { yes, no }) => {
+test.each(Object.entries(cases))('%s', (name, { valid, invalid }) => {
   const check = Validators[name as keyof typeof Validators] as (value: unknown) => boolean;
-  expect(yes.filter((value) => !check(value))).toEqual([]);
-  expect(no.filter(check)).toEqual([]);
+  expect(valid.filter((value) => !check(value))).toEqual([]);
+  expect(invalid.filter(check)).toEqual([]);
 });

@@ -10,14 +10,14 @@ const letter = 'a-z\\u00a1-\\uffff';
 const label = `[${letter}\\d](?:[${letter}\\d-]*[${letter}\\d])?`;
 const hostName = `(?:${label}\\.)+[${letter}]{2,}\\.?`;
 
-const ownNetworks = '(?:10|127|169\\.254|192\\.168|172\\.(?:1[6-9]|2\\d|3[01]))\\.';
+const privateNetworks = '(?:10|127|169\\.254|192\\.168|172\\.(?:1[6-9]|2\\d|3[01]))\\.';
 const number = '(?:\\d{1,2}|1\\d\\d|2[0-4]\\d|25[0-5])';
 const firstNumber = '(?:[1-9]\\d?|1\\d\\d|2[01]\\d|22[0-3])';
 const lastNumber = '(?:[1-9]\\d?|1\\d\\d|2[0-4]\\d|25[0-4])';
-const publicAddress = `(?!${ownNetworks})${firstNumber}\\.${number}\\.${number}\\.${lastNumber}`;
+const publicIp = `(?!${privateNetworks})${firstNumber}\\.${number}\\.${number}\\.${lastNumber}`;
 
 const patterns = {
-  url: new RegExp(`^(?:https?|ftp)://(?:\\S+@)?(?:${publicAddress}|${hostName})(?::\\d{2,5})?(?:[/?#]\\S*)?$`, 'i'),
+  url: new RegExp(`^(?:https?|ftp)://(?:\\S+@)?(?:${publicIp}|${hostName})(?::\\d{2,5})?(?:[/?#]\\S*)?$`, 'i'),
   number: /^-?(?:\d*|\d+[.,]\d+)$/,
   price: /^\d{1,9}(?:\.\d{1,2})?$/,
 };

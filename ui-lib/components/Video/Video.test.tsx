@@ -15,7 +15,7 @@ function Page() {
   return <Video muted videoUrl={url} firstFrameImageId="frame" paused={paused} onPlayPress={setPaused} style={style} />;
 }
 
-test('shows its first frame until it plays, and pauses and plays as its caller says', async () => {
+test('shows the first frame until it plays, and follows `paused`', async () => {
   const { getByRole } = await render(<Page />);
   const play = getByRole('button', { name: 'Play video' });
   await expect.element(play).toHaveProperty('offsetWidth', 320);
@@ -30,7 +30,7 @@ test('shows its first frame until it plays, and pauses and plays as its caller s
   expect(width()).toBe(320);
 });
 
-test('waits for its data behind the first frame', async () => {
+test('is only shown once it has data', async () => {
   vi.spyOn(HTMLMediaElement.prototype, 'readyState', 'get').mockReturnValue(HTMLMediaElement.HAVE_METADATA);
   const onProgress = vi.fn();
   await render(<Video muted videoUrl={url} onProgress={onProgress} progressUpdateInterval={10} style={style} />);
@@ -42,7 +42,7 @@ test('waits for its data behind the first frame', async () => {
   await vi.waitFor(() => expect(width()).toBe(320));
 });
 
-test('an id is played from the media service', async () => {
+test('plays a video from the media server by its id', async () => {
   await render(<Video paused videoUrl="//bakery.example/clip" baseUrl="https://media.example" style={style} />);
   expect(video().src).toBe('https://media.example/videos/%2F%2Fbakery.example%2Fclip');
 });

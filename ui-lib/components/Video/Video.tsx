@@ -19,14 +19,14 @@ export interface VideoProps extends Omit<VideoViewProps, 'source' | 'style'> {
   style?: StyleProp<ViewStyle>;
 }
 
-const isAddress = (text: string) => /^(ftp|http)s?:\/\//i.test(text);
+const isUrl = (text: string) => /^(ftp|http)s?:\/\//i.test(text);
 
 /** A looping inline video. */
 export function Video(props: VideoProps) {
   const { videoUrl, baseUrl, firstFrameImageId, onPlayPress, style, paused = false, ...video } = props;
   const [mediaApi] = useState(() => VopMediaApi(baseUrl));
   const [isLoaded, setLoaded] = useState(false);
-  const [wasPlayed, setPlayed] = useState(false);
+  const [hasPlayed, setHasPlayed] = useState(false);
   const [hasFailed, setFailed] = useState(false);
   const { failure } = errorTexts();
   const isControlled = isLoaded && onPlayPress !== undefined;
@@ -40,13 +40,13 @@ export function Video(props: VideoProps) {
       onPress={() => onPlayPress?.(!paused)}
       style={styles.container}
     >
-      {!wasPlayed && <Image imageId={firstFrameImageId} style={style as StyleProp<ImageStyle>} />}
+      {!hasPlayed && <Image imageId={firstFrameImageId} style={style as StyleProp<ImageStyle>} />}
       <VideoView
         resizeMode="cover"
         repeat
         {...video}
         paused={paused}
-        source={{ uri: isAddress(videoUrl) ? videoUrl : mediaApi.videoUrl(videoUrl) }}
+        source={{ uri: isUrl(videoUrl) ? videoUrl : mediaApi.videoUrl(videoUrl) }}
         onLoad={(event) => {
           setLoaded(true);
           setFailed(false);
@@ -57,10 +57,10 @@ export function Video(props: VideoProps) {
           props.onError?.(event);
         }}
         onProgress={(event) => {
-          setPlayed(true);
+          setHasPlayed(true);
           props.onProgress?.(event);
         }}
-        style={wasPlayed ? style : styles.waiting}
+        style={hasPlayed ? style : styles.waiting}
       />
       {hasFailed && (
         <View style={styles.failure}>

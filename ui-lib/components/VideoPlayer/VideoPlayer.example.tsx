@@ -22,4 +22,4 @@ export const Repeating = () => (
   <VideoPlayer source={source} style={style} paused={false} muted repeat showSeekButtons={false} />
 );
 export const NotLoaded = () => <VideoPlayer source={{ uri: 'data:video/webm,' }} style={style} title="How we bake" />;
-export const OfYouTube = () => <VideoPlayer source={{ uri: 'https://www.youtube.com/embed/aB3' }} style={style} />;
+export const YouTube = () => <VideoPlayer source={{ uri: 'https://www.youtube.com/embed/aB3' }} style={style} />;

@@ -9,9 +9,9 @@ test.each([
   ['http://YOUTUBE.com/embed/aB3/more', player('aB3')],
   ['https://youtube.com/embed/aB3?start=30', player('aB3', 'start=30&')],
   ['https://player.vimeo.com/video/12?h=1', 'https://player.vimeo.com/video/12?h=1'],
-])('%s has a player of its own', (address, uri) => {
-  expect(isWebPlayerURL(address)).toBe(true);
-  expect(getSource(address)).toEqual({ uri });
+])('%s needs a web player', (url, uri) => {
+  expect(isWebPlayerURL(url)).toBe(true);
+  expect(getSource(url)).toEqual({ uri });
 });
 
 test.each([
@@ -19,4 +19,4 @@ test.each([
   'https://www.youtube.com/embed/',
   'https://vimeo.com/12',
   'https://bakery.example/clip.mp4',
-])('%s has none', (address) => expect(isWebPlayerURL(address)).toBe(false));
+])('%s needs no web player', (url) => expect(isWebPlayerURL(url)).toBe(false));

@@ -3,16 +3,16 @@ const YouTubeBaseURL = 'https://www.youtube.com';
 const YOUTUBE = /https?:\/\/(.+\.)?youtube\.com\/embed\/[\w\-.~:/?#[\]@!$&'()*+,;=]/i;
 const VIMEO = /https?:\/\/(.+\.)?vimeo\.com\/video\/[\w\-.~:/?#[\]@!$&'()*+,;=]/i;
 
-export const isYouTubeVideo = (address: string) => YOUTUBE.test(address);
-export const isVimeoVideo = (address: string) => VIMEO.test(address);
+export const isYouTubeVideo = (url: string) => YOUTUBE.test(url);
+export const isVimeoVideo = (url: string) => VIMEO.test(url);
 /** Whether the video can only be played on its own web page. */
-export const isWebPlayerURL = (address: string) => isYouTubeVideo(address) || isVimeoVideo(address);
+export const isWebPlayerURL = (url: string) => isYouTubeVideo(url) || isVimeoVideo(url);
 
 /** The URL of the page that plays the video. */
-export function getSource(address: string): { uri: string } {
-  if (!isYouTubeVideo(address)) return { uri: address };
+export function getSource(url: string): { uri: string } {
+  if (!isYouTubeVideo(url)) return { uri: url };
   // The id may include a query, such as a start time.
-  const [, id = ''] = address.slice(address.indexOf('embed/')).split('/');
+  const [, id = ''] = url.slice(url.indexOf('embed/')).split('/');
   const player = new URL(`/embed/${id}`, YouTubeBaseURL);
   const parameters = {
     loop: '1',

@@ -3,7 +3,7 @@ import { render } from 'vitest-browser-react';
 import '../../preview.ts';
 import { VisualPicker } from './VisualPicker.tsx';
 
-test.each([{ avoidDismiss: false }, { avoidDismiss: true }])('a card is chosen: %o', async ({ avoidDismiss }) => {
+test.each([{ avoidDismiss: false }, { avoidDismiss: true }])('selects a card: %o', async ({ avoidDismiss }) => {
   const [onPress, onDismiss] = [vi.fn(), vi.fn()];
   const items = [
     { title: 'Classic', selected: true },

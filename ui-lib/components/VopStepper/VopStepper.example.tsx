@@ -1,7 +1,7 @@
 import { VopStepper } from './VopStepper.tsx';
 
 export const Plain = () => <VopStepper />;
-export const AtItsLeast = () => <VopStepper minValue={2} />;
-export const AtItsMost = () => <VopStepper minValue={0} maxValue={12} value={12} />;
+export const AtMinimum = () => <VopStepper minValue={2} />;
+export const AtMaximum = () => <VopStepper minValue={0} maxValue={12} value={12} />;
 export const Small = () => <VopStepper small />;
 export const Disabled = () => <VopStepper disabled value={3} />;

@@ -9,7 +9,7 @@ export interface VopStepperProps extends Omit<StepperProps, 'onValueChange'> {
   small?: boolean;
 }
 
-function warnOfLimits({ id, minValue, maxValue, value = minValue ?? 0 }: VopStepperProps) {
+function warnAboutLimits({ id, minValue, maxValue, value = minValue ?? 0 }: VopStepperProps) {
   const warnings: [boolean, string][] = [
     [value < minValue!, `Minimum value: ${minValue} is greater than current stepper value: ${value}`],
     [value > maxValue!, `Maximum value: ${maxValue} is less than current stepper value: ${value}`],
@@ -21,7 +21,7 @@ function warnOfLimits({ id, minValue, maxValue, value = minValue ?? 0 }: VopStep
 function VopStepperView(props: VopStepperProps) {
   const { id, onValueChange, ...stepper } = props;
   // biome-ignore lint/correctness/useExhaustiveDependencies: warns once.
-  useEffect(() => warnOfLimits(props), []);
+  useEffect(() => warnAboutLimits(props), []);
   return <StepperRow {...stepper} onValueChange={(value) => onValueChange?.(value, id)} />;
 }
 VopStepperView.displayName = 'VopStepper';

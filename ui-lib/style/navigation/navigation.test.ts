@@ -15,7 +15,7 @@ beforeEach(async () => {
   ThemeManager.setItem('themes', { b1: { primaryColor: NAVY }, pale: { primaryColor: '#ffe066' } });
 });
 
-describe('the style of the screen that a command shows', () => {
+describe('the navigation style', () => {
   it.each([
     [{ businessId: 'b1' }, 'push', NAVY],
     [{ businessId: 'b1', ignoreTheme: true }, 'setRoot', Colors.primary],
@@ -46,11 +46,11 @@ it.each([
   expect(options.statusBar?.style).toBe(statusBar);
 });
 
-it('gives a close button to the first screen of every modal that names no left buttons', async () => {
+it('adds a close button to a modal’s first screen, unless it has left buttons of its own', async () => {
   await loadStrings();
-  const process = vi.spyOn(screens, 'addLayoutProcessor');
+  const addProcessor = vi.spyOn(screens, 'addLayoutProcessor');
   setupUiLibrary();
-  const [processor] = process.mock.lastCall!;
+  const [processor] = addProcessor.mock.lastCall!;
   const shown = (command: 'showModal' | 'push', options?: object) =>
     processor(layout.stack([layout.screen('a', { options })]), command).children[0]?.data.options?.topBar?.leftButtons;
 

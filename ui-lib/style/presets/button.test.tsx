@@ -8,7 +8,7 @@ import { TabletView } from '../TabletView.tsx';
 
 afterEach(() => phone?.reset());
 
-it('draws a bar from edge to edge of a tablet', async () => {
+it('a full-width button reaches the edges of a tablet', async () => {
   phone?.set({ isTablet: true, window: { width: 800, height: 1200 } });
   const screen = await render(
     <div data-testid="screen" style={{ width: 800 }}>

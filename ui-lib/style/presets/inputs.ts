@@ -46,23 +46,23 @@ const tagLook =
   (tag: Tag, isMarked: boolean, label: string): ChipProps => {
     const isInvalid = typeof tag === 'object' && tag.invalid;
     const { white, red10, red30 } = Colors;
-    const ink = !isInvalid ? white : isMarked ? red10 : red30;
+    const foreground = !isInvalid ? white : isMarked ? red10 : red30;
     return {
       size: 28,
       labelStyle: {
         ...Typography.bodySmall,
-        color: ink,
+        color: foreground,
         textAlign: 'center',
         marginEnd: isMarked ? Spacings.s2 : Spacings.s3,
       },
       ...(isMarked && {
         rightIconSource: Assets.icons.general.xSmallLight,
-        iconProps: { tintColor: ink },
+        iconProps: { tintColor: foreground },
         iconStyle: { height: 8, width: 8, marginEnd: Spacings.s3 },
       }),
       backgroundColor: isInvalid ? white : isMarked ? Colors.getColorTint(theme, 10) : theme,
       containerStyle: {
-        borderColor: isInvalid ? ink : 'transparent',
+        borderColor: isInvalid ? foreground : 'transparent',
         marginEnd: Spacings.s2,
         marginBottom: Spacings.s2,
       },

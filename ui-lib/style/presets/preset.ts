@@ -47,8 +47,8 @@ interface PartProps {
 /** Props by the component's display name. */
 export type PropsOf = ControlProps & PartProps & LibraryProps;
 
-type Nothing = null | undefined | false | '';
-type PresetFor<P> = Partial<P> | ((props: P, scope: ThemeScope) => Partial<P> | Nothing);
+type Falsy = null | undefined | false | '';
+type PresetFor<P> = Partial<P> | ((props: P, scope: ThemeScope) => Partial<P> | Falsy);
 type PresetTable = { [Name in keyof PropsOf]?: PresetFor<PropsOf[Name]> };
 
 /** The caller's props override defaults, but not forced presets. */

@@ -13,7 +13,7 @@ const indicatorStyle = (theme: string, isDark = false) => [
 const barStyle = () => ({ borderBottomWidth: 1, borderColor: Colors.grey60 });
 
 /** Extends the background to the edges of the screen, but keeps the content within the side margins. */
-const acrossTablet = () => {
+const fullTabletWidth = () => {
   const margin = Constants.getTabletMargins();
   return { width: Constants.screenWidth, marginStart: -margin, paddingHorizontal: margin };
 };
@@ -36,7 +36,7 @@ function tabControllerBar(
 ) {
   return {
     containerStyle: [
-      Constants.isTablet && { ...acrossTablet(), backgroundColor: darkTheme ? Colors.grey10 : Colors.white },
+      Constants.isTablet && { ...fullTabletWidth(), backgroundColor: darkTheme ? Colors.grey10 : Colors.white },
       barStyle(),
       darkTheme && { borderColor: Colors.grey20 },
       enableShadow && Shadows.sh10.bottom,
@@ -64,7 +64,7 @@ function wizard(props: PropsOf['Wizard'], scope: ThemeScope) {
   const margin = Constants.isTablet ? Constants.getTabletMargins() : 0;
   return {
     containerStyle: {
-      ...(Constants.isTablet && acrossTablet()),
+      ...(Constants.isTablet && fullTabletWidth()),
       paddingVertical: Spacings.s3,
       paddingHorizontal: Spacings.s5 + margin,
       ...Shadows.sh10.bottom,
@@ -75,7 +75,7 @@ function wizard(props: PropsOf['Wizard'], scope: ThemeScope) {
   };
 }
 
-function stepLook(state: PropsOf['Wizard.Step']['state'] = 'enabled') {
+function stepStyle(state: PropsOf['Wizard.Step']['state'] = 'enabled') {
   const { error, grey30, grey50, grey60 } = Colors;
   const { checkmarkSmall, exclamationSmall } = Assets.icons.general;
   const enabled = { color: grey30, circleColor: grey60, enabled: true };
@@ -100,7 +100,7 @@ export const tabPresets: Presets = {
     'TabBar.Item': tabBarItem,
     Wizard: wizard,
     'Wizard.Step': ({ state }) => ({
-      ...stepLook(state),
+      ...stepStyle(state),
       circleSize: Constants.isTablet ? Spacings.s7 : Spacings.s6,
       labelStyle: { ...Typography.bodySmallBold, marginHorizontal: Spacings.s2, color: Colors.grey20 },
       indexLabelStyle: Typography.subtextBold,

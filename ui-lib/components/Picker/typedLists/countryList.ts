@@ -29,7 +29,7 @@ export const getList = once(() => {
 export type CountryItem = ReturnType<typeof getList>[string];
 
 /** Translates the record's name. */
-const named = <T extends { displayName: string }>(record: T): T => {
+const withTranslatedName = <T extends { displayName: string }>(record: T): T => {
   const key = record.displayName;
   return Object.defineProperty(record, 'displayName', { get: () => i18n(key) });
 };
@@ -39,9 +39,9 @@ export const getListWithSubdivisions = once(() => {
   const countries = getAllCountries();
   registerFlags(countries);
   for (const country of countries) {
-    named(country);
+    withTranslatedName(country);
     if (!country.subdivisions) continue;
-    named(country.subdivisions).list.forEach(named);
+    withTranslatedName(country.subdivisions).list.forEach(withTranslatedName);
   }
   return Object.fromEntries(
     countries.map((country, index) => [

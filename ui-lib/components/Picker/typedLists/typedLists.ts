@@ -16,18 +16,18 @@ export type PickerType = (typeof PickerType)[keyof typeof PickerType];
 
 export const typedLists = { country, currency, language, timezone };
 
-let areNamesThere = false;
+let areNamesLoaded = false;
 
 /** Returns the list once its names have loaded. Call `load` to retry after a failure. */
 export function useTypedList(type: PickerType | undefined) {
-  const [, redraw] = useState(areNamesThere);
+  const [, rerender] = useState(areNamesLoaded);
   const load = () => {
     if (!type) return;
     loadStrings().then(() => {
-      areNamesThere = true;
-      redraw(true);
+      areNamesLoaded = true;
+      rerender(true);
     }, console.error);
   };
   useEffect(load, [type]);
-  return { list: type && areNamesThere ? typedLists[type] : undefined, load };
+  return { list: type && areNamesLoaded ? typedLists[type] : undefined, load };
 }
