@@ -9,11 +9,11 @@ import type { Manifest } from 'vite';
  */
 export function linksToScripts(appDir: string, sources: string[], locale: string): string {
   const manifest: Manifest = JSON.parse(readFileSync(join(appDir, 'files.json'), 'utf8'));
-  const ofStart = ['index.html', ...(manifest['index.html']?.imports ?? [])];
+  const loadedByPage = ['index.html', ...(manifest['index.html']?.imports ?? [])];
   const files = new Set<string>();
   const add = (key: string) => {
     const { file, imports = [] } = manifest[key]!;
-    if (files.has(file) || ofStart.includes(key)) return;
+    if (files.has(file) || loadedByPage.includes(key)) return;
     files.add(file);
     imports.forEach(add);
   };

@@ -3,9 +3,9 @@ import { screens, startPhone } from '@vop/platform';
 import { appDefinition } from './definition.ts';
 import { hosts } from './hosts.ts';
 
-/** Opens the app that this address has sent. */
-export function start(address: { origin: string; hostname: string }): void {
-  const settings = hosts(address);
+/** Starts the app. All services have the same origin as the page. */
+export function start(location: { origin: string; hostname: string }): void {
+  const settings = hosts(location);
   const definition = appDefinition(settings);
   startPhone({
     kind: definition.app,

@@ -48,12 +48,12 @@ const placeholders = (text: string) => (text.match(PLACEHOLDER) ?? []).sort();
 function faultOf(folder: string, locale: string, key: string, english: string): string | undefined {
   const text = tableOf(folder, locale)[key];
   if (!text?.trim()) return 'is missing';
-  const wanted = fixedText(folder, key, locale);
-  if (wanted !== undefined)
-    return text === wanted ? undefined : `must be "${wanted}": other apps and their tests rely on it word for word`;
+  const required = fixedText(folder, key, locale);
+  if (required !== undefined)
+    return text === required ? undefined : `must be "${required}": other apps and their tests rely on it word for word`;
   if (String(placeholders(text)) !== String(placeholders(english)))
     return 'has other placeholders than the English one';
-  if (/[\t\r<>{}]/.test(text.replace(PLACEHOLDER, ''))) return 'is no plain text';
+  if (/[\t\r<>{}]/.test(text.replace(PLACEHOLDER, ''))) return 'is not plain text';
   const own = lettersOf(locale);
   if (own && /\p{Script=Latin}/u.test(text) && !own.test(text) && !names.test(text))
     return `is left in English: ${text}`;
@@ -78,7 +78,7 @@ test.each(folders)('%s has every text in every language', (folder) => {
   expect(faults).toEqual([]);
 });
 
-test.each(Object.keys(registries))('%s reads the table of each language', async (file) => {
+test.each(Object.keys(registries))('%s uses the table of each language', async (file) => {
   const registry = Object.values(registries[file]!)[0]!;
   const folder = file.slice('../'.length, file.lastIndexOf('/'));
   for (const locale of locales) {
@@ -87,7 +87,7 @@ test.each(Object.keys(registries))('%s reads the table of each language', async 
   }
 });
 
-test('the periods of a duration can be told apart by their names', () => {
+test('the periods of a duration have different names in each language', () => {
   const names = locales.map((locale) =>
     Object.entries(tableOf('ui-lib/strings', locale)).flatMap(([key, text]) => (/\.PERIOD_/.test(key) ? [text] : [])),
   );

@@ -5,7 +5,7 @@ import { root } from './vite.ts';
 /** The browser that `scripts/setup.mjs --browser` found. */
 export const browserPath = () => process.env.CHROMIUM_PATH ?? readFileSync(join(root, '.cache', 'browser'), 'utf8');
 
-const unwanted = [
+const disabledFeatures = [
   // The browser's own pages, loaded in every window. They take longer than most tests.
   ...['PreloadTopChromeWebUI', 'WebUIOmniboxAimPopup', 'WebUIOmniboxFullPopup', 'WebUIOmniboxPopup'],
   // Chromium reads only the last `--disable-features`, so this repeats Playwright's.
@@ -20,5 +20,5 @@ export const browserArgs = [
   '--disable-background-networking',
   '--disable-component-update',
   '--disable-sync',
-  `--disable-features=${unwanted}`,
+  `--disable-features=${disabledFeatures}`,
 ];

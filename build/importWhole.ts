@@ -10,18 +10,18 @@ const files = new Map(
 );
 
 /** How long to wait for the server, in milliseconds. Without a timeout, a retry would join the request that hangs. */
-const patience = 30_000;
+const timeout = 30_000;
 
-async function fetchWhole(address: string) {
-  const response = await fetch(address, { signal: AbortSignal.timeout(patience) });
-  if (!response.ok) throw new Error(`Failed to fetch ${address}`);
+async function download(url: string) {
+  const response = await fetch(url, { signal: AbortSignal.timeout(timeout) });
+  if (!response.ok) throw new Error(`Failed to fetch ${url}`);
   await response.arrayBuffer();
 }
 
-function fetchOnce(address: string) {
-  const file = files.get(address) ?? fetchWhole(address);
-  files.set(address, file);
-  file.catch(() => files.delete(address));
+function fetchOnce(url: string) {
+  const file = files.get(url) ?? download(url);
+  files.set(url, file);
+  file.catch(() => files.delete(url));
   return file;
 }
 

@@ -15,7 +15,7 @@ export function services(): Plugin {
         '@vop/local-server',
       )) as typeof import('@vop/local-server');
       const services = await createLocalServer();
-      const answer = getRequestListener(services.app.fetch);
+      const handleRequest = getRequestListener(services.app.fetch);
       const editor = await createServer({
         configFile: join(root, 'local-server/editor/vite.config.ts'),
         server: { middlewareMode: true, ws: { server: server.httpServer ?? undefined } },
@@ -28,7 +28,7 @@ export function services(): Plugin {
       return () => {
         server.middlewares.use((request, response, next) => {
           if (request.url?.startsWith('/index.html')) next();
-          else void answer(request, response);
+          else void handleRequest(request, response);
         });
       };
     },

@@ -8,7 +8,7 @@ declare global {
 }
 
 /** The texts "failed to load" and "try again" in each language. */
-const words = Object.fromEntries(
+const failureTexts = Object.fromEntries(
   Object.entries(tables).map(([file, { default: table }]) => [
     file.slice(-5, -3),
     [table['WebView.FAILED_TITLE']!, table['WebView.TRY_AGAIN']!] as const,
@@ -16,19 +16,19 @@ const words = Object.fromEntries(
 );
 
 /** Inlined into the page, so it can't use anything from outside its own body. */
-function startPage(load: () => Promise<unknown>, texts: typeof words) {
+function startPage(load: () => Promise<unknown>, texts: typeof failureTexts) {
   const note = document.createElement('div');
   // Leaving the page cancels its scripts. That is not a failure.
-  let isLeft = false;
+  let hasLeft = false;
   addEventListener('pagehide', () => {
-    isLeft = true;
+    hasLeft = true;
   });
-  const sayMissing = () => {
+  const showFailure = () => {
     if (note.isConnected) return;
     const language = window.frameElement?.getAttribute('lang') || navigator.language;
-    const [title, offer] = texts[language.slice(0, 2).replace('nb', 'no')] ?? texts.en!;
+    const [title, buttonLabel] = texts[language.slice(0, 2).replace('nb', 'no')] ?? texts.en!;
     const button = document.createElement('button');
-    button.textContent = offer;
+    button.textContent = buttonLabel;
     button.onclick = () => {
       // Requests that hang would block the reload: browsers open only a few connections to one host.
       window.stop();
@@ -47,24 +47,24 @@ function startPage(load: () => Promise<unknown>, texts: typeof words) {
   const start = () =>
     setTimeout(() => {
       for (const link of document.querySelectorAll<HTMLLinkElement>('[data-rel]')) link.rel = link.dataset.rel!;
-      const patience = setTimeout(sayMissing, 30_000);
+      const timeout = setTimeout(showFailure, 30_000);
       load()
         .then(() => note.remove())
         .catch((error) => {
-          if (isLeft) return;
+          if (hasLeft) return;
           console.error(error);
-          sayMissing();
+          showFailure();
         })
-        .finally(() => clearTimeout(patience));
+        .finally(() => clearTimeout(timeout));
     });
   const frame = document.querySelector<HTMLIFrameElement>('#first-screen:not([hidden]) iframe');
   // Without `moveBefore`, moving an iframe reloads it.
   if (frame && !frame.moveBefore) frame.remove();
-  const isSeen = () => !frame?.isConnected || frame.dataset.loaded || performance.now() > 3000;
-  const look = () => (isSeen() ? start() : requestAnimationFrame(look));
-  document.hidden ? start() : requestAnimationFrame(look);
+  const isFrameReady = () => !frame?.isConnected || frame.dataset.loaded || performance.now() > 3000;
+  const check = () => (isFrameReady() ? start() : requestAnimationFrame(check));
+  document.hidden ? start() : requestAnimationFrame(check);
 }
 
 /** The page's inline script. It loads the entry script, and offers to reload the page if that fails. */
 export const scriptFor = (entry: string) =>
-  `(${startPage})(() => import(${JSON.stringify(entry)}).then(() => window.shown), ${JSON.stringify(words)})`;
+  `(${startPage})(() => import(${JSON.stringify(entry)}).then(() => window.shown), ${JSON.stringify(failureTexts)})`;

@@ -38,9 +38,9 @@ export function pictures(): Plugin {
       // Most pictures are 24 x 24 icons. Leaving out their size makes the start's script smaller.
       const size = width === 24 && height === 24 ? '' : `, ${width}, ${height}`;
       return [
-        `import address from ${JSON.stringify(`${id}?url&inline`)};`,
+        `import url from ${JSON.stringify(`${id}?url&inline`)};`,
         `import { registerPicture } from ${JSON.stringify(`${platform}views/pictures.ts`)};`,
-        `export default registerPicture(address${size});`,
+        `export default registerPicture(url${size});`,
       ].join('\n');
     },
   };

@@ -20,7 +20,7 @@ async function loadPictures() {
   class LoadedImage {
     onload?: (event: object) => void;
     decode = async () => {};
-    set src(_address: string) {
+    set src(_url: string) {
       queueMicrotask(() => this.onload?.({}));
     }
   }
@@ -55,7 +55,7 @@ function drawActivePane() {
 }
 
 /** A pressed button is dimmed, and shows a spinner if the app needs more than a second. */
-const lookOfPressed = `
+const pressedStyles = `
 #${firstScreenId} [aria-busy] { opacity: 0.5; }
 #${firstScreenId} [aria-busy]::after {
   content: ""; position: absolute; inset-block: 0; inset-inline-end: 12px; width: 14px; height: 14px; margin: auto;
@@ -89,7 +89,7 @@ export function createDrawing() {
       ).getSheet();
       return [
         `<style id="${id}">${textContent}</style>`,
-        `<style>${lookOfPressed}</style>`,
+        `<style>${pressedStyles}</style>`,
         `<div id="${firstScreenId}" style="position:fixed;inset:0;z-index:1;--end:${device.isRTL ? -1 : 1}">`,
         `<script>(${takePlace})()</script>`,
         `<script>(${playFirstSteps})(document.currentScript.parentElement, ${JSON.stringify(motions[device.os].push)})</script>`,

@@ -26,7 +26,7 @@ export async function vite(config, ...args) {
   if (!isBuilt) throw new Error(`The build of ${config} failed`);
 }
 
-/** The folders that are built for each mode, with what their builds take. */
+/** The folders that each mode builds, with Vite's arguments. */
 const builds = {
   production: {
     'app/dist': ['app/vite.config.ts'],
@@ -39,7 +39,7 @@ const builds = {
     'app/dist-test-drawing': ['app/drawing.config.ts', '--mode', 'test'],
     'local-server/dist/server': ['local-server/vite.config.ts'],
     'local-server/dist/editor': ['local-server/editor/vite.config.ts'],
-    // What a few roads alone go through.
+    // Only for a few end-to-end tests.
     'app/dist-production': ['app/vite.config.ts', '--outDir', 'dist-production'],
     'app/dist-notes': ['app/e2e/testApp/vite.config.ts', '--mode', 'test'],
     'app/dist-commons': ['app/e2e/commonsApp/vite.config.ts', '--mode', 'test'],
@@ -48,19 +48,19 @@ const builds = {
   },
 };
 
-/** The app for this mode, and the local server that serves it, with its logo editor. */
+/** Builds the app for this mode, and the local server with its logo editor. */
 export async function build(mode = 'production') {
   const state = hashFolder(createHash('sha256'), root).digest('hex');
-  // Within the folder, so that it goes when that does.
-  const markOf = (folder) => join(root, folder, 'built-from');
-  const isBuilt = (folder) => existsSync(markOf(folder)) && readFileSync(markOf(folder), 'utf8') === state;
-  const old = Object.entries(builds[mode]).filter(([folder]) => !isBuilt(folder));
-  if (old.length === 0) return;
+  // Inside the folder, so that both are deleted together.
+  const markerOf = (folder) => join(root, folder, 'built-from');
+  const isBuilt = (folder) => existsSync(markerOf(folder)) && readFileSync(markerOf(folder), 'utf8') === state;
+  const outdated = Object.entries(builds[mode]).filter(([folder]) => !isBuilt(folder));
+  if (outdated.length === 0) return;
   console.log('Building …');
   await Promise.all(
-    old.map(async ([folder, args]) => {
+    outdated.map(async ([folder, args]) => {
       await vite(...args);
-      writeFileSync(markOf(folder), state);
+      writeFileSync(markerOf(folder), state);
     }),
   );
 }

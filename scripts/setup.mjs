@@ -26,20 +26,20 @@ async function run(command, args) {
 /**
  * A temporary lock file, which npm prefers to the other one. It must not stay, or npm would write later changes to it.
  */
-const withAddresses = at('npm-shrinkwrap.json');
-const removeAddresses = () => rmSync(withAddresses, { force: true });
-process.on('exit', removeAddresses);
+const temporaryLock = at('npm-shrinkwrap.json');
+const removeTemporaryLock = () => rmSync(temporaryLock, { force: true });
+process.on('exit', removeTemporaryLock);
 
 async function install() {
   // Left over from an installation that was killed.
-  removeAddresses();
+  removeTemporaryLock();
   const lock = createHash('sha256')
     .update(readFileSync(at('package-lock.json')))
     .digest('hex');
   const mark = at('node_modules', '.installed-lock');
   if (existsSync(mark) && readFileSync(mark, 'utf8') === lock) return;
   console.log('Installing packages …');
-  if (!(await installFromAddresses()) && !(await installPackages()))
+  if (!(await installWithUrls()) && !(await installPackages()))
     stop('The packages could not be installed: check the network and run this again.');
   writeFileSync(mark, lock);
 }
@@ -55,7 +55,7 @@ const installPackages = () => run('npm', ['ci', '--no-audit', '--no-fund']);
  * metadata of every package, which takes as long as the packages themselves. So this adds the URLs temporarily. If the
  * registry uses other URLs, the installation falls back to the slow way.
  */
-async function installFromAddresses() {
+async function installWithUrls() {
   const lock = JSON.parse(readFileSync(at('package-lock.json'), 'utf8'));
   const setting = execFileSync('npm', ['config', 'get', 'registry'], { cwd: root, encoding: 'utf8', shell: isWindows });
   const registry = setting.trim().replace(/\/?$/, '/');
@@ -65,9 +65,9 @@ async function installFromAddresses() {
     const name = item.name ?? installedAs;
     item.resolved = new URL(`${name}/-/${name.replace(/.*\//, '')}-${item.version}.tgz`, registry).href;
   }
-  writeFileSync(withAddresses, JSON.stringify(lock));
+  writeFileSync(temporaryLock, JSON.stringify(lock));
   const isInstalled = await installPackages();
-  removeAddresses();
+  removeTemporaryLock();
   return isInstalled;
 }
 
@@ -116,7 +116,7 @@ async function findBrowser() {
 /** Searches for a browser once, and again if it has been removed. */
 async function prepareBrowser() {
   const chosen = process.env.CHROMIUM_PATH;
-  if (chosen) return existsSync(chosen) || stop(`CHROMIUM_PATH names no file: ${chosen}`);
+  if (chosen) return existsSync(chosen) || stop(`CHROMIUM_PATH is not a file:  ${chosen}`);
   const mark = at('.cache', 'browser');
   if (existsSync(mark) && existsSync(readFileSync(mark, 'utf8'))) return;
   mkdirSync(at('.cache'), { recursive: true });

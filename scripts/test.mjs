@@ -1,5 +1,5 @@
-// All tests, built first: logic and components side by side, then the roads through the app.
-// `npm test -- NAME` runs the logic and component tests whose file names hold NAME.
+// Runs all tests: first logic and components in parallel, then the end-to-end tests.
+// `npm test -- NAME` runs the logic and component tests whose file names contain NAME.
 import { join } from 'node:path';
 import { build, vite } from './build.mjs';
 import { root, run } from './processes.mjs';
@@ -15,7 +15,7 @@ await Promise.all([
   vite('build/tests.config.ts', '--mode', 'logic-tests'),
 ]);
 process.env.BUILT_TESTS = 'yes';
-// Not side by side: more browsers than processors take longer for the same.
+// One after the other, because more browsers than processors would make them slower.
 const unit = await runTests('vitest/vitest.mjs', 'run');
-const roads = await runTests('@playwright/test/cli.js', 'test', '--config', 'app/playwright.config.ts');
-process.exit(unit && roads ? 0 : 1);
+const endToEnd = await runTests('@playwright/test/cli.js', 'test', '--config', 'app/playwright.config.ts');
+process.exit(unit && endToEnd ? 0 : 1);

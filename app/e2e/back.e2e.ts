@@ -49,7 +49,7 @@ async function openWebPages(page: Page) {
   return page.frameLocator('iframe');
 }
 
-test('Back pops, closes a modal, then leaves to the former page, without a touch between', async ({ page }) => {
+test('Back closes a modal, then a screen, then leaves the app, without touches in between', async ({ page }) => {
   await page.goto(origin);
   await tap(page, 'Next screen');
   await expect(title(page, 'Level 2')).toBeVisible();
@@ -65,7 +65,7 @@ test('Back pops, closes a modal, then leaves to the former page, without a touch
 
 for (const { when, open } of [
   { when: 'a reload', open: (page: Page) => page.reload() },
-  { when: 'its address was entered once more', open: (page: Page) => page.goto(origin) },
+  { when: 'its URL was entered again', open: (page: Page) => page.goto(origin) },
 ]) {
   test(`Back does the same after ${when}`, async ({ page }) => {
     await page.goto(origin);
@@ -79,7 +79,7 @@ for (const { when, open } of [
   });
 }
 
-test('Back leads out of the app each time, and to the former page in the end', async ({ page }) => {
+test('Back leaves the app each time it was opened, and returns to the first page in the end', async ({ page }) => {
   for (const address of [origin, `${origin}/page.html`, origin]) await page.goto(address);
   for (const place of [title(page, 'Home'), page.getByText('Next page'), title(page, 'Home')]) {
     await expect(place).toBeVisible();
@@ -94,7 +94,7 @@ test('Back leads out of the app each time, and to the former page in the end', a
   await expect(page).toHaveURL(/3$/);
 });
 
-test('web pages take Back first, and leave no steps behind', async ({ page }) => {
+test('web pages handle Back first, and leave no history entries behind', async ({ page }) => {
   await page.goto(origin);
   const web = await openWebPages(page);
   for (const next of ['Page 2', 'Page 3']) {
@@ -112,7 +112,7 @@ test('web pages take Back first, and leave no steps behind', async ({ page }) =>
   await expect(page.getByText('Former page')).toBeVisible();
 });
 
-test('web pages of another site leave no steps behind either, nor do those from before a reload', async ({ page }) => {
+test('web pages of other sites and from before a reload leave no history entries behind', async ({ page }) => {
   const elsewhere = 'http://elsewhere.localhost';
   await page.route(`${elsewhere}/**`, (route) => route.fulfill({ path: `${example}public/page.html` }));
   await page.goto(origin);
@@ -131,7 +131,9 @@ test('web pages of another site leave no steps behind either, nor do those from 
   await expect(page.getByText('Former page')).toBeVisible();
 });
 
-test('on iOS Back pops like a swipe, closes no modal, and leaves from the first screen', async ({ page }) => {
+test("on iOS, Back works like a swipe: it doesn't close modals, and leaves the app from the first screen", async ({
+  page,
+}) => {
   await page.goto(`${origin}/?os=ios`);
   await tap(page, 'Modal');
   await tap(page, 'Next screen');

@@ -17,7 +17,7 @@ const push = { title: 'A new note', body: 'From Ann', payload: { link } };
 
 test.use({ appDir: appFor('notes') });
 
-test.describe('a link that comes while signed out waits for the sign-in', () => {
+test.describe('a link that arrives while signed out waits for the sign-in', () => {
   test.use({ expectedErrors: ['Trying to access business with id metaSiteId'] });
 
   for (const { address, text } of [
@@ -39,7 +39,7 @@ test.describe('a link that comes while signed out waits for the sign-in', () => 
   }
 });
 
-test('the link that opens the app counts once', async ({ page, openSignedIn }) => {
+test('the link that opened the app is ignored after a reload', async ({ page, openSignedIn }) => {
   await openSignedIn();
   await page.goto(`/?link=${encodeURIComponent(link)}`);
   await expect(page.getByText('Note 7')).toBeVisible();
@@ -48,13 +48,16 @@ test('the link that opens the app counts once', async ({ page, openSignedIn }) =
   await expect(page.getByText('Note 7')).toBeHidden();
 });
 
-test('a push shows its card for three seconds, and its screen when tapped', async ({ page, openSignedIn }) => {
+test('a notification shows a card for three seconds, and opens its screen when tapped', async ({
+  page,
+  openSignedIn,
+}) => {
   await openSignedIn();
   await stopClock(page);
   const card = page.getByTestId('vop.core.IN_APP_NOTIFICATION');
   await phone(page, 'push', push, 'received');
   await expect(card).toBeVisible();
-  // In two steps, since the card is drawn anew between them.
+  // In two steps, because the card renders again in between.
   for (const time of [2500, 400]) await page.clock.runFor(time);
   await expect(card).toBeVisible();
   for (const time of [200, 400]) await page.clock.runFor(time);
@@ -67,16 +70,16 @@ test('a push shows its card for three seconds, and its screen when tapped', asyn
   await expect(card).toBeHidden();
 });
 
-test('the logout button leaves nothing to the next user', async ({ page, openSignedIn }) => {
+test('the logout button leaves no data to the next user', async ({ page, openSignedIn }) => {
   await openSignedIn();
   await editor(page).fill('Olive & Thyme');
   await expect.poll(() => stored(page)).toContain('module-storage/');
   await phone(page, 'link', link);
-  const answer = await holdRequests(page, /signout$/);
+  const release = await holdRequests(page, /signout$/);
   await page.getByRole('button', { name: 'Log Out' }).click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Log Out' }).click();
   await expect(page.getByText('Logging you out…')).toBeVisible();
-  answer();
+  release();
   await expect(welcome(page)).toBeVisible();
   await expect(page.getByText('Logging you out…')).toBeHidden();
   await expect.poll(() => stored(page)).not.toContain('module-storage/');
@@ -87,7 +90,7 @@ test('the logout button leaves nothing to the next user', async ({ page, openSig
   expect(await page.evaluate(() => engine.state.businesses.ids)).toEqual([]);
 });
 
-test('an open action sheet and a footer go with their user', async ({ page, openSignedIn }) => {
+test('a logout closes an open action sheet and a footer', async ({ page, openSignedIn }) => {
   await openSignedIn();
   await page.evaluate(() => engine.invoke('notes.read'));
   const shared = [page.getByText('Delete the note'), page.getByText('Reading the note aloud')];

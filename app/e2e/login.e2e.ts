@@ -20,7 +20,7 @@ const shop = '5b1e55aa-0000-4000-8000-000000000001';
 const view = (page: Page, id: string) => page.getByTestId(`vop.login.${id}`);
 const password = (page: Page) => view(page, 'PASSWORD_INPUT');
 
-/** Goes on from the welcome view with an address of example.com. */
+/** Continues from the welcome view with an email address at example.com. */
 async function enterEmail(page: Page, name: string) {
   await press(page, 'Continue with Email');
   await view(page, 'EMAIL_INPUT').fill(`${name}@example.com`);
@@ -47,7 +47,7 @@ test.beforeEach(({ server }) => {
   });
 });
 
-test('the first start waits three seconds for a link, and a later root does not', async ({ page, server }) => {
+test('only the first start waits three seconds for a link', async ({ page, server }) => {
   const start = Date.now();
   await page.goto('/');
   await expect(view(page, 'TIME_WASTER_VIEW')).toBeVisible();
@@ -79,7 +79,7 @@ test('the first start waits three seconds for a link, and a later root does not'
   await expect(view(page, 'WELCOME_VIEW')).toBeVisible();
 });
 
-test('an unknown address signs up, with two equal passwords', async ({ page }) => {
+test('a new user signs up, and both passwords must match', async ({ page }) => {
   await page.goto('/');
   await enterEmail(page, 'fresh');
   await expect(page.getByText('Create Your Password')).toBeVisible();
@@ -93,7 +93,7 @@ test('an unknown address signs up, with two equal passwords', async ({ page }) =
   await expect(editor(page)).toBeVisible();
 });
 
-test('an address that is taken meanwhile says so where it was entered', async ({ page, server }) => {
+test('an email address that has been taken meanwhile shows an error below its field', async ({ page, server }) => {
   await page.goto('/');
   await enterEmail(page, 'fresh');
   await password(page).fill('long enough');
@@ -104,7 +104,7 @@ test('an address that is taken meanwhile says so where it was entered', async ({
   await expect(view(page, 'EMAIL_INPUT')).toHaveValue('fresh@example.com');
 });
 
-test('the attempt after a captcha carries its token', async ({ page, server }) => {
+test('the next attempt after a captcha includes its token', async ({ page, server }) => {
   const captcha = webPage(page, 'One more step');
   await logInAs(page, 'captcha', server.password);
   await expect(captcha.getByLabel("I'm not a robot")).toBeVisible();
@@ -119,7 +119,7 @@ test('the attempt after a captcha carries its token', async ({ page, server }) =
   await expect(editor(page)).toBeVisible();
 });
 
-test('a two-factor account gets in with its second code', async ({ page, server }) => {
+test('a two-factor account can sign in with a resent code', async ({ page, server }) => {
   await logInAs(page, 'twofactor', server.password);
   const code = page.getByLabel('6-DIGIT CODE');
   await code.fill('000000');
@@ -132,7 +132,7 @@ test('a two-factor account gets in with its second code', async ({ page, server 
   await expect(editor(page)).toBeVisible();
 });
 
-test('a forgotten password is reset by mail', async ({ page, server }) => {
+test('a forgotten password is reset by email', async ({ page, server }) => {
   await logInAs(page, 'owner', 'forgotten');
   await press(page, 'Try Again');
   await press(page, 'Forgot Password?');
@@ -140,7 +140,7 @@ test('a forgotten password is reset by mail', async ({ page, server }) => {
   await press(page, 'Send');
   await expect(page.getByRole('alertdialog', { name: 'Wrong Email' })).toBeVisible();
   await press(page, 'Try Again');
-  // Not by the button, which takes a press so soon after the first for the same one.
+  // Not with the button, which ignores a second press so soon after the first.
   await view(page, 'EMAIL_INPUT').press('Enter');
   await expect(page.getByText('Sent! Check Your Email')).toBeVisible();
   await followMail(page, server, 'Save', 'a new one');
@@ -150,7 +150,7 @@ test('a forgotten password is reset by mail', async ({ page, server }) => {
   await expect(editor(page)).toBeVisible();
 });
 
-test('an unconfirmed address is confirmed by mail', async ({ page, server }) => {
+test('an unconfirmed address is confirmed by email', async ({ page, server }) => {
   await logInAs(page, 'unconfirmed', server.password);
   await press(page, 'Send Email');
   await expect(page.getByText('Email was Sent!')).toBeVisible();
@@ -162,7 +162,10 @@ test('an unconfirmed address is confirmed by mail', async ({ page, server }) => 
   await expect(editor(page)).toBeVisible();
 });
 
-test('an account without a password gets in with a link, and a used link with a new one', async ({ page, server }) => {
+test('an account without a password signs in with a link, and can request another if that fails', async ({
+  page,
+  server,
+}) => {
   await page.goto('/');
   await enterEmail(page, 'nopassword');
   await press(page, 'Send Link');
@@ -179,7 +182,7 @@ test('an account without a password gets in with a link, and a used link with a 
   await expect(editor(page)).toBeVisible();
 });
 
-test("a Google account opens the user's account with its password", async ({ page, server }) => {
+test('a Google user can sign in to an existing account with its password', async ({ page, server }) => {
   await page.goto('/');
   await press(page, 'Continue with Google');
   await press(page, 'owner@example.com');
@@ -196,7 +199,7 @@ test.describe('with an invite', () => {
   // The business is not one of the user's.
   test.use({ expectedErrors: ['Trying to access business'] });
 
-  test('an invite waits for the next sign-in, and is handed on once', async ({ page, server }) => {
+  test('an invite waits for the next sign-in, and is only passed on once', async ({ page, server }) => {
     await logInAs(page, 'owner', server.password);
     await expect(editor(page)).toBeVisible();
     await announce(page, 'invites.inviteArrived', { link: 'https://invite', inviteId: '7', businessId: shop });
@@ -224,7 +227,7 @@ test.describe('with an invite', () => {
 test.describe('without a connection', () => {
   test.use({ expectedErrors: ['Failed to load resource'] });
 
-  test('every button says what to do, and nothing is sent', async ({ page, context, server }) => {
+  test('every button asks the user to get online, and nothing is sent', async ({ page, context, server }) => {
     await logInAs(page, 'twofactor', server.password);
     await expect(page.getByLabel('6-DIGIT CODE')).toBeVisible();
     await context.setOffline(true);
@@ -257,10 +260,7 @@ test('two presses send one request', async ({ page, server }) => {
   expect(requests).toHaveLength(1);
 });
 
-test('after a restart, too, a logout takes the user’s name from the other apps of the family', async ({
-  page,
-  server,
-}) => {
+test("a logout after a restart removes the user's name from the other apps", async ({ page, server }) => {
   Object.assign(server.state.experiments, {
     [experiment('GrowthUseNewAuth')]: true,
     [experiment('GrowthSSOAuth')]: true,

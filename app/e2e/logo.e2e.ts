@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { editor, expect, logoMaker, phone, press, startWith, test } from './fixtures.ts';
 
-/** Answers the editor's questions and gives the address of the finished logo. */
+/** Answers the editor's questions and opens the finished logo. */
 async function designLogo(page: Page) {
   const frame = logoMaker(page);
   await frame.getByRole('button', { name: 'Next' }).click();
@@ -17,7 +17,7 @@ async function chooseBusiness(page: Page, title: string) {
   await expect(editor(page)).toHaveValue(title);
 }
 
-test('the back button follows the pages of the editor', async ({ page, openSignedIn }) => {
+test("the back button follows the editor's pages", async ({ page, openSignedIn }) => {
   await openSignedIn();
   const back = page.getByRole('button', { name: 'Back' });
   const frame = logoMaker(page);
@@ -34,7 +34,7 @@ test('the back button follows the pages of the editor', async ({ page, openSigne
   await expect(back).toBeHidden();
 });
 
-test('the switcher finds a business among nine and hands it to the editor', async ({ page, openSignedIn }) => {
+test('the user can search for a business and open it in the editor', async ({ page, openSignedIn }) => {
   await openSignedIn();
   await press(page, 'Design for one of my businesses');
   await expect(page.getByText('Premium', { exact: true })).toHaveCount(3);
@@ -43,7 +43,7 @@ test('the switcher finds a business among nine and hands it to the editor', asyn
   await page.getByText('Green Fern Yoga').click();
   await expect(editor(page)).toHaveValue('Green Fern Yoga');
 
-  // However the switcher closes, the editor has its business back.
+  // The editor keeps its business, however the switcher is closed.
   for (const close of [() => press(page, 'Close'), () => phone(page, 'back')]) {
     await press(page, 'Design for one of my businesses');
     await expect(page.getByRole('searchbox')).toBeVisible();
@@ -52,7 +52,7 @@ test('the switcher finds a business among nine and hands it to the editor', asyn
   }
 });
 
-test('the editor knows its business with the authorization proxy on, too', async ({ page, server, openSignedIn }) => {
+test('the editor also gets its business with the authorization proxy on', async ({ page, server, openSignedIn }) => {
   server.state.experiments['specs.vhk.authorizationProxy'] = true;
   await openSignedIn();
   const business = page.waitForResponse(/forge\/business$/);
@@ -60,7 +60,7 @@ test('the editor knows its business with the authorization proxy on, too', async
   expect((await business).status()).toBe(200);
 });
 
-test('on Android the logo arrives as a download, however often it is wanted', async ({ page, openSignedIn }) => {
+test('on Android, the logo can be downloaded more than once', async ({ page, openSignedIn }) => {
   await openSignedIn();
   await chooseBusiness(page, 'Harbor Street Bakery');
   await designLogo(page);
@@ -77,7 +77,7 @@ test('on Android the logo arrives as a download, however often it is wanted', as
   await expect(page.getByRole('heading', { name: 'Your logo' })).toBeVisible();
 });
 
-test('on iOS the logo is saved or shared', async ({ page, openSignedIn }) => {
+test('on iOS, the logo can be saved or shared', async ({ page, openSignedIn }) => {
   await startWith(page, { os: 'ios' });
   await openSignedIn();
   await chooseBusiness(page, 'Harbor Street Bakery');
@@ -91,7 +91,7 @@ test('on iOS the logo is saved or shared', async ({ page, openSignedIn }) => {
   await expect(downloadScreen).toBeHidden();
   await expect(page.getByText('Your logo is saved to your photos')).toBeVisible();
 
-  // The photo library takes pictures only.
+  // The photo library only accepts pictures.
   await logoMaker(page).getByRole('link', { name: 'Download ZIP' }).click();
   const archive = page.waitForEvent('download');
   await press(page, 'Download');

@@ -3,7 +3,7 @@ import type { Notes } from './queuePage/main.ts';
 
 test.use({ appDir: appFor('queue') });
 
-test('a page that is killed at 200 random moments loses no waiting request, and repeats only the one on its way', async ({
+test('a page that is killed at 200 random moments loses no queued request, and only repeats the one being sent', async ({
   page,
   server,
 }) => {
@@ -27,7 +27,7 @@ test('a page that is killed at 200 random moments loses no waiting request, and 
         do await new Promise((resolve) => setTimeout(resolve, Math.random() * 10));
         while (notes.accepted.length < moment - 1);
         frame.remove();
-        repeatable.push(notes.onItsWay);
+        repeatable.push(notes.inFlight);
       }
     };
     await Promise.all(Array.from({ length: 10 }, killTwenty));

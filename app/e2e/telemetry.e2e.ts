@@ -5,7 +5,7 @@ const namesOf = (server: Parameters<typeof eventsOf>[0]) =>
     .filter(({ src }) => src === 72)
     .map(({ name }) => name);
 
-test('measures the start, the modules and the calls of the servers', async ({ page, server, openSignedIn }) => {
+test('measures the start, the modules and the server requests', async ({ page, server, openSignedIn }) => {
   await openSignedIn();
   await phone(page, 'state', 'background');
   await expect
@@ -22,7 +22,7 @@ test('measures the start, the modules and the calls of the servers', async ({ pa
   await expect.poll(() => single().map(({ fields }) => fields.name)).toContain('check-sufficient-storage');
 });
 
-test('collects events, which survive a reload and arrive once', async ({ page, server, openSignedIn }) => {
+test('batches events, which survive a reload and are sent once', async ({ page, server, openSignedIn }) => {
   server.state.experiments['specs.vhk.BiEventAggregation'] = true;
   await openSignedIn();
   const log = (...evids: number[]) =>
@@ -62,7 +62,7 @@ test('sends what was logged just before the page closes', async ({ page, server,
 test.describe('a refused signed instance', () => {
   test.use({ expectedErrors: ['Failed to load resource', 'Error fetching signed instances'] });
 
-  test('is reported', async ({ page, server, openSignedIn }) => {
+  test('is logged', async ({ page, server, openSignedIn }) => {
     await openSignedIn();
     server.force({ path: /signed-instances?$/, reply: { status: 401 } });
     await page.getByRole('button', { name: 'Design for one of my businesses' }).click();

@@ -34,6 +34,6 @@ export function setHosts(hosts: Hosts): void {
 }
 
 export function getHosts(): Hosts {
-  if (!current) throw new Error('The host settings are not there before the engine runs');
+  if (!current) throw new Error("The host settings aren't available until the engine runs");
   return current;
 }

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { maskAddress, maskLine, maskLinks } from './mask.ts';
+import { maskLine, maskLinks, maskUrl } from './mask.ts';
 
-test('an address goes without its query and the id of a sign-in link', () => {
-  expect(maskAddress('https://a.b/auth/magiclink/1234?x=1')).toBe('https://a.b/auth/magiclink/:passportId');
+test('removes the query and the id of a sign-in link from a URL', () => {
+  expect(maskUrl('https://a.b/auth/magiclink/1234?x=1')).toBe('https://a.b/auth/magiclink/:passportId');
 });
 
 test.each([
@@ -10,7 +10,7 @@ test.each([
   { link: 'vop://orders/1?t=a.b-c%2F&utm_source=mail#code=5', masked: 'vop://orders/1?t=***&utm_source=mail#code=***' },
   { link: 'https://ann:secret@a.b/c', masked: 'https://***@a.b/c' },
   { link: 'Cedar & Clay: why? #1 = us', masked: 'Cedar & Clay: why? #1 = us' },
-])('$link reaches analytics as $masked', ({ link, masked }) => {
+])('masks the link $link as $masked', ({ link, masked }) => {
   expect(maskLinks(link)).toBe(masked);
 });
 
@@ -29,6 +29,6 @@ test.each([
     masked: String.raw`{"body":"{\"password\":\"***\",\"headers\":{\"authorization\":\"***\"}}"}`,
   },
   { line: [new Error('token: abc')], masked: 'Error: token: ***' },
-])('$line is mirrored as $masked', ({ line, masked }) => {
+])('masks the log line $line as $masked', ({ line, masked }) => {
   expect(maskLine(line)).toBe(masked);
 });

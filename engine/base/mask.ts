@@ -10,14 +10,14 @@ export const maskLinks = (text: string): string =>
     .replace(/([?&#](?!utm_)[^=&#\s"']+=)[^&#\s"']+/gi, '$1***');
 
 /** Removes the query and the one-time id of a login link from a URL. */
-export const maskAddress = (address: string): string => maskMagicLink(address.replace(/[?#].*$/s, ''));
+export const maskUrl = (url: string): string => maskMagicLink(url.replace(/[?#].*$/s, ''));
 
 export const secretName = /authorization|cookie|password|token|instance|secret/i;
 // Quotes are escaped if the JSON is a string within other JSON.
 const secretHeader = /((?:authorization|cookie)\\*["']?\s*[:=]\s*\\*["']?)[^"'\\\n]+/gi;
 const secretValue =
   /((?:password|token|instance|secret)\\*["']?\s*[:=]\s*)(?:(\\*["'])(?:(?!\2)(?:\\.|.))*|[^\s"'\\,;&}]+)/gi;
-const addressQuery = /(\bhttps?:\/\/[^\s"'?#]*)[?#][^\s"']*/gi;
+const urlQuery = /(\bhttps?:\/\/[^\s"'?#]*)[?#][^\s"']*/gi;
 
 function asText(part: unknown): string {
   if (part instanceof Error) return String(part);
@@ -32,6 +32,6 @@ function asText(part: unknown): string {
 /** Removes secrets and URL queries from a line of console output. */
 export const maskLine = (parts: unknown[]): string =>
   maskMagicLink(parts.map(asText).join(' '))
-    .replace(addressQuery, '$1')
+    .replace(urlQuery, '$1')
     .replace(secretHeader, '$1***')
     .replace(secretValue, '$1$2***');

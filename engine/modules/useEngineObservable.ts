@@ -1,7 +1,7 @@
 import { useStore } from '@vop/platform';
 import type { ModuleRegistry } from './ModuleRegistry.ts';
 
-const unfollowed = { subscribe: () => () => {}, getVersion: () => 0 };
+const constant = { subscribe: () => () => {}, getVersion: () => 0 };
 
 /** Subscribes to an engine observable, or to the entry at the path `ids`. */
 export type UseEngineObservable = <T>(observableId: string, ...ids: string[]) => T | undefined;
@@ -10,7 +10,7 @@ export const createUseEngineObservable =
   (getObservable: ModuleRegistry['observable']): UseEngineObservable =>
   <T>(observableId: string, ...ids: string[]) => {
     const observable = ids.reduce((part, id) => part?.stubbedId(id), getObservable(observableId));
-    const { subscribe, getVersion } = observable ?? unfollowed;
+    const { subscribe, getVersion } = observable ?? constant;
     useStore(subscribe, getVersion);
     return observable?.value as T | undefined;
   };

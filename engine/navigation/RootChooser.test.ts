@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { RootChooser } from './RootChooser.ts';
 
-test('an app without a tab says so', async () => {
+test('shows an error screen if no module offers a tab', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const showErrorScreen = vi.fn();
   const { showRoot } = new RootChooser({

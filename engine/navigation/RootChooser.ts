@@ -29,7 +29,7 @@ export class RootChooser {
     await this.setRoot(state, activity);
   };
 
-  /** The code of the screens may fail to arrive, and the screens of a former user must not stay in their place. */
+  /** Shows an error screen if this fails, because the previous user's screens must not stay visible. */
   private async setRoot(state: HubKitState, activity?: IncomingActivity): Promise<void> {
     const { navigator, visitorModeUtils } = this.services;
     try {
@@ -59,7 +59,7 @@ export class RootChooser {
   }
 }
 
-/** The UI library colours a business's screens by this table. */
+/** Stores each business's color, which the UI library uses for the business's screens. */
 function rememberThemes(state: HubKitState) {
   const themes = getBusinesses(state).map(({ businessId, primaryColor }) => [businessId, { primaryColor }]);
   ThemeManager.setItem('themes', { ...(ThemeManager.getItem('themes') as object), ...Object.fromEntries(themes) });

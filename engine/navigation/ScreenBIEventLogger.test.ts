@@ -27,7 +27,7 @@ afterEach(async () => {
 
 const show = (name: string, passProps?: object) => screens.setRoot(layout.stack([layout.screen(name, { passProps })]));
 
-test('the first screen also tells what start-up has loaded', async () => {
+test('also logs the initialized modules and the loading time with the first screen', async () => {
   await show('sigil-forge.SigilForge', { businessId: GUID });
   await vi.waitFor(() => expect(services.events).toHaveLength(3));
   expect(services.events).toMatchObject([
@@ -41,7 +41,7 @@ test('the first screen also tells what start-up has loaded', async () => {
   expect(services.events[3]).toMatchObject({ evid: 267, msid: undefined });
 });
 
-test('a screen may find out its business later, or fail to', async () => {
+test('waits for businessIdGetter, and logs the screen without a business if that fails', async () => {
   await show('test.One', { businessIdGetter: async () => GUID });
   await vi.waitFor(() => expect(services.events).toContainEqual(expect.objectContaining({ evid: 267, msid: GUID })));
 
@@ -51,13 +51,13 @@ test('a screen may find out its business later, or fail to', async () => {
   expect(error).toHaveBeenCalledWith('Error thrown running businessIdGetter', new Error('gone'));
 });
 
-test('the notification card is logged like any screen', async () => {
+test('logs the notification card like any other screen', async () => {
   await show('test.Home');
   await screens.showOverlay(layout.screen('core.InAppNotification'));
   expect(services.events).toContainEqual(expect.objectContaining({ screenName: 'core.InAppNotification' }));
 });
 
-test("a manager's visit to a business application is logged", async () => {
+test("logs a visit to a business's service only if the user manages the business", async () => {
   const business = (isManager: boolean) => ({
     businessId: GUID,
     isManager,

@@ -19,13 +19,13 @@ afterEach(async () => {
 
 const show = (name: string, passProps?: object) => screens.setRoot(layout.stack([layout.screen(name, { passProps })]));
 
-test('the notification card hides no screen', async () => {
+test('the screen behind the notification card still counts as visible', async () => {
   await show('test.Home', { x: 1 });
   await screens.showOverlay(layout.screen('core.InAppNotification'));
   expect(listener.getVisibleScreen()).toMatchObject({ name: 'test.Home', passProps: { x: 1 } });
 });
 
-test('a modal that asks for it is not left without a warning', async () => {
+test('asks for a warning while a modal with a dismiss message is open', async () => {
   await show('test.Home');
   const modal = (name: string, passProps?: object) => layout.stack([layout.screen(name, { passProps })]);
   await screens.showModal(modal('test.Editor', { dismissMessage: 'Changes are lost' }));

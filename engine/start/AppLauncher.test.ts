@@ -56,50 +56,54 @@ const notification: PushNotification = { identifier: 'n1', payload: {} };
 beforeEach(() => setHosts({} as Hosts));
 afterEach(() => void vi.restoreAllMocks());
 
-const atEnd = ['device data', 'replay', 'sign out', 'connect'];
+const lastSteps = ['device data', 'replay', 'sign out', 'connect'];
 
 test.each([
-  { name: 'signed out', road: ['core/login undefined'] },
-  { name: 'signed out, by a link', link: 'a://b', road: ['core/login a://b'] },
-  { name: 'signed out, by a notification', notification, road: ['core/login notification'] },
-  { name: 'signed out, by both', link: 'a://b', notification, road: ['core/login a://b'] },
-  { name: "by the deep-link service's own link", link: 'https://links.invalid/x', road: ['core/login undefined'] },
-  { name: 'signed in', isLoggedIn: true, road: ['subscribe', 'load', 'refresh', 'raw notification'] },
+  { name: 'signed out', expected: ['core/login undefined'] },
+  { name: 'signed out, from a link', link: 'a://b', expected: ['core/login a://b'] },
+  { name: 'signed out, from a notification', notification, expected: ['core/login notification'] },
+  { name: 'signed out, from both', link: 'a://b', notification, expected: ['core/login a://b'] },
+  {
+    name: "signed out, from the deep-link service's own link",
+    link: 'https://links.invalid/x',
+    expected: ['core/login undefined'],
+  },
+  { name: 'signed in', isLoggedIn: true, expected: ['subscribe', 'load', 'refresh', 'raw notification'] },
   {
     name: 'signed in, nothing stored',
     isLoggedIn: true,
     hasStoredState: false,
-    road: ['subscribe', 'load', 'refresh and set root', 'raw notification'],
+    expected: ['subscribe', 'load', 'refresh and set root', 'raw notification'],
   },
-  { name: 'signed in, by a link', isLoggedIn: true, link: 'a://b', road: ['subscribe', 'open a://b'] },
+  { name: 'signed in, from a link', isLoggedIn: true, link: 'a://b', expected: ['subscribe', 'open a://b'] },
   {
-    name: 'signed in, by both',
+    name: 'signed in, from both',
     isLoggedIn: true,
     link: 'a://b',
     notification,
-    road: ['subscribe', 'open notification'],
+    expected: ['subscribe', 'open notification'],
   },
-])('launches $name', async ({ link, notification: opened, road, ...state }) => {
+])('launches $name', async ({ link, notification: opened, expected, ...state }) => {
   vi.spyOn(Linking, 'getInitialURL').mockResolvedValue(link ?? null);
   vi.spyOn(push, 'getInitialNotification').mockResolvedValue(opened);
   const { launcher, steps } = setUp(state);
   await launcher.launch(true);
-  expect(steps).toEqual(['apply stored state', 'platform', ...road, ...atEnd]);
+  expect(steps).toEqual(['apply stored state', 'platform', ...expected, ...lastSteps]);
 });
 
-test('only the first launch counts as a start from nothing', async () => {
+test('only logs the first launch as a cold start', async () => {
   const { launcher, steps } = setUp();
   await launcher.launch();
   await launcher.launch(true);
   expect(steps.filter((step) => step === 'dead_state')).toHaveLength(1);
 });
 
-test('a start goes on when the server refuses the user, and fails with the device', async () => {
+test('continues if the server rejects the user, but fails with any other error', async () => {
   const { launcher, steps } = setUp({ isLoggedIn: true });
   vi.spyOn(launcher, 'initializeState')
     .mockRejectedValueOnce(new UnauthorizedError('state'))
     .mockRejectedValueOnce(new Error('full'));
   await launcher.launch(true);
-  expect(steps.slice(-atEnd.length)).toEqual(atEnd);
+  expect(steps.slice(-lastSteps.length)).toEqual(lastSteps);
   await expect(launcher.launch(true)).rejects.toThrow('full');
 });

@@ -9,7 +9,7 @@ afterEach(() => phone!.reset());
 test.each([
   { os: 'android', accessibility: {} },
   { os: 'ios', accessibility: { isScreenReaderEnabled: true } },
-] as const)('reports the facts of an $os device', async ({ os, accessibility }) => {
+] as const)('logs the data of an $os device', async ({ os, accessibility }) => {
   const { bi, events } = createTestServices();
   vi.spyOn(NativeComponents.AccessibilityIOS, 'getInfo').mockResolvedValue({ isScreenReaderEnabled: true });
   phone!.set({ os, window: { width: 411.43, height: 867.5 }, fontScale: 1.149, brand: 'Acme', model: 'One' });

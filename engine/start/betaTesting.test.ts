@@ -9,7 +9,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('mirrors the console and reports requests, once, and without secrets', async () => {
+test('mirrors the console and reports requests once, without secrets', async () => {
   const printed = vi.spyOn(console, 'log').mockImplementation(() => {});
   const lines = vi.spyOn(betaTesting, 'log');
   const requests = vi.spyOn(betaTesting, 'logRequest');

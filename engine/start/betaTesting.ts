@@ -1,5 +1,5 @@
 import { betaTesting } from '@vop/platform';
-import { maskAddress, maskLine } from '../base/mask.ts';
+import { maskLine, maskUrl } from '../base/mask.ts';
 import { onTearDown } from '../base/tearDown.ts';
 
 let isRunning = false;
@@ -21,7 +21,7 @@ function reportRequests(): void {
   const send = globalThis.fetch;
   globalThis.fetch = async (input, init) => {
     const request = {
-      url: maskAddress(input instanceof Request ? input.url : String(input)),
+      url: maskUrl(input instanceof Request ? input.url : String(input)),
       method: init?.method ?? (input instanceof Request ? input.method : 'GET'),
       startTime: Date.now(),
       requestSize: typeof init?.body === 'string' ? init.body.length : 0,

@@ -22,7 +22,7 @@ function setUp() {
   return { observables, site, reportConnection: () => reportConnection() };
 }
 
-test('businesses are followed as a list, one by one, or by one of three fields', () => {
+test('the list of businesses, each business and three of its fields are observable', () => {
   const { observables, site } = setUp();
   const businesses = observables.get('businesses')!;
   const of = (...ids: string[]) => ids.reduce((part, id) => part.stubbedId(id), businesses).value;
@@ -31,18 +31,18 @@ test('businesses are followed as a list, one by one, or by one of three fields',
   expect(() => of('a', 'b', 'c')).toThrow('Invalid ids passed to businesses observable: a, b, c');
 });
 
-test('a change of one business reaches those who follow it or its fields', () => {
+test('a changed business only notifies the observers of that business and its fields', () => {
   const businesses = setUp().observables.get('businesses')!;
-  const [whole, one, field, other] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()];
-  businesses.subscribe(whole);
-  businesses.stubbedId('b1').subscribe(one);
+  const [list, business, field, other] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()];
+  businesses.subscribe(list);
+  businesses.stubbedId('b1').subscribe(business);
   businesses.stubbedId('b1').stubbedId('website').subscribe(field);
   businesses.stubbedId('b2').subscribe(other);
   businesses.stubbedId('b1').invalidateDeep();
-  expect([whole, one, field, other].map(({ mock }) => mock.calls.length)).toEqual([0, 1, 1, 0]);
+  expect([list, business, field, other].map(({ mock }) => mock.calls.length)).toEqual([0, 1, 1, 0]);
 });
 
-test('the connection is followed', () => {
+test('notifies observers when the connection changes', () => {
   const { observables, reportConnection } = setUp();
   const listener = vi.fn();
   observables.get('isNetworkConnected')!.subscribe(listener);

@@ -37,7 +37,7 @@ interface Options extends Screens {
   persistentDbStorage: Pick<PersistentDbStorage, 'clearDbTables'>;
 }
 
-/** Builds what stands between the session and the servers. */
+/** Creates the services that connect the session to the servers. */
 export function createStateServices(options: Options) {
   const { app, bi, engineState, moduleRegistry, sessions } = options;
   const server = createServerCalls({ app, fetch: options.fetch });

@@ -17,7 +17,7 @@ test.each([
   { os: 'ios', args: ['-other', 'purgoSessionId', '-purgoSessionId', 'a'], isUnderE2ETest: true },
   { os: 'ios', args: ['purgoSessionId'], isUnderE2ETest: false },
 ] as const)(
-  '$os started with $args, simulator $isEmulator',
+  'detects end-to-end tests on $os with $args, simulator: $isEmulator',
   async ({ os, args, isEmulator = true, isUnderE2ETest }) => {
     phone!.set({ os, isEmulator });
     vi.spyOn(screens, 'getLaunchArgs').mockResolvedValue(args as never);

@@ -20,36 +20,36 @@ import { Website } from '../state/model/Website.ts';
 
 type Mutable<T> = T & { -readonly [Name in keyof T]: T[Name] } & { assign(fields: Partial<T>): void };
 
-interface MutableTwin<T, Args extends unknown[]> {
+interface MutableClass<T, Args extends unknown[]> {
   new (...args: Args): Mutable<T>;
-  create<Twin>(this: new (...args: any[]) => Twin, fields: Partial<T>): Twin;
+  create<MutableVersion>(this: new (...args: any[]) => MutableVersion, fields: Partial<T>): MutableVersion;
 }
 
 /** The fields are plain properties. Only their types make them read-only. */
-function mutableTwin<T extends object, Args extends unknown[]>(Base: new (...args: Args) => T) {
-  class Twin extends (Base as new (...args: any[]) => object) {
+function makeMutable<T extends object, Args extends unknown[]>(Base: new (...args: Args) => T) {
+  class MutableVersion extends (Base as new (...args: any[]) => object) {
     static create(fields: object) {
-      const twin = new this('');
-      twin.assign(fields);
-      return twin;
+      const instance = new this('');
+      instance.assign(fields);
+      return instance;
     }
 
     assign(fields: object) {
       Object.assign(this, fields);
     }
   }
-  return Twin as unknown as MutableTwin<T, Args>;
+  return MutableVersion as unknown as MutableClass<T, Args>;
 }
 
-export class MutableWebsite extends mutableTwin(Website) {}
+export class MutableWebsite extends makeMutable(Website) {}
 
-export class MutableService extends mutableTwin(Service) {}
+export class MutableService extends makeMutable(Service) {}
 
 export class MutableServices extends Services {
   static create(services: Record<string, Service> = {}) {
-    const twin = new MutableServices();
-    twin.assign(services);
-    return twin;
+    const instance = new MutableServices();
+    instance.assign(services);
+    return instance;
   }
 
   override get map() {
@@ -69,7 +69,7 @@ export class MutableServices extends Services {
   }
 }
 
-export class MutableBusiness extends mutableTwin(Business) {
+export class MutableBusiness extends makeMutable(Business) {
   override website = new MutableWebsite();
   override services = new MutableServices();
 }
@@ -82,10 +82,10 @@ export class MutableBusinesses extends Businesses {
     hasHiddenBusinesses = false,
     observableFn: ObservableFn | undefined = globalThis.engine?.observable,
   ) {
-    const twin = new MutableBusinesses(observableFn);
-    twin.assign(businesses);
-    twin.hasHiddenBusinesses = hasHiddenBusinesses;
-    return twin;
+    const instance = new MutableBusinesses(observableFn);
+    instance.assign(businesses);
+    instance.hasHiddenBusinesses = hasHiddenBusinesses;
+    return instance;
   }
 
   override get map() {
@@ -107,9 +107,9 @@ export class MutableBusinesses extends Businesses {
 
 export class MutableProductionRules extends ProductionRules {
   static create(records: ProductionRuleRecord[]) {
-    const twin = new MutableProductionRules();
-    twin.__update(records);
-    return twin;
+    const instance = new MutableProductionRules();
+    instance.__update(records);
+    return instance;
   }
 
   /** Doesn't call the listeners. */
@@ -125,7 +125,7 @@ export class MutableExperiments extends Experiments {
   }
 }
 
-export class MutableUserPreferences extends mutableTwin(UserPreferences) {}
+export class MutableUserPreferences extends makeMutable(UserPreferences) {}
 
 interface UserFields {
   id?: string;
@@ -134,7 +134,7 @@ interface UserFields {
   preferences?: PreferencesRecord;
 }
 
-export class MutableUser extends (mutableTwin(User) as new () => Mutable<User>) {
+export class MutableUser extends (makeMutable(User) as new () => Mutable<User>) {
   static create({ preferences, ...fields }: UserFields) {
     const user = new MutableUser();
     user.assign(fields);
@@ -145,7 +145,7 @@ export class MutableUser extends (mutableTwin(User) as new () => Mutable<User>) 
   override preferences = new MutableUserPreferences();
 }
 
-export class MutableSystem extends (mutableTwin(System) as new (app: AppKind) => Mutable<System>) {
+export class MutableSystem extends (makeMutable(System) as new (app: AppKind) => Mutable<System>) {
   static create({ app, ...facts }: Partial<Omit<System, 'app'>> & { app: AppKind }) {
     const system = new MutableSystem(app);
     system.assign(facts);
@@ -157,7 +157,7 @@ export class MutableSystem extends (mutableTwin(System) as new (app: AppKind) =>
   }
 }
 
-export class MutableAppStatus extends mutableTwin(AppStatus) {}
+export class MutableAppStatus extends makeMutable(AppStatus) {}
 
 interface MutableParts extends StateParts {
   system: MutableSystem;

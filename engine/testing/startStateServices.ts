@@ -15,7 +15,7 @@ interface Server {
   signIn(email: string): { name: string; value: string };
 }
 
-/** For tests: starts the engine's state services against a server, with a record of the roots in place of screens. */
+/** For tests: starts the engine's state services with a real server. Records the roots instead of showing screens. */
 export async function startStateServices(
   server: Server,
   appWindows: AppWindows = ownWindows,
@@ -109,7 +109,7 @@ export async function startStateServices(
     requests,
     roots,
     sessions,
-    /** Keeps the next request from the server, or its answer from the app, until the result is called. */
+    /** Delays the next request, or only its response, until the returned function is called. */
     holdNext(part: 'request' | 'answer') {
       let release = () => {};
       const released = new Promise<void>((resolve) => {

@@ -9,17 +9,17 @@ export interface Colors {
 }
 
 /** Returns the first color with enough contrast to the background, or the one with the most contrast. */
-export const readable = (ground: string, ...choices: string[]): string =>
-  choices.find((color) => getContrast(color, ground) >= 3) ??
-  choices.reduce((best, next) => (getContrast(next, ground) > getContrast(best, ground) ? next : best));
+export const readable = (background: string, ...choices: string[]): string =>
+  choices.find((color) => getContrast(color, background) >= 3) ??
+  choices.reduce((best, next) => (getContrast(next, background) > getContrast(best, background) ? next : best));
 
-export const darkGround = '#16181d';
+export const darkBackground = '#16181d';
 
 /** Adapts a logo's colors to another background. */
-export const onGround = ({ ink, accent, paper }: Colors, ground: string): Colors => ({
-  ink: readable(ground, ink, paper, '#ffffff', darkGround),
-  accent: readable(ground, accent, paper, '#ffffff', darkGround),
-  paper: ground,
+export const withBackground = ({ ink, accent, paper }: Colors, background: string): Colors => ({
+  ink: readable(background, ink, paper, '#ffffff', darkBackground),
+  accent: readable(background, accent, paper, '#ffffff', darkBackground),
+  paper: background,
 });
 
 /** Derives a color set from a business's color. */

@@ -30,7 +30,7 @@ export interface LogoDesign {
   layout: Layout;
 }
 
-export const longestName = 40;
+export const maxNameLength = 40;
 
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
@@ -46,7 +46,7 @@ export const isSeen = (text: string) => /[^\s\p{Default_Ignorable_Code_Point}\u2
 export const isName = (value: unknown): value is string =>
   typeof value === 'string' &&
   isSeen(value) &&
-  [...value].length <= longestName &&
+  [...value].length <= maxNameLength &&
   !/[\p{Cc}\p{Cs}\uFFFE\uFFFF]/u.test(value);
 
 export const isLanguage = (value: unknown): value is string => typeof value === 'string' && /^[a-z]{2}$/.test(value);

@@ -25,7 +25,6 @@ export async function linksToEditor(): Promise<string> {
   const page = await readFile(join(editorDir, 'index.html'), 'utf8');
   return Array.from(
     page.matchAll(/href="(\/.+?\.(js|woff2))"/g),
-    ([, address, type]) =>
-      `<link rel="preload" as="${type === 'js' ? 'script' : 'font'}" crossorigin href="${address}">`,
+    ([, url, type]) => `<link rel="preload" as="${type === 'js' ? 'script' : 'font'}" crossorigin href="${url}">`,
   ).join('\n');
 }

@@ -7,7 +7,7 @@ import { type LogoParts, logoElement } from './logo.ts';
 
 const pngWidth = 2000;
 
-const toSvg = (parts: LogoParts, ground?: null) => renderToStaticMarkup(logoElement(parts, ground));
+const toSvg = (parts: LogoParts, background?: null) => renderToStaticMarkup(logoElement(parts, background));
 
 const toPng = (svg: string) =>
   new Uint8Array(

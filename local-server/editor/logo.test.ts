@@ -12,7 +12,7 @@ import { colorSets } from './options.ts';
 
 const names = ['K', 'Harbor Street Bakery', 'WILLIAM WEST', 'קפה בירושלים', 'The Old Riverside Furniture & Upholstery'];
 
-it.each(names)('stands in the middle of the picture, whole: %s', async (name) => {
+it.each(names)('is centered and fits into the picture: %s', async (name) => {
   const lettering = await letterName(name, 'en');
   if ('missing' in lettering) throw new Error(`No font has ${lettering.missing}`);
   for (const font of keysOf(fonts)) {
@@ -30,7 +30,7 @@ it.each(names)('stands in the middle of the picture, whole: %s', async (name) =>
   }
 });
 
-it.each(Object.entries(colorSets))('can be read in %s', (_, { ink, accent, paper }) => {
+it.each(Object.entries(colorSets))('is readable in %s', (_, { ink, accent, paper }) => {
   expect(getContrast(ink, paper)).toBeGreaterThan(7);
   expect(getContrast(accent, paper)).toBeGreaterThan(3);
 });

@@ -62,12 +62,12 @@ function drawName({ lines, scale, height }: SizedBlock, [x, y]: Point, color: st
 }
 
 /** A filled square with the icon, or with the name's first letter if there is none. */
-function drawTile(drawing: Drawing, x: number, size: number, rounding: number) {
+function drawTile(drawing: Drawing, x: number, size: number, radius: number) {
   const { design, icon, letters } = drawing;
   const { paper, ink, accent } = design.colors;
   const color = readable(accent, paper, ink);
   const initial = sizeBlock(letters.initial, ({ width, height }) => size * Math.min(0.5 / height, 0.7 / width));
-  const square = { x: x - size / 2, y: -size / 2, width: size, height: size, rx: rounding * size };
+  const square = { x: x - size / 2, y: -size / 2, width: size, height: size, rx: radius * size };
   return [
     h('rect', { key: 'tile', ...square, fill: accent }),
     icon.length > 0 ? drawIcon(drawing, [x, 0], 0.68 * size, color) : drawName(initial, [x, 0], color, 'middle'),
@@ -111,8 +111,8 @@ const drawings: Record<Layout, (drawing: Drawing) => ReactElement[]> = {
     const { letters } = drawing;
     const { ink, accent, paper } = drawing.design.colors;
     const usesInk = getContrast(ink, accent) >= 3;
-    const ground = usesInk ? ink : accent;
-    const light = readable(ground, paper, ink);
+    const background = usesInk ? ink : accent;
+    const light = readable(background, paper, ink);
     const hasIcon = drawing.icon.length > 0;
     const icon = hasIcon ? 230 : 0;
     const gap = hasIcon ? 30 : 0;
@@ -122,7 +122,7 @@ const drawings: Record<Layout, (drawing: Drawing) => ReactElement[]> = {
     // Moved up, because the circle is narrower at the bottom, where the name is.
     const top = -(icon + gap + block.height) / 2 - (hasIcon ? 18 : 0);
     return [
-      h('circle', { key: 'ground', r: 350, fill: ground }),
+      h('circle', { key: 'background', r: 350, fill: background }),
       h('circle', { key: 'ring', r: 326, fill: 'none', stroke: light, strokeWidth: 5 }),
       drawIcon(drawing, [0, top + icon / 2], icon, usesInk ? accent : light),
       drawName(block, [0, top + icon + gap + block.height / 2], light, 'middle'),
@@ -132,13 +132,13 @@ const drawings: Record<Layout, (drawing: Drawing) => ReactElement[]> = {
   /** The name between two lines, as on a sign. */
   text(drawing) {
     const { design, room, letters } = drawing;
-    const air = 0.54;
+    const spacing = 0.54;
     const block = setName(letters, ({ width, height }) =>
-      Math.min(300, room.width / width, room.height / (height + 2 * air)),
+      Math.min(300, room.width / width, room.height / (height + 2 * spacing)),
     );
     const line = { width: Math.max(block.width, block.height), height: Math.max(8, 0.07 * block.size) };
     const place = { x: -line.width / 2, rx: line.height / 2, fill: design.colors.accent };
-    const distance = block.height / 2 + air * block.size;
+    const distance = block.height / 2 + spacing * block.size;
     return [
       drawName(block, [0, 0], design.colors.ink, 'middle'),
       ...[-distance, distance].map((y) => h('rect', { key: y, ...line, ...place, y: y - line.height / 2 })),
@@ -146,15 +146,15 @@ const drawings: Record<Layout, (drawing: Drawing) => ReactElement[]> = {
   },
 };
 
-const picture = ({ width, height }: Size, ground: string | null, content: ReactElement[]) =>
+const picture = ({ width, height }: Size, background: string | null, content: ReactElement[]) =>
   h(
     'svg',
     { xmlns: 'http://www.w3.org/2000/svg', viewBox: `0 0 ${width} ${height}` },
-    ground && h('rect', { width, height, fill: ground }),
+    background && h('rect', { width, height, fill: background }),
     h('g', { transform: `translate(${width / 2} ${height / 2})` }, content),
   );
 
-const wide = { width: 1000, height: 600 };
+const landscape = { width: 1000, height: 600 };
 
 export interface LogoParts {
   design: LogoDesign;
@@ -170,11 +170,11 @@ function prepare({ design, icon, lettering }: LogoParts, room: Size): Drawing {
   return { design, icon, room, readsFromRight, letters: looks[look]!, stroke: fonts[look].stroke };
 }
 
-/** The logo. Transparent if `ground` is null. */
-export function logoElement(parts: LogoParts, ground: string | null = parts.design.colors.paper): ReactElement {
+/** The logo. Transparent if `background` is null. */
+export function logoElement(parts: LogoParts, background: string | null = parts.design.colors.paper): ReactElement {
   const { design, icon } = parts;
   const layout = icon.length > 0 ? design.layout : layoutFor(false, design.layout);
-  return picture({ width: 1200, height: 800 }, ground, drawings[layout](prepare(parts, wide)));
+  return picture({ width: 1200, height: 800 }, background, drawings[layout](prepare(parts, landscape)));
 }
 
 /** Icon and name in portrait format, where the letters are larger. */
@@ -186,4 +186,4 @@ export function portraitElement(parts: LogoParts): ReactElement {
 
 /** The icon on a filled square. */
 export const tileElement = (parts: LogoParts): ReactElement =>
-  picture({ width: 1000, height: 1000 }, null, drawTile(prepare(parts, wide), 0, 1000, 0));
+  picture({ width: 1000, height: 1000 }, null, drawTile(prepare(parts, landscape), 0, 1000, 0));

@@ -5,7 +5,7 @@ import { paintFirst } from '../../build/paintFirst.ts';
 const base = '/sigil/forge/';
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
-/** Adds the page in each language, with the first question in it. */
+/** Adds the page in each language, with the first question prerendered. */
 const drawnPages: Plugin = {
   name: 'drawn-pages',
   apply: 'build',

@@ -12,7 +12,7 @@ import { createRequire } from 'node:module';
 
 const require = createRequire(import.meta.url);
 const { Resvg } = require('@resvg/resvg-js');
-const offered = require('../services/offeredFonts.json');
+const offeredFonts = require('../services/offeredFonts.json');
 
 /** Pixels per point. */
 const SCALE = 3;
@@ -21,16 +21,16 @@ const HEIGHT = 28;
 const file = (name, font, weight = '400Regular') => `@expo-google-fonts/${name}/${weight}/${font}_${weight}.ttf`;
 
 const fonts = {
-  Arial: offered['Arial.ttf'],
+  Arial: offeredFonts['Arial.ttf'],
   Bernier: file('oswald', 'Oswald', '600SemiBold'),
   Cervo: file('pathway-gothic-one', 'PathwayGothicOne'),
-  ComicSans: offered['Comic Sans MS.ttf'],
-  CourierNew: offered['Courier New.ttf'],
+  ComicSans: offeredFonts['Comic Sans MS.ttf'],
+  CourierNew: offeredFonts['Courier New.ttf'],
   FuturaPt: file('jost', 'Jost'),
-  Georgia: offered['Georgia.ttf'],
+  Georgia: offeredFonts['Georgia.ttf'],
   Hagin: file('righteous', 'Righteous'),
-  HelveticaNeue45Light: offered['Helvetica Neue LT Pro 45 Light.otf'],
-  HelveticaNeue65Medium: offered['Helvetica Neue LT Pro 65 Medium.otf'],
+  HelveticaNeue45Light: offeredFonts['Helvetica Neue LT Pro 45 Light.otf'],
+  HelveticaNeue65Medium: offeredFonts['Helvetica Neue LT Pro 65 Medium.otf'],
   Intro: file('outfit', 'Outfit', '700Bold'),
   NotoSerif: file('noto-serif', 'NotoSerif'),
   OpenSans: file('open-sans', 'OpenSans'),
@@ -40,8 +40,8 @@ const fonts = {
   RobotoSlab: file('roboto-slab', 'RobotoSlab'),
   Rubik: file('rubik', 'Rubik'),
   Sensei: file('permanent-marker', 'PermanentMarker'),
-  TrebuchetMs: offered['Trebuchet MS.ttf'],
-  Verdana: offered['Verdana.ttf'],
+  TrebuchetMs: offeredFonts['Trebuchet MS.ttf'],
+  Verdana: offeredFonts['Verdana.ttf'],
 };
 
 /** "HelveticaNeue45Light" becomes "Helvetica Neue 45 Light", "FuturaPt" "Futura PT". */

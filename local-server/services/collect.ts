@@ -9,13 +9,13 @@ interface Batch {
   e: { dt: number; f: Record<string, unknown> }[];
 }
 
-const mostEvents = 25;
+const maxEvents = 25;
 
 const isBatch = (body: any): body is Batch =>
   body?.dt === 0 &&
   typeof body.g === 'object' &&
   Array.isArray(body.e) &&
-  body.e.length <= mostEvents &&
+  body.e.length <= maxEvents &&
   body.e.every((event: any) => Number.isFinite(event?.dt) && event.f?.evid != null && event.f.src != null);
 
 /** Analytics. Accepts requests from any origin, so that it can run under its own host name. */

@@ -21,11 +21,11 @@ interface FirstScreen {
   screen: string;
 }
 
-const nothing: FirstScreen = { links: '', screen: '' };
+const emptyScreen: FirstScreen = { links: '', screen: '' };
 const drawn = new Map<string, Promise<FirstScreen>>();
 
 /** Limits parallel threads, because clients can request the page in hundreds of languages, even made-up ones. */
-const mostThreads = 4;
+const maxThreads = 4;
 let threads = 0;
 
 /** Runs the app's code in a thread, which finally posts the screen. */
@@ -33,7 +33,7 @@ const draw = (code: string, workerData: Viewer & { appDir: string }) =>
   new Promise<FirstScreen>((resolve, reject) => {
     const worker = new Worker(code, { workerData, stdout: true });
     worker.once('error', reject);
-    worker.once('exit', () => reject(new Error('The first screen was not drawn')));
+    worker.once('exit', () => reject(new Error('The first screen was not rendered')));
     worker.once('message', (firstScreen: FirstScreen) => {
       resolve(firstScreen);
       void worker.terminate();
@@ -46,14 +46,14 @@ const draw = (code: string, workerData: Viewer & { appDir: string }) =>
  */
 export function drawFirstScreen({ appDir, drawingCode }: Required<BuiltApp>, viewer: Viewer): Promise<FirstScreen> {
   const key = appDir + JSON.stringify(viewer);
-  const known = drawn.get(key);
-  if (known) return known;
-  if (threads === mostThreads) return Promise.resolve(nothing);
+  const cached = drawn.get(key);
+  if (cached) return cached;
+  if (threads === maxThreads) return Promise.resolve(emptyScreen);
   threads++;
   const drawing = draw(drawingCode, { appDir, ...viewer })
     .catch((error) => {
       console.error(error);
-      return nothing;
+      return emptyScreen;
     })
     .finally(() => threads--);
   drawn.set(key, drawing);

@@ -43,7 +43,7 @@ function map(place: string, width: number, height: number, zoom: number): string
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="${-width / 2} ${-height / 2} ${width} ${height}"><rect x="-50%" y="-50%" width="100%" height="100%" fill="#e9efe6"/><path d="${streets}" transform="rotate(${turn * 45})" stroke="#fff" stroke-width="8"/><path d="M0 0C-4 -12 -14 -16 -14 -28A14 14 0 0 1 14 -28C14 -16 4 -12 0 0Z" fill="#d93a2f"/><circle cy="-28" r="5" fill="#fff"/></svg>`;
 }
 
-const size = (text: string | undefined, usual: number) => Math.min(Number(text) || usual, 2000);
+const size = (text: string | undefined, fallback: number) => Math.min(Number(text) || fallback, 2000);
 
 /** Pictures, a video, maps and fonts. */
 export const mediaRoutes = () =>

@@ -23,15 +23,15 @@ export interface Rule {
     | 'drop';
 }
 
-function breakConnection(c: Context) {
+function dropConnection(c: Context) {
   const { incoming }: Partial<HttpBindings> = c.env ?? {};
   if (!incoming) return Response.error();
   incoming.socket.destroy();
   return RESPONSE_ALREADY_SENT;
 }
 
-function answer(c: Context, reply: NonNullable<Rule['reply']>) {
-  if (reply === 'drop') return breakConnection(c);
+function respond(c: Context, reply: NonNullable<Rule['reply']>) {
+  if (reply === 'drop') return dropConnection(c);
   if ('errorCode' in reply) return failWith(c, reply.errorCode, reply.payload);
   const { status, body } = reply;
   return body === undefined
@@ -47,23 +47,23 @@ export function createRules() {
 
   return {
     force(rule: Rule) {
-      const own = { ...rule };
-      rules.add(own);
+      const copy = { ...rule };
+      rules.add(copy);
       return () => {
-        rules.delete(own);
+        rules.delete(copy);
       };
     },
 
     /** Applies the first matching rule. */
     apply: createMiddleware(async (c, next) => {
-      const rule = [...rules].find((each) => matches(c, each));
+      const rule = [...rules].find((candidate) => matches(c, candidate));
       if (!rule) return next();
       if (rule.times !== undefined) {
         rule.times -= 1;
         if (rule.times < 1) rules.delete(rule);
       }
       if (rule.delay) await setTimeout(rule.delay);
-      return rule.reply ? answer(c, rule.reply) : next();
+      return rule.reply ? respond(c, rule.reply) : next();
     }),
   };
 }

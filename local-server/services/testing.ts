@@ -7,8 +7,8 @@ export function createClient({ app }: Pick<LocalServer, 'app'>, cookie = '') {
     async request(path: string, init: RequestInit = {}) {
       const headers = { ...(client.cookie && { Cookie: client.cookie }), ...init.headers };
       const response = await app.request(path, { ...init, headers });
-      const given = response.headers.get('Set-Cookie');
-      if (given) client.cookie = given.split(';')[0]!;
+      const setCookie = response.headers.get('Set-Cookie');
+      if (setCookie) client.cookie = setCookie.split(';')[0]!;
       return response;
     },
     async form(path: string, fields: Record<string, string>) {

@@ -9,7 +9,7 @@ test.each([
   { id: 'invites.inviteArrived', payload: { link: '', inviteId: 'i' }, type: 'regular-login-no-link' },
   { id: 'invites.magicLinkInviteArrived', payload: { link: 'l' }, type: 'invite-magic-link' },
   { id: 'invites.magicLinkArrived', payload: { link: 'l', passportId: 'p' }, type: 'login-magic-link' },
-])('$id leaves a link of the type $type for the screen', ({ id, payload, type }) => {
+])('$id stores a pending link of type $type', ({ id, payload, type }) => {
   const consume = vi.fn();
   const stop = pendingLinks.setConsumeLinkCallback(consume);
   listeners.find((listener) => listener.id === id)!.callback(payload);

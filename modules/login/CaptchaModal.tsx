@@ -17,7 +17,7 @@ export function CaptchaModal({ onCaptchaResponse }: { onCaptchaResponse(token?: 
           url={captchaPages.standard}
           text={i18n('CAPTCHA_TEXT')}
           hasLogo
-          onAnswer={onCaptchaResponse}
+          onToken={onCaptchaResponse}
           header={<Button link label={i18n('CANCEL')} style={styles.cancel} onPress={cancel} />}
         />
       </View>

@@ -42,14 +42,14 @@ test.each([
     experiments: ['GrowthDeprecateOldLogin', 'GrowthUseNewAuth'],
     forwarded: ['vop.auth.sendConfirmationEmail', 'a@b.c'],
   },
-])('$id with $experiments is left to $forwarded', async ({ id, experiments, forwarded }) => {
+])('$id with $experiments is forwarded to $forwarded', async ({ id, experiments, forwarded }) => {
   setExperiments(...experiments);
   await call(id, { passportId: 'id', email: 'a@b.c' });
   expect(forwardTo.mock.calls).toEqual(forwarded ? [forwarded] : []);
   expect(request).toHaveBeenCalledTimes(forwarded ? 0 : 1);
 });
 
-test("events carry the run's id and the business, and some count for the web site, too", () => {
+test("events include the session id and the business, and some are also sent to the website's source", () => {
   loginAnalytics.logSocialLoginSuccess({ loginType: 'google' });
   loginAnalytics.logInviteScreenLoaded({ clubId: 'club', inviteId: '7' });
   const common = { ldSessionID: expect.stringMatching(/^[\da-f-]{36}$/), msid: null };
@@ -60,7 +60,7 @@ test("events carry the run's id and the business, and some count for the web sit
   ]);
 });
 
-test('names of businesses stand in quotation marks when the first text is looked up with the experiment', async () => {
+test('puts business names in quotation marks if the experiment was on for the first text', async () => {
   await loadStrings();
   setExperiments('PlaceNameTextHighlight');
   const text = () => loginI18n.i18n('ALREADY_SITE_MEMBER_WARNING_SUBTITLE', { placename: 'Cedar & Clay' });

@@ -17,7 +17,7 @@ beforeEach(async () => {
 
 const show = () => render(<DownloadLogoScreen componentId="download" imageUrl="/logo.png" />);
 
-it('saves the logo once, however often the button is pressed', async () => {
+it('disables the download button while the logo is being saved', async () => {
   const save = vi.spyOn(photoLibrary, 'save').mockReturnValue(new Promise(() => {}));
   const { getByRole } = await show();
   const button = getByRole('button', { name: 'Download' });
@@ -27,7 +27,7 @@ it('saves the logo once, however often the button is pressed', async () => {
   expect(events).toMatchObject([{ evid: 102, src: 139 }]);
 });
 
-it('shares the logo, and counts that', async () => {
+it('shares the logo and logs an event', async () => {
   const share = vi.spyOn(Share, 'share').mockReturnValue(new Promise(() => {}));
   const { getByRole } = await show();
   await getByRole('button', { name: 'Share' }).click();

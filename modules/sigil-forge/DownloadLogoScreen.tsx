@@ -22,11 +22,11 @@ export interface DownloadLogoProps extends VopScreenProps {
 }
 
 function DownloadLogo({ componentId, imageUrl, isConnected, orientation }: DownloadLogoProps) {
-  /** On Android each one opens a hidden web view, whose own download takes over. */
+  /** On Android, each download opens the file in a hidden web view. */
   const [downloads, setDownloads] = useState(0);
   const [isSaving, setIsSaving] = useState(false);
 
-  const tellFailure = () => {
+  const showFailure = () => {
     const message = i18n(isConnected ? 'download-logo-failed-toast' : 'download-logo-offline-toast');
     showToast({ message, preset: Toast.presets.FAILURE });
   };
@@ -45,12 +45,12 @@ function DownloadLogo({ componentId, imageUrl, isConnected, orientation }: Downl
   const save = async () => {
     setIsSaving(true);
     try {
-      // The photo library takes pictures only, but a share sheet can save any file.
+      // The photo library only accepts pictures, but a share sheet can save any file.
       if (imageUrl.endsWith('.zip')) await openShareSheet(await files.copyToDevice(imageUrl));
       else await saveToPhotos();
     } catch (error) {
       console.warn('The logo was not saved', error);
-      tellFailure();
+      showFailure();
       setIsSaving(false);
     }
   };
@@ -69,11 +69,11 @@ function DownloadLogo({ componentId, imageUrl, isConnected, orientation }: Downl
   return (
     <View flex>
       <View style={{ width: 0, height: 0 }}>
-        {downloads > 0 && <WebView key={downloads} source={{ uri: imageUrl }} onError={tellFailure} />}
+        {downloads > 0 && <WebView key={downloads} source={{ uri: imageUrl }} onError={showFailure} />}
       </View>
       <StateScreen
         imageSource={{ uri: imageUrl }}
-        // Held sideways, a phone has to show the buttons as well.
+        // In landscape, leaves room for the buttons.
         imageStyle={orientation === 'landscape' && { height: 0.35 * Constants.screenHeight, marginTop: Spacings.s4 }}
         mainCta={{ label: i18n('download-button'), disabled: isSaving, onPress: download }}
         secondaryCta={{ label: i18n('share-button'), iconSource: Assets.icons.general.share, onPress: share }}

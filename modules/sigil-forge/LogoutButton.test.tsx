@@ -7,7 +7,7 @@ import { page } from 'vitest/browser';
 import { LoaderOverlay } from './LoaderOverlay.tsx';
 import { LogoutButton } from './LogoutButton.tsx';
 
-it('gives the app back to the user when the logout fails', async () => {
+it('closes the overlay and shows an error if the logout fails', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   let fail = (_reason: Error) => {};
   const logout = new Promise((_, reject) => {

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 
 interface HostedComponentProps {
-  /** Of a component that another module registers. */
+  /** The id of a component from another module. */
   id: string;
-  /** Handed to the component. */
+  /** The component's props. */
   with?: object;
-  /** For an app without that module. */
+  /** Shown if the app doesn't have that module. */
   fallback?: ReactNode;
 }
 

@@ -17,14 +17,14 @@ window._pxRootUrl = ${JSON.stringify(collector)};
 </script></head><body></body></html>`;
 }
 
-/** Out of reach for the Tab key, too. The types lack it. */
-const unreachable = { inert: true } as object;
+/** Keeps the Tab key out, too. React Native's types lack this prop. */
+const inert = { inert: true } as object;
 
-/** Runs the bot protection's sensor while an e-mail form is on the screen. Nothing of it is seen. */
+/** Invisibly runs the bot protection's sensor while an email form is open. */
 export function PxWebView() {
   const baseUrl = `${getHosts().users.replace(/^https:/, 'http:')}/px`;
   return (
-    <View {...unreachable} style={styles.hidden}>
+    <View {...inert} style={styles.hidden}>
       <WebView javaScriptEnabled source={{ html: sensorPage(), baseUrl }} />
     </View>
   );

@@ -22,14 +22,14 @@ enum Events {
   SITE_MEMBER_WARNING_PRESS = 915,
 }
 
-/** Of the source that counts the sign-ins of web site and apps together. */
+/** For the event source that the website and the apps share. */
 export const USERS_SOURCE = { src: 6, view: 'native' };
 
 const SOCIAL_NETWORKS: readonly LoginType[] = [LoginType.GOOGLE, LoginType.FACEBOOK, LoginType.APPLE];
 
 export const socialNetworkOf = (loginType: LoginType) => (SOCIAL_NETWORKS.includes(loginType) ? loginType : '');
 
-/** What both sign-ins tell analytics. `personalFields` of a server's answer are left out. */
+/** The analytics events of both sign-in modules. Removes the `personalFields` from server responses. */
 export function createSignInAnalytics(
   log: (evid: number, fields?: EventFields) => void,
   personalFields: readonly string[],
@@ -41,15 +41,15 @@ export function createSignInAnalytics(
     return requestId;
   }
   return {
-    /** Refused for want of a connection: it counts as a request, too. */
+    /** For requests that weren't sent because the device is offline. They are counted, too. */
     reportUnsentRequest: (fields: EventFields) => void reportStart(fields),
-    async reportRequest<Answer extends object>(fields: EventFields, ask: () => Promise<Answer>): Promise<Answer> {
+    async reportRequest<Response extends object>(fields: EventFields, ask: () => Promise<Response>): Promise<Response> {
       const requestId = reportStart(fields);
-      const answer = await ask();
-      const { payload } = answer as { payload?: object };
-      const value = payload ? { ...answer, payload: omit(payload, personalFields as never[]) } : answer;
+      const response = await ask();
+      const { payload } = response as { payload?: object };
+      const value = payload ? { ...response, payload: omit(payload, personalFields as never[]) } : response;
       log(Events.ANSWER, { ...request, ...fields, value, requestId });
-      return answer;
+      return response;
     },
     tapOnContinueWithEmail: () => log(Events.CONTINUE_WITH_EMAIL_PRESS, { origin: 'login' }),
     logTapTermsOfUse: () => log(Events.TERMS_PRESS),

@@ -9,6 +9,6 @@ test.each([
   ['?responses=token', undefined],
   ['?x=response', undefined],
   ['?response=%E0%A4%A', undefined],
-])('%s holds the token %s', (query, token) => {
+])('%s contains the token %s', (query, token) => {
   expect(readCaptchaToken(`https://done.invalid/${query}`)).toBe(token);
 });

@@ -1,6 +1,6 @@
 import { getHosts } from '@vop/engine';
 
-/** Pages that ask whether a person is signing in; the users server must know which of them gave the answer. */
+/** The captcha pages. The users server must know which of them a token comes from. */
 export const captchaPages = {
   get standard() {
     return `${getHosts().content}/services/third-party/mobile-captcha/0.19/captcha.html`;
@@ -10,10 +10,10 @@ export const captchaPages = {
   },
 };
 
-/** The solved page goes to an address that exists only to carry its answer. */
-export const isCaptchaAnswer = (url: string) => url.startsWith(`https://${getHosts().captchaDone}`);
+/** When the captcha is solved, its page opens a URL that only passes the token to the app. */
+export const isCaptchaResult = (url: string) => url.startsWith(`https://${getHosts().captchaDone}`);
 
-/** Nothing when the address holds no readable token. */
+/** Returns undefined if the URL contains no readable token. */
 export function readCaptchaToken(url: string): string | undefined {
   const match = /[?&]response(?:=([^&#]*)|(?=[&#])|$)/i.exec(url);
   if (!match) return undefined;

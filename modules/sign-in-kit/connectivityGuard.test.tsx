@@ -31,13 +31,13 @@ async function press({ isConnected }: { isConnected: boolean }) {
   return screen;
 }
 
-test('runs an action and gives its result', async () => {
+test('runs an action and returns its result', async () => {
   await press({ isConnected: true });
   expect(results).toEqual(['sent']);
   expect(logOfflineError).not.toHaveBeenCalled();
 });
 
-test('says why it does not run one offline', async () => {
+test('shows an error instead of running an action offline', async () => {
   send.mockClear();
   const screen = await press({ isConnected: false });
   await expect.element(screen.getByText('OFFLINE_ERROR_CANNOT_SEND_LINK')).toBeVisible();

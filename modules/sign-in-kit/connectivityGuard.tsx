@@ -21,7 +21,7 @@ export interface ConnectivityErrorDetails {
   errorReason: string;
 }
 
-/** The key of the toast's text, and what the action would have done. */
+/** The key of the toast's text, and a description of the action for analytics. */
 const actions = {
   login: ['OFFLINE_ERROR_CANNOT_LOGIN', 'login'],
   signup: ['OFFLINE_ERROR_CANNOT_SIGNUP', 'signup'],
@@ -32,14 +32,14 @@ const actions = {
 
 type OfflineTextKey = (typeof actions)[ConnectivityErrorType][0] | 'OFFLINE_ERROR_GENERAL';
 
-/** Runs the action and gives what it gives; offline it says so instead, and gives nothing. */
+/** Runs the action and returns its result. If offline, shows a message instead and returns undefined. */
 export type RequireConnectivity = <Result>(type: ConnectivityErrorType, action: () => Result) => Result | undefined;
 
 export interface ConnectivityGuardProps {
   requireConnectivity: RequireConnectivity;
 }
 
-/** The props that a screen is opened with: all but those that its wrappers add. */
+/** The props to open a screen with. Its wrappers add the others. */
 export type OpenedWith<Props> = Omit<Props, 'componentId' | keyof ConnectivityGuardProps | keyof ConnectionProps>;
 
 export function createConnectivityGuard(options: {
@@ -72,7 +72,7 @@ export function createConnectivityGuard(options: {
     logOfflineError(details);
   }
 
-  /** Gives a screen `requireConnectivity`. The screen wrapper comes around it and tells whether there is a connection. */
+  /** Adds `requireConnectivity` to a screen. Put the screen wrapper around it, which provides `isConnected`. */
   function withRequireConnectivity<Props extends ConnectivityGuardProps>(Screen: ComponentType<Props>) {
     function Guarded(
       props: Omit<Props, keyof ConnectivityGuardProps> & Partial<ConnectionProps> & { componentId?: string },

@@ -1,6 +1,6 @@
 import { CORE_LINKS, getHosts } from '@vop/engine';
 
-/** What the users server answers; a number gives its name as well. */
+/** Error codes of the users server. `ErrorCodes[code]` is the name of a code. */
 export enum ErrorCodes {
   INVALID_EMAIL_OR_PASSWORD = 9960,
   USER_NAME_ALREADY_EXISTS = 9964,
@@ -25,16 +25,16 @@ export enum ErrorCodes {
   GENERAL_ERROR = 9990,
   INCORRECT_PASSWORD_SIZE = -15007,
   INTERNAL_SERVER_ERROR = -2012,
-  /** Given by the app itself when there was no answer. */
+  /** Set by the app if there was no response. */
   NO_CONNECTION = 30000,
   DUPLICATE_CONTACT_NEED_VERIFY = 9996,
   REQUIRED_2FA = 8000,
   RESET_PASSWORD_REQUIRED = 9986,
-  /** Given by the app itself. */
+  /** Set by the app. */
   EDUCATION_STUDENT = 9000,
 }
 
-/** What an e-mail address belongs to: an account with us, a member of one business's site, both or neither. */
+/** Whether an email address belongs to one of our accounts, a member of a business's site, both or neither. */
 export const EmailStatus = {
   ONLY_VOP_USER: 'VOP_USER',
   ONLY_SITE_MEMBER: 'SITE_MEMBER',
@@ -64,5 +64,5 @@ export const URLS = {
   },
 };
 
-/** Tells the engine of a finished sign-in. */
+/** Tells the engine that the sign-in is complete. */
 export const SUCCESS_DEEP_LINK = CORE_LINKS.POST_LOGIN;

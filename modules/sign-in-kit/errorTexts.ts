@@ -6,7 +6,7 @@ export interface AlertInfo {
   message: string;
 }
 
-/** Kinds of refusal that need different texts. */
+/** Errors that can have their own texts. */
 type Refusal =
   | 'credentials'
   | 'passwordSize'
@@ -35,8 +35,8 @@ const refusals: Partial<Record<number, Refusal>> = {
 type TextKeys<Key> = readonly [title: Key, message: Key];
 
 /**
- * The texts of a module for the refusals of the users server. Those that it does not name read as `credentials`. An
- * answer without a code is no refusal: the server has failed.
+ * Creates a module's texts for errors of the users server. Errors without their own texts use those for `credentials`.
+ * A response without an error code means that the server itself has failed.
  */
 export const createErrorTexts =
   <Key extends string>(

@@ -38,7 +38,7 @@ declare module '@vop/engine' {
   }
 }
 
-const invokeIfThere = async <Id extends keyof EngineMethods>(id: Id, ...args: Parameters<MethodOf<Id>>) =>
+const invokeIfAvailable = async <Id extends keyof EngineMethods>(id: Id, ...args: Parameters<MethodOf<Id>>) =>
   engine.hasMethod(id) ? engine.invoke(id, ...args) : undefined;
 
 /** All calls to other modules. They do nothing if the app doesn't have the module. */
@@ -57,30 +57,30 @@ export const moduleBridge = {
 
   joinPlace: async (invite: InviteObject) => engine.invoke('invites.onJoinPressed', invite),
 
-  consumeInviteLink: (link?: string) => inBackground(() => invokeIfThere('invites.consumeInviteLink', link)),
+  consumeInviteLink: (link?: string) => inBackground(() => invokeIfAvailable('invites.consumeInviteLink', link)),
 
   /** Runs in the next task, so that the current screen can finish first. */
   openPlaceOnHomePage: (businessId: string) =>
     void setTimeout(() => inBackground(() => engine.invoke('vop.platform.home.openPlace', undefined, { businessId }))),
 
-  logBranchEvent: (name: string, params: object) => invokeIfThere('invites.logBranchEvent', name, params),
+  logBranchEvent: (name: string, params: object) => invokeIfAvailable('invites.logBranchEvent', name, params),
 
   fetchInviteInfo: async (inviteId?: string, businessId?: string) =>
     engine.hasMethod('invites.fetchInviteInfo')
       ? engine.invoke('invites.fetchInviteInfo', { inviteId, businessId })
       : engine.invoke('invites.getInviteInfoForInviteId', inviteId),
 
-  oldLoginSendConfirmationEmail: (email: string) => invokeIfThere('login.sendEmailConfirmation', { email }),
+  oldLoginSendConfirmationEmail: (email: string) => invokeIfAvailable('login.sendEmailConfirmation', { email }),
 
-  requestIDFA: () => inBackground(() => invokeIfThere('vop.auth.requestIDFA')),
+  requestIDFA: () => inBackground(() => invokeIfAvailable('vop.auth.requestIDFA')),
 
-  startCreationFlow: () => inBackground(() => invokeIfThere('vop.creation.startCreationFlow')),
+  startCreationFlow: () => inBackground(() => invokeIfAvailable('vop.creation.startCreationFlow')),
 
   async updateMemberPrivacySettings(businessId: string, profilePrivacyStatus: string) {
     const { businesses } = engine.state;
     // Only members of a known business have settings that can change.
     if (!businesses.hasBusiness(businessId)) return;
     const memberId = businesses.map[businessId]?.siteMemberId;
-    await invokeIfThere('contacts.updateMemberPrivacySetting', { businessId, memberId, profilePrivacyStatus });
+    await invokeIfAvailable('contacts.updateMemberPrivacySetting', { businessId, memberId, profilePrivacyStatus });
   },
 };

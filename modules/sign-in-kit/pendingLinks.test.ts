@@ -1,15 +1,15 @@
 import { expect, test, vi } from 'vitest';
 import { createPendingLinks } from './pendingLinks.ts';
 
-test('the newest screen takes links up, until it has gone', () => {
+test('only the newest screen handles links, until it closes', () => {
   const links = createPendingLinks();
-  const [former, present] = [vi.fn(), vi.fn()];
-  const leave = links.setConsumeLinkCallback(former);
-  const leavePresent = links.setConsumeLinkCallback(present);
-  leave();
+  const [previous, current] = [vi.fn(), vi.fn()];
+  const removePrevious = links.setConsumeLinkCallback(previous);
+  const removeCurrent = links.setConsumeLinkCallback(current);
+  removePrevious();
   links.callConsumeLinkCallback();
-  leavePresent();
+  removeCurrent();
   links.callConsumeLinkCallback();
-  expect(former).not.toHaveBeenCalled();
-  expect(present).toHaveBeenCalledTimes(1);
+  expect(previous).not.toHaveBeenCalled();
+  expect(current).toHaveBeenCalledTimes(1);
 });

@@ -62,7 +62,7 @@ export function createPendingLinks() {
     },
     /** Doesn't wait for the callback to finish. */
     callConsumeLinkCallback() {
-      Promise.resolve(consumer?.()).catch((error) => console.error('A pending link was not taken up:', error));
+      Promise.resolve(consumer?.()).catch((error) => console.error('Failed to handle a pending link:', error));
     },
   };
 }

@@ -30,7 +30,7 @@ export interface PerformanceTimeline {
 export interface HostScope {
   performance?: PerformanceTimeline;
   localStorage?: { getItem(key: string): string | null; setItem(key: string, value: string): void };
-  navigator?: { sendBeacon?(address: string): boolean };
+  navigator?: { sendBeacon?(url: string): boolean };
   __CI_APP_VERSION__?: string;
   loadmon?: Record<string, unknown>;
 }

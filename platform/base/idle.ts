@@ -18,14 +18,14 @@ export function beginStart(): () => void {
 export const whenIdle = (timeout?: number) =>
   new Promise<void>((resolve) => {
     if (!hasPage() || document.hidden) return resolve();
-    const over = new AbortController();
+    const controller = new AbortController();
     const finish = () => {
-      over.abort();
+      controller.abort();
       clearTimeout(timer);
       resolve();
     };
     const timer = timeout === undefined ? undefined : setTimeout(finish, timeout);
-    document.addEventListener('visibilitychange', finish, { signal: over.signal });
+    document.addEventListener('visibilitychange', finish, { signal: controller.signal });
     // Some browsers don't have `requestIdleCallback`.
     started.then(() => (globalThis.requestIdleCallback ?? setTimeout)(finish));
   });

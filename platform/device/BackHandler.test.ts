@@ -5,23 +5,23 @@ import { BackHandler, openModals, pressBackKey } from './BackHandler.ts';
 
 afterEach(() => phone?.reset());
 
-test('a press goes to the topmost modal, then to the newest listener that takes it, then leaves the app', () => {
-  const asked: string[] = [];
-  const listen = (name: string, takes: boolean) =>
+test('the back key closes the topmost modal, then calls listeners until one handles it, then leaves the app', () => {
+  const called: string[] = [];
+  const listen = (name: string, isHandled: boolean) =>
     BackHandler.addEventListener('hardwareBackPress', () => {
-      asked.push(name);
-      return takes;
+      called.push(name);
+      return isHandled;
     });
   const press = () => {
-    asked.length = 0;
+    called.length = 0;
     pressBackKey();
-    return asked;
+    return called;
   };
   listen('oldest', false);
   const middle = listen('middle', true);
   listen('newest', false);
-  openModals.add(() => asked.push('lower modal'));
-  const modal = openModals.add(() => asked.push('upper modal'));
+  openModals.add(() => called.push('lower modal'));
+  const modal = openModals.add(() => called.push('upper modal'));
 
   expect(press()).toEqual(['upper modal']);
   modal.remove();

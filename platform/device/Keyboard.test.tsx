@@ -7,7 +7,7 @@ import { Keyboard } from './Keyboard.ts';
 
 afterEach(() => phone?.reset());
 
-test('the keyboard shows while a text field has the focus', async () => {
+test('the keyboard is open while a text field has the focus', async () => {
   const heights: number[] = [];
   phone?.set({ keyboardHeight: 300 });
   for (const event of ['keyboardDidShow', 'keyboardDidHide'] as const) {

@@ -14,7 +14,7 @@ export interface AppFacts {
   buildAgent?: boolean;
 }
 
-const unstarted: AppFacts = {
+const emptyFacts: AppFacts = {
   kind: 'app',
   bundleId: 'com.example.app',
   version: '1.0.0',
@@ -24,8 +24,8 @@ const unstarted: AppFacts = {
   googleClientId: { android: 'app.example', ios: 'app-ios.example' },
 };
 
-export let appFacts = unstarted;
+export let appFacts = emptyFacts;
 
-export function setAppFacts(facts = unstarted) {
+export function setAppFacts(facts = emptyFacts) {
   appFacts = facts;
 }

@@ -6,7 +6,7 @@ import { I18nManager } from './I18nManager.ts';
 
 afterEach(() => phone?.reset());
 
-test('facts follow what is set, and the browser again after a reset', async () => {
+test('returns the simulated values until a reset', async () => {
   const listener = vi.fn();
   device.subscribe(listener);
   phone?.set({ os: 'ios', window: { width: 320, height: 568 }, insets: { top: 44, bottom: 34, left: 0, right: 0 } });
@@ -22,7 +22,7 @@ test('facts follow what is set, and the browser again after a reset', async () =
   expect(await device.freeBytes()).toBe(Number.POSITIVE_INFINITY);
 });
 
-test('the forced writing direction counts at once', () => {
+test('forceRTL takes effect immediately', () => {
   I18nManager.forceRTL(true);
   expect([device.isRTL, I18nManager.isRTL]).toEqual([true, true]);
   I18nManager.forceRTL(false);

@@ -32,19 +32,19 @@ afterEach(async () => {
 });
 
 /** A server that never responds. */
-const silence: typeof fetch = (_url, init) =>
+const neverRespond: typeof fetch = (_url, init) =>
   new Promise((_resolve, reject) => {
     init?.signal?.addEventListener('abort', () => reject(init.signal?.reason));
   });
 
-test('the id comes before the request, and listeners before the caller', async () => {
+test('calls onCreated before the request is sent, and listeners before the caller gets the response', async () => {
   const order: string[] = [];
   networking.sendRequest = (request, onCreated) =>
     sendRequest({ ...request, headers: { ...request.headers, added: 'yes' } }, (id) => {
       order.push('created');
       onCreated(id);
     });
-  networking.addListener('response', ({ status, headers }) => order.push(`heard ${status} ${headers['x-answer']}`));
+  networking.addListener('response', ({ status, headers }) => order.push(`received ${status} ${headers['x-answer']}`));
   browserFetch.mockImplementation(async () => {
     order.push('sent');
     return new Response('body', { status: 201, headers: { 'X-Answer': '42' } });
@@ -52,11 +52,11 @@ test('the id comes before the request, and listeners before the caller', async (
 
   const response = await fetch('https://a.example/', { method: 'POST', headers: { 'X-Own': '1' } });
   order.push(await response.text());
-  expect(order).toEqual(['created', 'sent', 'heard 201 42', 'body']);
+  expect(order).toEqual(['created', 'sent', 'received 201 42', 'body']);
   expect(browserFetch.mock.lastCall?.[1]).toMatchObject({ method: 'POST', headers: { 'x-own': '1', added: 'yes' } });
 });
 
-test('every failure of the transport has one text, a time-out too', async () => {
+test('all network failures have the same message, including timeouts', async () => {
   const failure = new TypeError('Network request failed');
   browserFetch.mockRejectedValueOnce(new TypeError('Failed to fetch'));
   await expect(fetch('https://a.example/')).rejects.toThrow(failure);
@@ -67,14 +67,14 @@ test('every failure of the transport has one text, a time-out too', async () => 
 
   vi.useFakeTimers();
   networking.sendRequest = (request, onCreated) => sendRequest({ ...request, timeout: 30_000 }, onCreated);
-  browserFetch.mockImplementation(silence);
-  const late = expect(fetch('https://a.example/')).rejects.toThrow(failure);
+  browserFetch.mockImplementation(neverRespond);
+  const timedOut = expect(fetch('https://a.example/')).rejects.toThrow(failure);
   await vi.advanceTimersByTimeAsync(30_000);
-  await late;
+  await timedOut;
 });
 
-test("a caller's own abort passes unchanged", async () => {
-  browserFetch.mockImplementation(silence);
+test('rejects with an AbortError if the caller aborts', async () => {
+  browserFetch.mockImplementation(neverRespond);
   const controller = new AbortController();
   const request = fetch('https://a.example/', { signal: controller.signal });
   controller.abort();

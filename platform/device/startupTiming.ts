@@ -16,7 +16,7 @@ export const StartupTiming = {
   },
   registerTTICompletedListener(listener: (nativeId: string, time: number) => void) {
     if (!hasPage()) return;
-    const look = () => {
+    const check = () => {
       const found = ids.filter((id) => document.getElementById(id));
       ids = ids.filter((id) => !found.includes(id));
       for (const id of found) {
@@ -25,9 +25,9 @@ export const StartupTiming = {
       }
     };
     observer?.disconnect();
-    observer = new MutationObserver(look);
+    observer = new MutationObserver(check);
     observer.observe(document.body, { childList: true, subtree: true });
-    look();
+    check();
   },
   getIntervalBounds: async (): Promise<string | undefined> => undefined,
   stopAndClear,

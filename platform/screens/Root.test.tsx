@@ -16,7 +16,7 @@ interface ScreenProps {
 }
 
 let appeared: string[];
-/** What the screens themselves take note of. */
+/** What the test screens record. */
 let notes: string[];
 
 const one = (name: string, options?: Options) => layout.screen(name, { id: name, options });
@@ -26,7 +26,7 @@ const title = (name: string) => page.getByRole('heading', { name, exact: true })
 const button = (name: string) => page.getByRole('button', { name, exact: true });
 
 /** Whether a touch in the middle of the element reaches it. */
-function takesTouches(element: Element) {
+function acceptsTouches(element: Element) {
   const { x, y, width, height } = element.getBoundingClientRect();
   return element.contains(document.elementFromPoint(x + width / 2, y + height / 2));
 }
@@ -57,7 +57,7 @@ function Listening({ componentId }: ScreenProps) {
 class Merging extends Component<ScreenProps> {
   constructor(props: ScreenProps) {
     super(props);
-    notes.push('made');
+    notes.push('constructed');
     screens.mergeOptions(props.componentId, titled('From the constructor'));
   }
   override render() {
@@ -104,13 +104,13 @@ afterEach(async () => {
   await phone?.reset();
 });
 
-it('keeps the order of pushes, whichever code comes first, and the options and wrapper of a lazy screen', async () => {
-  let arrive = () => {};
+it('keeps the order of pushes whichever code loads first, and the options and wrapper of a lazy screen', async () => {
+  let finishLoading = () => {};
   const code: ScreenComponent = Object.assign(() => <Text>Slow text</Text>, { options: () => titled('Slow') });
   const Lazy = lazyScreen(
     () =>
       new Promise((done) => {
-        arrive = () => done(code);
+        finishLoading = () => done(code);
       }),
   );
   const wrap = (props: object) => (
@@ -122,7 +122,7 @@ it('keeps the order of pushes, whichever code comes first, and the options and w
   const slow = screens.push('A', one('Slow'));
   await screens.push('Slow', one('B'));
   await expect.element(title('B')).toBeVisible();
-  arrive();
+  finishLoading();
   await slow;
   await button('Back').click();
   await expect.element(title('Slow')).toBeVisible();
@@ -130,18 +130,18 @@ it('keeps the order of pushes, whichever code comes first, and the options and w
   expect(appeared).toEqual(['A', 'B', 'Slow']);
 });
 
-it('opens a screen that is there whole, though the texts of others cannot be fetched', async () => {
-  const Whole = lazyScreen(async () => () => <Text>Whole text</Text>);
-  await Whole.preload!();
+it("opens a screen that is already loaded, even if texts for others can't be fetched", async () => {
+  const Loaded = lazyScreen(async () => () => <Text>Loaded text</Text>);
+  await Loaded.preload!();
   completeScreens(() => Promise.reject(new Error('No connection')));
   onTestFinished(() => completeScreens(async () => {}));
-  screens.register('Whole', () => Whole);
-  await screens.push('A', one('Whole'));
-  await expect.element(page.getByText('Whole text')).toBeVisible();
+  screens.register('Loaded', () => Loaded);
+  await screens.push('A', one('Loaded'));
+  await expect.element(page.getByText('Loaded text')).toBeVisible();
   await expect(lazyScreen(async () => () => null).preload!()).rejects.toThrow('No connection');
 });
 
-it('reports each appearance, the first too, to listeners that the screen itself adds', async () => {
+it('reports each appearance, including the first, to listeners that the screen itself adds', async () => {
   await screens.push('A', one('Listening'));
   await screens.push('Listening', one('B'));
   await button('Back').click();
@@ -152,7 +152,7 @@ it('reports each appearance, the first too, to listeners that the screen itself 
   expect(appeared).toEqual(['A', 'Listening', 'B', 'Listening', 'C', 'Listening']);
 });
 
-it('reports a screen anew when the next one has left in the midst of its arrival', async () => {
+it('reports a screen again if the next one is dismissed while it is opening', async () => {
   vi.mocked(window.matchMedia).mockReturnValue({ matches: false } as MediaQueryList);
   void screens.showModal(stack('C'));
   await vi.waitFor(() => expect(document.getAnimations()).not.toEqual([]));
@@ -160,14 +160,14 @@ it('reports a screen anew when the next one has left in the midst of its arrival
   expect(appeared).toEqual(['A', 'A']);
 });
 
-it('takes options from a constructor, which runs once', async () => {
+it('applies options that a constructor merges, and only calls it once', async () => {
   await screens.push('A', one('Merging'));
   await expect.element(title('From the constructor')).toBeVisible();
-  expect(notes).toEqual(['made']);
+  expect(notes).toEqual(['constructed']);
   expect(console.error).not.toHaveBeenCalled();
 });
 
-it('leaves a covered screen as it is, without touches and focus', async () => {
+it('keeps the state of a covered screen, but blocks its touches and focus', async () => {
   await screens.push('A', one('Rich'));
   const field = page.getByLabelText('Field').element() as HTMLInputElement;
   // Either can come first.
@@ -176,19 +176,19 @@ it('leaves a covered screen as it is, without touches and focus', async () => {
   expect(document.activeElement).toBe(field);
 
   await screens.push('Rich', one('B'));
-  expect(takesTouches(field)).toBe(false);
+  expect(acceptsTouches(field)).toBe(false);
   field.focus();
   await expect.poll(() => document.activeElement).toBe(title('B').element().closest('section'));
 
   await screens.showModal(stack('C'));
   await screens.dismissAllModals();
   await button('Back').click();
-  await vi.waitFor(() => expect(takesTouches(field)).toBe(true));
+  await vi.waitFor(() => expect(acceptsTouches(field)).toBe(true));
   expect(document.activeElement).not.toBe(field);
   expect(notes.toSorted()).toEqual(onceEach);
 });
 
-it('gives the former screen its touches back when the next one cannot be loaded', async () => {
+it("unblocks the previous screen if the next one can't be loaded", async () => {
   let fail = () => {};
   const preload = () =>
     new Promise<never>((_done, reject) => {
@@ -197,7 +197,7 @@ it('gives the former screen its touches back when the next one cannot be loaded'
   screens.register('Broken', () => Object.assign(() => null, { preload }));
   const push = screens.push('A', one('Broken'));
   const inA = button('in A').element();
-  await vi.waitFor(() => expect(takesTouches(inA)).toBe(false));
+  await vi.waitFor(() => expect(acceptsTouches(inA)).toBe(false));
   expect(title('A').element()).toBeVisible();
   fail();
   await expect(push).rejects.toThrow('offline');
@@ -206,7 +206,7 @@ it('gives the former screen its touches back when the next one cannot be loaded'
   expect(appeared).toEqual(['A']);
 });
 
-it('keeps the way back from a screen that fails', async () => {
+it('keeps the back button if a screen throws', async () => {
   vi.mocked(console.error).mockImplementation(() => {});
   screens.register('Faulty', () => () => {
     throw new Error('no data');
@@ -216,7 +216,7 @@ it('keeps the way back from a screen that fails', async () => {
   await expect.element(title('A')).toBeVisible();
 });
 
-it('draws an overlay above an open dialog, and both take presses', async () => {
+it('shows an overlay above an open dialog, and both can be pressed', async () => {
   await screens.push('A', one('WithDialog'));
   await screens.showOverlay(one('B', { overlay: { interceptTouchOutside: false } }));
   await button('in B').click();
@@ -224,7 +224,7 @@ it('draws an overlay above an open dialog, and both take presses', async () => {
   expect(notes).toEqual(['in B', 'in the dialog']);
 });
 
-it('closes modals with a new root, but no overlay', async () => {
+it('closes modals when the root is replaced, but keeps overlays', async () => {
   await screens.showModal(stack('B'));
   const overlay = await screens.showOverlay(one('B'));
   await screens.setRoot(stack('C'));
@@ -236,7 +236,7 @@ it('closes modals with a new root, but no overlay', async () => {
   await expect.element(button('in B')).not.toBeInTheDocument();
 });
 
-it('closes a modal by a left button that nobody listens to', async () => {
+it('closes a modal if no listener handles its left button', async () => {
   const dismiss = one('B', { topBar: { leftButtons: [{ id: 'dismiss', accessibilityLabel: 'Close' }] } });
   await screens.showModal(layout.stack([dismiss]));
   const listener = screens.onButtonPressed('B', ({ buttonId }) => notes.push(buttonId));
@@ -252,22 +252,25 @@ it.each([
   { os: 'android', isRTL: false, x: 0, y: true },
   { os: 'ios', isRTL: false, x: 390, y: false },
   { os: 'ios', isRTL: true, x: -390, y: false },
-] as const)('brings a pushed screen from its side: $os, right to left $isRTL', async ({ os, isRTL, x, y }) => {
-  vi.mocked(window.matchMedia).mockReturnValue({ matches: false } as MediaQueryList);
-  phone?.set({ os, isRTL });
-  const push = screens.push('A', one('B'));
-  const moves = await vi.waitFor(() => {
-    const animations = document.getAnimations();
-    expect(animations).toHaveLength(2);
-    return animations;
-  });
-  for (const move of moves) move.currentTime = 0;
-  const pane = title('B').element().closest('section')!;
-  const { m41, m42 } = new DOMMatrix(getComputedStyle(pane).transform);
-  expect([m41, m42 > 0]).toEqual([x, y]);
-  for (const move of moves) move.finish();
-  await push;
-  expect(document.getAnimations()).toEqual([]);
-  const back = button('Back').element().getBoundingClientRect();
-  expect(back.x > 195).toBe(isRTL);
-});
+] as const)(
+  'moves a pushed screen in from the correct side: $os, right-to-left $isRTL',
+  async ({ os, isRTL, x, y }) => {
+    vi.mocked(window.matchMedia).mockReturnValue({ matches: false } as MediaQueryList);
+    phone?.set({ os, isRTL });
+    const push = screens.push('A', one('B'));
+    const moves = await vi.waitFor(() => {
+      const animations = document.getAnimations();
+      expect(animations).toHaveLength(2);
+      return animations;
+    });
+    for (const move of moves) move.currentTime = 0;
+    const pane = title('B').element().closest('section')!;
+    const { m41, m42 } = new DOMMatrix(getComputedStyle(pane).transform);
+    expect([m41, m42 > 0]).toEqual([x, y]);
+    for (const move of moves) move.finish();
+    await push;
+    expect(document.getAnimations()).toEqual([]);
+    const back = button('Back').element().getBoundingClientRect();
+    expect(back.x > 195).toBe(isRTL);
+  },
+);

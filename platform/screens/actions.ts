@@ -46,11 +46,11 @@ export function pressTab({ key }: Stack) {
 /** If no listener handles a left button, it closes its modal, which may have no other way out. */
 export function pressButton({ screen, stack, root }: Pane, buttonId: string, side: 'left' | 'right') {
   const press = { buttonId, componentId: screen.id };
-  const heard = events.buttonPressed
+  const handled = events.buttonPressed
     .newestFirst()
     .reverse()
     .filter((listener) => listener.call(press));
-  if (!heard.length && !root && side === 'left') closeModal(stack);
+  if (!handled.length && !root && side === 'left') closeModal(stack);
 }
 
 /** Handles Android's back key if nothing else has. Returns false if there is nothing left to go back to. */

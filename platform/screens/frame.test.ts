@@ -6,7 +6,7 @@ const insets = { top: 24, bottom: 16, left: 0, right: 0 };
 
 it.each<[string, 'android' | 'ios', Options, object]>([
   ['below the top bar and above the tabs', 'android', {}, { top: 80, bottom: 72, avoid: [0, 0] }],
-  ['likewise on iOS', 'ios', {}, { top: 68, bottom: 65, avoid: [0, 0] }],
+  ['below the top bar and above the tabs on iOS', 'ios', {}, { top: 68, bottom: 65, avoid: [0, 0] }],
   [
     'below the status bar without a top bar',
     'ios',
@@ -14,14 +14,24 @@ it.each<[string, 'android' | 'ios', Options, object]>([
     { top: 24, bottom: 0, avoid: [0, 16] },
   ],
   [
-    'from the upper edge behind the status bar',
+    'behind the status bar',
     'android',
     { topBar: { visible: false }, statusBar: { drawBehind: true }, bottomTabs: { drawBehind: true } },
     { top: 0, bottom: 0, avoid: [24, 16] },
   ],
-  ['behind a top bar of Android', 'android', { topBar: { drawBehind: true } }, { top: 24, bottom: 72, avoid: [0, 0] }],
-  ['behind a top bar of iOS', 'ios', { topBar: { drawBehind: true } }, { top: 0, bottom: 65, avoid: [24, 0] }],
+  [
+    'below the status bar and behind the top bar on Android',
+    'android',
+    { topBar: { drawBehind: true } },
+    { top: 24, bottom: 72, avoid: [0, 0] },
+  ],
+  [
+    'behind the status bar and the top bar on iOS',
+    'ios',
+    { topBar: { drawBehind: true } },
+    { top: 0, bottom: 65, avoid: [24, 0] },
+  ],
 ])('places the content %s', (_name, os, options, expected) => {
-  const { top, bottom, insets: left } = frameOf(options, { os, insets }, true);
-  expect({ top, bottom, avoid: [left.top, left.bottom] }).toEqual(expected);
+  const { top, bottom, insets: remaining } = frameOf(options, { os, insets }, true);
+  expect({ top, bottom, avoid: [remaining.top, remaining.bottom] }).toEqual(expected);
 });

@@ -27,23 +27,23 @@ export function frameOf(
   hasTabs: boolean,
 ): Frame {
   const { visible = true, drawBehind = false, background } = topBar;
-  const barTakesRoom = visible && !drawBehind;
+  const barTakesSpace = visible && !drawBehind;
   // On iOS the status bar is part of the top bar. On Android it is separate.
-  const inOneWithBar = os === 'ios' && drawBehind;
-  const statusTakesRoom = !statusBar.drawBehind && !inOneWithBar;
+  const isPartOfBar = os === 'ios' && drawBehind;
+  const statusTakesSpace = !statusBar.drawBehind && !isPartOfBar;
   const screenColor = layout.backgroundColor ?? white;
-  const barColor = barTakesRoom ? (background?.color ?? white) : screenColor;
-  const { backgroundColor = statusTakesRoom ? barColor : 'transparent' } = statusBar;
-  const statusColor = inOneWithBar ? 'transparent' : backgroundColor;
+  const barColor = barTakesSpace ? (background?.color ?? white) : screenColor;
+  const { backgroundColor = statusTakesSpace ? barColor : 'transparent' } = statusBar;
+  const statusColor = isPartOfBar ? 'transparent' : backgroundColor;
 
   let top = 0;
-  if (barTakesRoom) top = insets.top + barHeights[os].top;
-  else if (statusTakesRoom) top = insets.top;
-  const tabsTakeRoom = hasTabs && bottomTabs.visible !== false && !bottomTabs.drawBehind;
+  if (barTakesSpace) top = insets.top + barHeights[os].top;
+  else if (statusTakesSpace) top = insets.top;
+  const tabsTakeSpace = hasTabs && bottomTabs.visible !== false && !bottomTabs.drawBehind;
   return {
     top,
-    bottom: tabsTakeRoom ? barHeights[os].tabs + insets.bottom : 0,
-    insets: { ...insets, top: top ? 0 : insets.top, bottom: tabsTakeRoom ? 0 : insets.bottom },
+    bottom: tabsTakeSpace ? barHeights[os].tabs + insets.bottom : 0,
+    insets: { ...insets, top: top ? 0 : insets.top, bottom: tabsTakeSpace ? 0 : insets.bottom },
     statusColor,
     pageColor: statusColor === 'transparent' ? screenColor : statusColor,
   };

@@ -1,19 +1,21 @@
 import type { PropsOf } from './screenProps.ts';
 import type { Layout, Options } from './types.ts';
 
-let made = 0;
-export const newId = (type: Layout['type']) => `${type}-${++made}`;
+let count = 0;
+export const newId = (type: Layout['type']) => `${type}-${++count}`;
 
-interface Own {
+interface Details {
   id?: string;
   options?: Options;
 }
 
 /** `passProps` can be left out if none are required. */
-type OwnOfScreen<Props> =
-  Partial<Props> extends Props ? [own?: Own & { passProps?: Props }] : [own: Own & { passProps: Props }];
+type ScreenDetails<Props> =
+  Partial<Props> extends Props
+    ? [details?: Details & { passProps?: Props }]
+    : [details: Details & { passProps: Props }];
 
-const container = (type: 'stack' | 'tabs', children: Layout[], { id, options }: Own): Layout => ({
+const container = (type: 'stack' | 'tabs', children: Layout[], { id, options }: Details): Layout => ({
   type,
   id: id ?? newId(type),
   data: { options },
@@ -21,8 +23,8 @@ const container = (type: 'stack' | 'tabs', children: Layout[], { id, options }: 
 });
 
 export const layout = {
-  screen<Id extends string>(name: Id, ...[own]: OwnOfScreen<PropsOf<Id>>): Layout {
-    const { id, options, passProps } = own ?? {};
+  screen<Id extends string>(name: Id, ...[details]: ScreenDetails<PropsOf<Id>>): Layout {
+    const { id, options, passProps } = details ?? {};
     return {
       type: 'screen',
       id: id ?? newId('screen'),
@@ -30,6 +32,6 @@ export const layout = {
       children: [],
     };
   },
-  stack: (children: Layout[], own: Own = {}) => container('stack', children, own),
-  tabs: (stacks: Layout[], own: Own = {}) => container('tabs', stacks, own),
+  stack: (children: Layout[], details: Details = {}) => container('stack', children, details),
+  tabs: (stacks: Layout[], details: Details = {}) => container('tabs', stacks, details),
 };

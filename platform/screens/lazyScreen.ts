@@ -10,8 +10,8 @@ interface Code {
 let complete = async () => {};
 
 /** Sets a function that loads whatever screens need besides their code, such as their texts. Runs after every load. */
-export function completeScreens(fetchRest: typeof complete): void {
-  complete = fetchRest;
+export function completeScreens(loadRest: typeof complete): void {
+  complete = loadRest;
 }
 
 const missing = new Set<Code>();
@@ -30,7 +30,7 @@ export async function fetchMissing() {
       await preload();
     }
   } catch (error) {
-    console.warn('Not everything could be fetched ahead', error);
+    console.warn('Failed to preload all screens:', error);
   } finally {
     isFetching = false;
   }
@@ -50,14 +50,14 @@ function Loading({ code, props }: { code: Code; props: object }) {
  */
 export function lazyScreen(load: () => Promise<ScreenComponent>): ScreenComponent {
   let loading: Promise<ScreenComponent> | undefined;
-  const loadWhole = async () => {
+  const loadAll = async () => {
     const screen = await load();
     await complete();
     return screen;
   };
   const code: Code = {
     async preload() {
-      loading ??= loadWhole();
+      loading ??= loadAll();
       try {
         code.loaded = await loading;
         missing.delete(code);

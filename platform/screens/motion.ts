@@ -26,29 +26,29 @@ export interface Motion {
 }
 
 /** `--end` is 1, or -1 in right-to-left layouts. */
-const aside = (percent: number): Keyframe => ({ transform: `translateX(calc(var(--end) * ${percent}%))` });
-const down = (percent: number, opacity = 1): Keyframe => ({ transform: `translateY(${percent}%)`, opacity });
+const shiftX = (percent: number): Keyframe => ({ transform: `translateX(calc(var(--end) * ${percent}%))` });
+const shiftY = (percent: number, opacity = 1): Keyframe => ({ transform: `translateY(${percent}%)`, opacity });
 const still: Keyframe[] = [{ transform: 'none' }, { transform: 'none' }];
 
 const swift = 'cubic-bezier(0.32, 0.72, 0, 1)';
 const leaving = 'cubic-bezier(0.4, 0, 0.8, 0.4)';
 
-const onBoth = {
-  present: { duration: 250, easing: swift, from: still, to: [down(100), down(0)] },
-  dismiss: { duration: 250, easing: leaving, from: [down(0), down(100)], to: still },
+const shared = {
+  present: { duration: 250, easing: swift, from: still, to: [shiftY(100), shiftY(0)] },
+  dismiss: { duration: 250, easing: leaving, from: [shiftY(0), shiftY(100)], to: still },
   replace: { duration: 200, easing: 'ease-out', from: still, to: [{ opacity: 0 }, { opacity: 1 }] },
 };
 
 export const motions: Record<'android' | 'ios', Record<Move, Motion>> = {
   android: {
-    ...onBoth,
-    push: { duration: 200, easing: 'ease-out', from: still, to: [down(8, 0), down(0)] },
-    pop: { duration: 200, easing: 'ease-in', from: [down(0), down(8, 0)], to: still },
+    ...shared,
+    push: { duration: 200, easing: 'ease-out', from: still, to: [shiftY(8, 0), shiftY(0)] },
+    pop: { duration: 200, easing: 'ease-in', from: [shiftY(0), shiftY(8, 0)], to: still },
   },
   ios: {
-    ...onBoth,
-    push: { duration: 350, easing: swift, from: [aside(0), aside(-30)], to: [aside(100), aside(0)] },
-    pop: { duration: 350, easing: swift, from: [aside(0), aside(100)], to: [aside(-30), aside(0)] },
+    ...shared,
+    push: { duration: 350, easing: swift, from: [shiftX(0), shiftX(-30)], to: [shiftX(100), shiftX(0)] },
+    pop: { duration: 350, easing: swift, from: [shiftX(0), shiftX(100)], to: [shiftX(-30), shiftX(0)] },
   },
 };
 

@@ -6,12 +6,12 @@ const getter = (() => 1) as never;
 
 it.each([
   [
-    'records key by key, the later wins',
+    'objects key by key, and the last value wins',
     [{ topBar: { title: { text: 'Old', color: 'red' }, visible: true } }, { topBar: { title: { text: 'New' } } }],
     { topBar: { title: { text: 'New', color: 'red' }, visible: true } },
   ],
   [
-    'lists whole, an empty one too',
+    'lists as a whole, even empty ones',
     [
       { topBar: { leftButtons: [dismiss], rightButtons: [dismiss, search] } },
       { topBar: { leftButtons: [], rightButtons: [search] } },
@@ -19,7 +19,7 @@ it.each([
     { topBar: { leftButtons: [], rightButtons: [search] } },
   ],
   [
-    'nothing from what is not given',
+    'nothing from functions and undefined values',
     [{ bottomTab: { icon: 1, text: 'Home' } }, { bottomTab: { icon: getter, text: undefined } }, undefined],
     { bottomTab: { icon: 1, text: 'Home' } },
   ],
@@ -27,7 +27,7 @@ it.each([
   expect(mergeOptions(...layers)).toEqual(expected);
 });
 
-it('hands right buttons to the processors one after another', () => {
+it('passes right buttons through all processors in order', () => {
   const mark = (text: string) => (buttons: { id: string }[]) => buttons.map(({ id }) => ({ id: id + text }));
   const options = { topBar: { visible: true, rightButtons: [search] } };
   expect(processOptions(options, [mark(' 1'), mark(' 2')])).toEqual({

@@ -12,8 +12,8 @@ export function mergeOptions(...layers: (Options | undefined)[]): Options {
   for (const layer of layers) {
     for (const [key, value] of Object.entries(layer ?? {})) {
       if (value === undefined || typeof value === 'function') continue;
-      const former = merged[key];
-      merged[key] = isRecord(value) ? mergeOptions(isRecord(former) ? former : undefined, value) : value;
+      const previous = merged[key];
+      merged[key] = isRecord(value) ? mergeOptions(isRecord(previous) ? previous : undefined, value) : value;
     }
   }
   return merged;

@@ -12,12 +12,12 @@ const components = new Map<string, ScreenComponent>();
 /** Names that the resolver has registered. Forgotten when the resolver is replaced. */
 const resolved = new Set<string>();
 let resolver: ((name: string) => void) | undefined;
-let asked: string | undefined;
+let resolving: string | undefined;
 
 export function register(name: string, generator: () => ScreenComponent) {
   generators.set(name, generator);
   components.delete(name);
-  if (name === asked) resolved.add(name);
+  if (name === resolving) resolved.add(name);
   else resolved.delete(name);
 }
 
@@ -31,12 +31,12 @@ export function setResolver(resolve?: (name: string) => void) {
 }
 
 function resolve(name: string) {
-  const before = asked;
-  asked = name;
+  const before = resolving;
+  resolving = name;
   try {
     resolver?.(name);
   } finally {
-    asked = before;
+    resolving = before;
   }
 }
 

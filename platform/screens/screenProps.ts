@@ -2,5 +2,5 @@
 // biome-ignore lint/suspicious/noEmptyInterface: it is merged into.
 export interface ScreenProps {}
 
-/** A screen that no module has declared takes any props. */
+/** Screens that no module has declared accept any props. */
 export type PropsOf<Id extends string> = Id extends keyof ScreenProps ? ScreenProps[Id] : object;

@@ -23,7 +23,8 @@ const tree = () => {
 };
 
 const one = (name: string) => layout.screen(name, { id: name.toLowerCase() });
-const still = (kind: 'push' | 'stackRoot') => layout.screen('D', { options: { animation: { [kind]: false } } });
+const withoutAnimation = (kind: 'push' | 'stackRoot') =>
+  layout.screen('D', { options: { animation: { [kind]: false } } });
 const stack = (...names: string[]) => layout.stack(names.map(one), { id: `${names.join('').toLowerCase()}-stack` });
 const twoTabs = (selectedIndex = 0) =>
   layout.tabs([stack('A', 'B'), stack('C')], { id: 'tabs', options: { bottomTabs: { selectedIndex } } });
@@ -53,7 +54,7 @@ describe('commands', () => {
   it.each<[string, () => Promise<void>, () => unknown, string, string[]]>([
     ['push by the id of a screen', onStack, () => screens.push('a', one('B')), 'A B', ['push a 0', 'B']],
     [
-      'pushes that nobody waits for',
+      "pushes that aren't awaited",
       onStack,
       () => [screens.push('a-stack', one('B')), screens.push('b', one('C'))],
       'A B C',
@@ -61,21 +62,21 @@ describe('commands', () => {
     ],
     ['pop to the first screen', onTabs, () => screens.popToRoot('ab-stack'), '[A] | C', ['pop b 0', 'A']],
     [
-      'a new stack, with ids of the former one',
+      'a new stack that reuses ids',
       onTabs,
       () => screens.setStackRoot('ab-stack', [one('A'), one('F')]),
       '[A F] | C',
       ['setStackRoot ab-stack 0', 'F'],
     ],
     [
-      'choose a tab',
+      'select a tab',
       onTabs,
       () => screens.mergeOptions('tabs', { bottomTabs: { selectedId: 'c-stack' } }),
       'A B | [C]',
       ['tab 0>1', 'C'],
     ],
     [
-      'choose the current tab',
+      'select the current tab',
       onTabs,
       () => screens.mergeOptions('tabs', { bottomTabs: { selectedIndex: 0 } }),
       '[A B] | C',
@@ -84,7 +85,7 @@ describe('commands', () => {
     ['root on another tab', onStack, () => screens.setRoot(twoTabs(1)), 'A B | [C]', ['setRoot tabs 0', 'C']],
     ['modal', onStack, () => screens.showModal(stack('C', 'D')), 'A | C D', ['showModal cd-stack 1', 'D']],
     [
-      'close a modal by one of its screens',
+      'close a modal by the id of one of its screens',
       inModal,
       () => screens.dismissModal('c'),
       'A',
@@ -118,22 +119,22 @@ describe('commands', () => {
 
 it.each<[string | undefined, string, () => Promise<unknown>]>([
   ['push', 'a pushed screen', () => screens.push('b', one('D'))],
-  [undefined, 'a pushed screen that wants no animation', () => screens.push('b', still('push'))],
-  ['pop', 'the screen beneath', () => screens.popToRoot('b')],
+  [undefined, 'a pushed screen without animation', () => screens.push('b', withoutAnimation('push'))],
+  ['pop', 'the previous screen', () => screens.popToRoot('b')],
   ['replace', 'a new stack', () => screens.setStackRoot('b', [one('D')])],
-  [undefined, 'a new stack that wants no animation', () => screens.setStackRoot('b', [still('stackRoot')])],
+  [undefined, 'a new stack without animation', () => screens.setStackRoot('b', [withoutAnimation('stackRoot')])],
   ['present', 'a modal', () => screens.showModal(stack('D'))],
   ['dismiss', 'the screen under a modal', () => screens.showModal(stack('D')).then(() => screens.dismissModal('d'))],
   [undefined, 'another tab', async () => screens.mergeOptions('tabs', { bottomTabs: { selectedIndex: 1 } })],
   [undefined, 'a new root', () => screens.showModal(stack('D')).then(() => screens.setRoot(stack('E')))],
-])('moves with "%s" to %s', async (move, _name, command) => {
+])('uses the animation "%s" for %s', async (move, _name, command) => {
   await screens.setRoot(twoTabs());
   await command();
   await vi.waitFor(() => expect(stage.scene().active).not.toBe(undefined));
   expect(stage.scene().move).toBe(move);
 });
 
-describe('code that cannot be loaded', () => {
+describe("code that can't be loaded", () => {
   it.each<[string, () => Promise<unknown>, string, string[]]>([
     ['pushed', () => screens.push('a', one('Broken')), '[A B] | C', ['push a 0']],
     [
@@ -149,15 +150,18 @@ describe('code that cannot be loaded', () => {
       '[A B] | C',
       ['setStackRoot c-stack 0'],
     ],
-  ])('%s: the command is rejected and the former screens return', async (_name, command, expected, expectedReports) => {
-    await screens.setRoot(twoTabs());
-    reports = [];
-    await expect(command()).rejects.toThrow('offline');
-    expect(tree()).toBe(expected);
-    expect(reports).toEqual(expectedReports);
-  });
+  ])(
+    '%s: rejects the command and returns to the previous screens',
+    async (_name, command, expected, expectedReports) => {
+      await screens.setRoot(twoTabs());
+      reports = [];
+      await expect(command()).rejects.toThrow('offline');
+      expect(tree()).toBe(expected);
+      expect(reports).toEqual(expectedReports);
+    },
+  );
 
-  it('is asked for again when its tab is chosen', async () => {
+  it('is requested again when its tab is selected', async () => {
     const log = vi.spyOn(console, 'error').mockImplementation(() => {});
     await screens.setRoot(layout.tabs([stack('A'), stack('Broken')], { id: 'tabs' }));
     await vi.waitFor(() => expect(log).toHaveBeenCalledOnce());
@@ -171,10 +175,10 @@ describe('code that cannot be loaded', () => {
   });
 });
 
-describe('unknown, double, too late', () => {
+describe('unknown names, reused ids and repeated commands', () => {
   beforeEach(() => screens.setRoot(stack('A')));
 
-  it('shows an empty screen under a name that nobody registers', async () => {
+  it('shows an empty screen for an unknown name', async () => {
     const log = vi.spyOn(console, 'error').mockImplementation(() => {});
     await screens.push('a', one('Nowhere'));
     expect(log).toHaveBeenCalledExactlyOnceWith('No screen is registered as "Nowhere"');
@@ -182,14 +186,14 @@ describe('unknown, double, too late', () => {
     log.mockRestore();
   });
 
-  it('takes the newer of two generators', async () => {
+  it('uses the newest generator for a name', async () => {
     const newer: ScreenComponent = () => null;
     screens.register('A', () => newer);
     await screens.push('a', one('A'));
     expect(stage.scene().panes.map(({ component }) => component)).toEqual([screen, newer]);
   });
 
-  it('asks the resolver for an unregistered name, and forgets the name with the resolver', async () => {
+  it('asks the resolver for an unregistered name, and asks again after the resolver was replaced', async () => {
     const resolve = (component: ScreenComponent) => vi.fn((name: string) => screens.register(name, () => component));
     const [older, newer] = [resolve(screen), resolve(() => null)];
     screens.setResolver(older);
@@ -200,7 +204,7 @@ describe('unknown, double, too late', () => {
     expect([older.mock.calls, newer.mock.calls]).toEqual([[['Lazy']], [['Lazy']]]);
   });
 
-  it('gives a second screen of the same id another one', async () => {
+  it('assigns a new id to a second screen with the same id', async () => {
     await screens.push('a', one('A'));
     const [first, second] = stage.scene().panes.map(({ screen }) => screen.id);
     expect(first).toBe('a');
@@ -216,7 +220,7 @@ describe('unknown, double, too late', () => {
     expect(tree()).toBe('A');
   });
 
-  it('closes a modal once, and never the one beneath', async () => {
+  it('only closes a modal once, and never the one below', async () => {
     await screens.showModal(stack('B'));
     await screens.showModal(stack('C'));
     reports = [];
@@ -227,7 +231,7 @@ describe('unknown, double, too late', () => {
     expect(reports).toEqual(['dismissModal c-stack 1', 'B']);
   });
 
-  it('leaves the app only when nobody wants the press of the back key', () => {
+  it('only leaves the app if no listener handles the back key', () => {
     const exit = vi.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
     const handler = screens.onBackAtRoot(() => true);
     pressBackKey();

@@ -1,7 +1,7 @@
 import { events } from './events.ts';
+import { withTimeout } from './loadTimeout.ts';
 import { type Move, moveBetween } from './motion.ts';
 import { type ButtonProcessor, mergeOptions, processOptions } from './options.ts';
-import { withPatience } from './patience.ts';
 import { type Code, loadScreen } from './registry.ts';
 import { emptyTree, type Pane, panesOf, type Screen, type Tree, visiblePane, withoutScreen } from './tree.ts';
 import type { Options } from './types.ts';
@@ -45,14 +45,14 @@ let scheduled = false;
 /** The last screen whose appearance was reported. */
 let lastAppeared: number | undefined;
 /** The last root that was completely shown. Restored if the next one can't be loaded. */
-let formerRoot = emptyTree.root;
+let previousRoot = emptyTree.root;
 
 const codes = new Map<number, Code | 'loading' | 'failed'>();
 const appearedOverlays = new Set<number>();
 const views = new Set<() => void>();
 const processors: ButtonProcessor[] = [];
 
-const living = () => [...panesOf(tree).map(({ screen }) => screen), ...tree.overlays];
+const currentScreens = () => [...panesOf(tree).map(({ screen }) => screen), ...tree.overlays];
 
 function codeOf({ key }: Screen) {
   const code = codes.get(key);
@@ -85,20 +85,20 @@ function advance() {
   if (starts) {
     move = moveBetween(find(panes, shown), find(panes, next)!);
     // Without an animation, the screen is in place immediately.
-    if (!move) takeView(target.key);
+    if (!move) putInView(target.key);
   }
   const overlays = tree.overlays.flatMap(drawOverlay);
   scene = { panes, overlays, shown, next, move, active: isInView() ? shown : undefined, defaults };
 
   loadMissing(target, settled);
-  answerWaiters(target, settled);
-  if (settled) tidy();
+  resolveWaiters(target, settled);
+  if (settled) cleanUp();
   if (views.size) for (const draw of views) draw();
-  else passUndrawn();
+  else skipRendering();
 }
 
 /** Reports the previous screen as appeared when it returns, even if the one in between never became usable. */
-function takeView(key: number) {
+function putInView(key: number) {
   shown = key;
   next = undefined;
   if (lastAppeared !== key) lastAppeared = undefined;
@@ -126,15 +126,15 @@ function drawOverlay(screen: Screen): DrawnScreen[] {
   return [{ screen, component: code.component, options: mergeOptions(defaults, code.options, screen.options) }];
 }
 
-function tidy() {
-  if (!tree.modals.length && waiting.every(({ key }) => key === undefined)) formerRoot = tree.root;
-  const keys = new Set(living().map(({ key }) => key));
+function cleanUp() {
+  if (!tree.modals.length && waiting.every(({ key }) => key === undefined)) previousRoot = tree.root;
+  const keys = new Set(currentScreens().map(({ key }) => key));
   for (const key of codes.keys()) if (!keys.has(key)) codes.delete(key);
 }
 
 /** Loads the screens that are needed now. Covered ones load once the visible one is in place. */
 function loadMissing(target: Screen | undefined, settled: boolean) {
-  for (const screen of living()) {
+  for (const screen of currentScreens()) {
     const state = codes.get(screen.key);
     const wanted = screen === target || waiting.some(({ key }) => key === screen.key);
     if (state === undefined ? wanted || settled : wanted && state === 'failed') void load(screen);
@@ -145,7 +145,7 @@ async function load({ key, name }: Screen) {
   codes.set(key, 'loading');
   const isAwaited = waiting.some((waiter) => waiter.key === key);
   try {
-    const { component, options } = await (isAwaited ? withPatience(loadScreen(name)) : loadScreen(name));
+    const { component, options } = await (isAwaited ? withTimeout(loadScreen(name)) : loadScreen(name));
     if (codes.has(key)) codes.set(key, { component, options: processOptions(options, processors) });
   } catch (error) {
     if (codes.has(key)) fail(key, error);
@@ -165,15 +165,15 @@ function fail(key: number, error: unknown) {
   if (!awaited && visiblePane(tree)?.screen.key !== key) return;
 
   const { modals } = tree;
-  stage.change(withoutScreen(tree, key, formerRoot));
+  stage.change(withoutScreen(tree, key, previousRoot));
   const closed = modals.find((modal) => !tree.modals.some((left) => left.key === modal.key));
   if (closed) events.command.emit('dismissModal', { componentId: closed.id });
 }
 
-function answerWaiters(target: Screen | undefined, settled: boolean) {
+function resolveWaiters(target: Screen | undefined, settled: boolean) {
   const isDone = ({ key }: Waiter) => {
     if (key === undefined) return settled;
-    const screen = living().find((one) => one.key === key);
+    const screen = currentScreens().find((one) => one.key === key);
     if (!screen) return true;
     if (tree.overlays.includes(screen)) return appearedOverlays.has(key);
     return codeOf(screen) !== undefined && (settled || screen !== target);
@@ -184,7 +184,7 @@ function answerWaiters(target: Screen | undefined, settled: boolean) {
 }
 
 /** In logic tests nothing renders, so loaded screens count as shown. */
-function passUndrawn() {
+function skipRendering() {
   if (next !== undefined) stage.arrived(next);
   for (const { screen } of [...scene.panes, ...scene.overlays]) stage.appeared(screen.key);
 }
@@ -220,7 +220,7 @@ export const stage = {
     }),
   /** Whether the screen has been removed but is still rendered. */
   isLeaving(id: string) {
-    const keys = living().map(({ key }) => key);
+    const keys = currentScreens().map(({ key }) => key);
     return scene.panes.some(({ screen }) => screen.id === id && !keys.includes(screen.key));
   },
 
@@ -232,15 +232,15 @@ export const stage = {
   /** The view calls this when the next screen has finished moving into place. */
   arrived(key: number) {
     if (next !== key) return;
-    takeView(key);
+    putInView(key);
     schedule();
   },
   /** The view calls this when the screen has rendered and its effects have run. */
   appeared(key: number) {
     const overlay = find(scene.overlays, key);
     const drawn = overlay ?? find(scene.panes, key);
-    const isNews = overlay ? !appearedOverlays.has(key) : scene.active === key && lastAppeared !== key;
-    if (!drawn || !isNews) return;
+    const isNew = overlay ? !appearedOverlays.has(key) : scene.active === key && lastAppeared !== key;
+    if (!drawn || !isNew) return;
     if (overlay) appearedOverlays.add(key);
     else lastAppeared = key;
     const { id, name, passProps } = drawn.screen;
@@ -250,7 +250,7 @@ export const stage = {
 
   reset() {
     tree = emptyTree;
-    formerRoot = emptyTree.root;
+    previousRoot = emptyTree.root;
     defaults = {};
     shown = next = lastAppeared = undefined;
     codes.clear();

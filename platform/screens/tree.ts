@@ -63,9 +63,9 @@ export const withScreens = (stack: Stack, screens: Screen[]): Stack => ({
 /** Converts a layout to a stack. A single screen gets its own stack. */
 export function toStack(layout: Layout): Stack {
   const { id, type, data, children } = layout;
-  const isAlone = type === 'screen';
-  const stack: Stack = { key: ++lastKey, id, options: (isAlone ? undefined : data.options) ?? {}, screens: [] };
-  return withScreens(stack, (isAlone ? [layout] : children).map(toScreen));
+  const isSingleScreen = type === 'screen';
+  const stack: Stack = { key: ++lastKey, id, options: (isSingleScreen ? undefined : data.options) ?? {}, screens: [] };
+  return withScreens(stack, (isSingleScreen ? [layout] : children).map(toScreen));
 }
 
 export function toRoot(layout: Layout): Root {
@@ -138,12 +138,12 @@ export function withOptions(tree: Tree, id: string, options: Options): Tree {
 }
 
 /** Removes a screen that can't be loaded. Also removes its modal if it is empty then, or restores the previous root. */
-export function withoutScreen(tree: Tree, key: number, formerRoot: Root): Tree {
+export function withoutScreen(tree: Tree, key: number, previousRoot: Root): Tree {
   const overlays = tree.overlays.filter((screen) => screen.key !== key);
   const stack = stacksOf(tree).find(({ screens }) => screens.some((screen) => screen.key === key));
   if (!stack) return { ...tree, overlays };
   const screens = stack.screens.filter((screen) => screen.key !== key);
   if (screens.length) return replaceStack(tree, { ...stack, screens });
   if (tree.modals.includes(stack)) return { ...tree, modals: tree.modals.filter((modal) => modal !== stack) };
-  return { ...tree, root: formerRoot };
+  return { ...tree, root: previousRoot };
 }

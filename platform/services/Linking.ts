@@ -9,12 +9,12 @@ let initialLink: string | null = null;
  * the navigation starts, which adds history entries.
  */
 export function takeInitialLink() {
-  const address = new URL(location.href);
-  const link = address.searchParams.get('link');
+  const url = new URL(location.href);
+  const link = url.searchParams.get('link');
   if (link === null) return;
   initialLink = link;
-  address.searchParams.delete('link');
-  history.replaceState(history.state, '', address);
+  url.searchParams.delete('link');
+  history.replaceState(history.state, '', url);
 }
 
 export const Linking: Pick<typeof NativeLinking, 'openURL' | 'getInitialURL' | 'addEventListener'> = {
@@ -22,7 +22,7 @@ export const Linking: Pick<typeof NativeLinking, 'openURL' | 'getInitialURL' | '
     const { protocol } = new URL(url);
     if (protocol === 'https:' || protocol === 'http:') followLink({ href: url, target: '_blank', rel: 'noopener' });
     else if (protocol === 'mailto:' || protocol === 'tel:') followLink({ href: url });
-    else throw new Error(`No app opens "${protocol}" addresses`);
+    else throw new Error(`No app opens "${protocol}" URLs`);
   },
   async getInitialURL() {
     return settings.initialLink ?? initialLink;

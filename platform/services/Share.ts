@@ -19,7 +19,7 @@ async function copy(text: string) {
   field.select();
   const copied = document.execCommand('copy');
   field.remove();
-  if (!copied) throw new Error('The address could not be copied');
+  if (!copied) throw new Error("The URL couldn't be copied");
 }
 
 const shareByDialog = (url: string, file?: File) =>

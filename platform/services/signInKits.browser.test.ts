@@ -10,17 +10,17 @@ afterEach(async () => {
   await phone?.reset();
 });
 
-function answerAccounts() {
-  const answer = vi.fn(async (address: string, init?: RequestInit) =>
-    Response.json(init ? { token: `${address} ${init.body}` } : [account]),
+function mockAccounts() {
+  const respond = vi.fn(async (url: string, init?: RequestInit) =>
+    Response.json(init ? { token: `${url} ${init.body}` } : [account]),
   );
-  vi.stubGlobal('fetch', answer);
+  vi.stubGlobal('fetch', respond);
 }
 
 const press = (name: string) => page.getByRole('button', { name }).click();
 
-test('a chosen account gives its token', async () => {
-  answerAccounts();
+test('returns the token of the chosen account', async () => {
+  mockAccounts();
   const google = googleKit.signIn();
   await press(account.email);
   const token = '/providers/google/token {"id":"7"}';
@@ -40,8 +40,8 @@ test('a chosen account gives its token', async () => {
   expect(callback).toHaveBeenCalledWith(undefined, account);
 });
 
-test.each(['Cancel', 'Fail'])('"%s" gives no account', async (button) => {
-  answerAccounts();
+test.each(['Cancel', 'Fail'])('"%s" returns no account', async (button) => {
+  mockAccounts();
   const google = expect(googleKit.signIn()).rejects.toThrow();
   await press(button);
   await google;

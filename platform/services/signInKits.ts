@@ -24,7 +24,7 @@ const titles: Record<Provider, string> = { facebook: 'Facebook', google: 'Google
 
 async function ask(provider: Provider, path: string, init?: RequestInit) {
   const response = await browserFetch(`${appFacts.providers}/${provider}/${path}`, init);
-  if (!response.ok) throw new Error(`${titles[provider]} answered ${response.status}`);
+  if (!response.ok) throw new Error(`${titles[provider]} responded with ${response.status}`);
   return response.json();
 }
 
@@ -65,7 +65,7 @@ export const facebookKit = {
     return { isCancelled: !account };
   },
   async currentAccessToken() {
-    if (!facebookUser) throw new Error('Nobody is signed in to Facebook');
+    if (!facebookUser) throw new Error('No user is signed in to Facebook');
     return facebookUser.token;
   },
   async logOut() {
@@ -78,7 +78,7 @@ export const facebookKit = {
       start() {
         for (const { callback } of waiting.splice(0)) {
           if (facebookUser) callback(undefined, { ...facebookUser.account });
-          else callback(new Error('Nobody is signed in to Facebook'));
+          else callback(new Error('No user is signed in to Facebook'));
         }
       },
     };

@@ -13,12 +13,12 @@ async function deviceKey(): Promise<CryptoKey> {
   const database = await openDB('phone-key', 1, { upgrade: (created) => void created.createObjectStore('keys') });
   const stored: CryptoKey | undefined = await database.get('keys', 'device');
   if (stored) return stored;
-  const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
+  const newKey = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
   const change = database.transaction('keys', 'readwrite');
   const first: CryptoKey | undefined = await change.store.get('device');
-  if (!first) await change.store.put(made, 'device');
+  if (!first) await change.store.put(newKey, 'device');
   await change.done;
-  return first ?? made;
+  return first ?? newKey;
 }
 
 async function encrypt(key: CryptoKey, text: string): Promise<string> {
@@ -49,7 +49,7 @@ export function seal(store: KeyValueStore): KeyValueStore {
   const queue = createSerialQueue();
 
   /** Keeps calls in order. Otherwise a short text, which is encrypted faster, could overtake a long one. */
-  function inTurn<T>(work: (key: CryptoKey) => Promise<T>): Promise<T> {
+  function enqueue<T>(work: (key: CryptoKey) => Promise<T>): Promise<T> {
     key ??= deviceKey();
     const opened = key;
     return queue(async () => work(await opened));
@@ -61,13 +61,13 @@ export function seal(store: KeyValueStore): KeyValueStore {
     );
 
   return {
-    getItem: (name) => inTurn(async (key) => decrypt(key, await store.getItem(name))),
-    setItem: (name, value) => inTurn(async (key) => store.setItem(name, await encrypt(key, value))),
-    removeItem: (name) => inTurn(() => store.removeItem(name)),
-    getMany: (names) => inTurn(async (key) => mapValues(await store.getMany(names), (sealed) => decrypt(key, sealed))),
-    setMany: (entries) => inTurn(async (key) => store.setMany(await mapValues(entries, (text) => encrypt(key, text)))),
-    removeMany: (names) => inTurn(() => store.removeMany(names)),
-    getAllKeys: () => inTurn(() => store.getAllKeys()),
-    clear: () => inTurn(() => store.clear()),
+    getItem: (name) => enqueue(async (key) => decrypt(key, await store.getItem(name))),
+    setItem: (name, value) => enqueue(async (key) => store.setItem(name, await encrypt(key, value))),
+    removeItem: (name) => enqueue(() => store.removeItem(name)),
+    getMany: (names) => enqueue(async (key) => mapValues(await store.getMany(names), (sealed) => decrypt(key, sealed))),
+    setMany: (entries) => enqueue(async (key) => store.setMany(await mapValues(entries, (text) => encrypt(key, text)))),
+    removeMany: (names) => enqueue(() => store.removeMany(names)),
+    getAllKeys: () => enqueue(() => store.getAllKeys()),
+    clear: () => enqueue(() => store.clear()),
   };
 }

@@ -12,7 +12,7 @@ afterEach(async () => {
   await phone?.reset();
 });
 
-test('an app writes its own area and reads all', async () => {
+test('an app writes to its own area, and can read all others', async () => {
   const onSet = vi.fn();
   DeviceEventEmitter.addListener('SharedStorage_onSet', onSet);
   setAppFacts({ ...app, kind: 'one' });

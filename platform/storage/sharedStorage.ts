@@ -4,14 +4,14 @@ import { settings } from '../device/settings.ts';
 import { sharedArea } from './storage.ts';
 
 // The first colon is always the separator, because app kinds don't contain colons.
-const place = (storageId: string, key: string) => `${storageId}:${key}`;
+const fullKey = (storageId: string, key: string) => `${storageId}:${key}`;
 
 /** Each of the family's apps has its own area. Apps can read all areas but only write to their own. */
 export const SharedStorage = {
-  get: (key: string, storageId?: string | null) => sharedArea.getItem(place(storageId || appFacts.kind, key)),
+  get: (key: string, storageId?: string | null) => sharedArea.getItem(fullKey(storageId || appFacts.kind, key)),
   async getAll(key: string, _flag?: boolean): Promise<Record<string, string>> {
-    const places = (await sharedArea.getAllKeys()).filter((name) => name.slice(name.indexOf(':') + 1) === key);
-    const values = await sharedArea.getMany(places);
+    const keys = (await sharedArea.getAllKeys()).filter((name) => name.slice(name.indexOf(':') + 1) === key);
+    const values = await sharedArea.getMany(keys);
     const areas: Record<string, string> = {};
     for (const [name, value] of Object.entries(values)) {
       if (value !== null) areas[name.slice(0, name.indexOf(':'))] = value;
@@ -19,10 +19,10 @@ export const SharedStorage = {
     return areas;
   },
   async set(key: string, value: string) {
-    await sharedArea.setItem(place(appFacts.kind, key), value);
+    await sharedArea.setItem(fullKey(appFacts.kind, key), value);
     DeviceEventEmitter.emit('SharedStorage_onSet', { key, value });
   },
-  remove: (key: string) => sharedArea.removeItem(place(appFacts.kind, key)),
+  remove: (key: string) => sharedArea.removeItem(fullKey(appFacts.kind, key)),
   getInstalledApps: async () => settings.installedApps ?? [appFacts.kind],
   isReady: async () => true,
   callPendingEmit(_key: string) {},

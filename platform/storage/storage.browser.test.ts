@@ -10,7 +10,7 @@ afterEach(() => phone?.reset());
 test.each([
   ['plain', deviceStorage],
   ['sealed', sealedStorage],
-])('%s: of writes that nobody waits for the last one stays', async (_name, store) => {
+])('%s: the last write wins, even if none is awaited', async (_name, store) => {
   // Long texts first, because they take longer to encrypt.
   for (let left = 50; left > 0; left--) void store.setItem('key', `${left}`.padEnd(left * 2000, 'x'));
   void store.setMany({ key: 'last', other: 'ü€' });
@@ -19,7 +19,7 @@ test.each([
   expect(await store.getAllKeys()).toEqual(['other']);
 });
 
-test('the database holds no plain text, and a damaged value reads as absent', async () => {
+test('stores no plain text, and treats a damaged value as missing', async () => {
   await sealedStorage.setItem('token', 'secret');
   const stored = await database.getItem('token');
   expect(atob(stored!)).not.toContain('secret');

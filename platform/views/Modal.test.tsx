@@ -20,7 +20,7 @@ function Opener({ name, children }: { name: string; children?: ReactNode }) {
   );
 }
 
-test('holds the focus until Escape closes it, the topmost first', async () => {
+test('keeps the focus until Escape closes it, starting with the topmost modal', async () => {
   const focused = (name: string) => expect.element(page.getByRole('button', { name, exact: true })).toHaveFocus();
   await render(
     <Opener name="one">

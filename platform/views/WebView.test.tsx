@@ -5,9 +5,9 @@ import { render } from 'vitest-browser-react';
 import { phone } from '../phone.ts';
 import { WebView, type WebViewHandle, type WebViewProps } from './WebView.tsx';
 
-const address = (page: string) => new URL(`./testPages/${page}.html`, import.meta.url).href;
-const first = address('first');
-const second = address('second');
+const pageUrl = (page: string) => new URL(`./testPages/${page}.html`, import.meta.url).href;
+const first = pageUrl('first');
+const second = pageUrl('second');
 
 afterEach(() => phone?.reset());
 
@@ -48,9 +48,9 @@ async function show(props: Partial<WebViewProps> = {}) {
   };
 }
 
-test('reports every move: the request, the load, the new state', async () => {
+test('reports the request, the start and the new state of every navigation', async () => {
   const { calls, frame, press, goBack, open } = await show();
-  const moves: [act: () => unknown, expected: string[]][] = [
+  const navigations: [act: () => unknown, expected: string[]][] = [
     [() => {}, ['request: 1', 'start: 1', 'state: 1']],
     [() => press('#link'), ['request: 2', 'start: 2', 'state, can go back: 2']],
     [() => frame.contentWindow?.history.pushState({}, '', '#a'), ['state, can go back: 2#a']],
@@ -61,7 +61,7 @@ test('reports every move: the request, the load, the new state', async () => {
     [() => frame.contentWindow?.location.replace(first), ['state, can go back: 1']],
     [() => open(second), ['request: 2', 'start: 2', 'state, can go back: 2']],
   ];
-  for (const [act, expected] of moves) {
+  for (const [act, expected] of navigations) {
     act();
     await expect.poll(() => calls).toEqual(expected);
     calls.length = 0;
@@ -70,7 +70,7 @@ test('reports every move: the request, the load, the new state', async () => {
   await expect.poll(() => frame.title).toBe('Second');
 });
 
-test('stays on its page when a move is refused, or only carries an answer', async () => {
+test('stays on its page if a navigation is refused, or only passes a result', async () => {
   const { calls, frame, press, pressLink } = await show({ onShouldStartLoadWithRequest: ({ url }) => url !== second });
   calls.length = 0;
   press('#link');
@@ -87,7 +87,7 @@ test('stays on its page when a move is refused, or only carries an answer', asyn
   expect(frame.contentDocument?.title).toBe('First');
 });
 
-test('reports the move to another origin, and comes back from there', async () => {
+test('reports navigation to another origin, and can return from there', async () => {
   const { calls, frame, pressLink, open } = await show();
   calls.length = 0;
   const elsewhere = 'data:text/html,elsewhere';
@@ -98,11 +98,11 @@ test('reports the move to another origin, and comes back from there', async () =
   await expect.poll(() => calls).toEqual(['request: 2', 'start: 2', 'state, can go back: 2']);
 });
 
-test('an inline page talks to the app, but cannot reach its cookies', async () => {
+test("an inline page can send messages to the app, but can't read its cookies", async () => {
   const onMessage = vi.fn();
   const html = `<!doctype html><script>
-    const answer = (text) => parent.postMessage([document.baseURI, document.compatMode, text].join(), '*');
-    try { answer(document.cookie) } catch { answer('closed') }
+    const send = (text) => parent.postMessage([document.baseURI, document.compatMode, text].join(), '*');
+    try { send(document.cookie) } catch { send('closed') }
   </script>`;
   await show({ source: { html, baseUrl: 'https://page.example/px' }, onMessage });
   await expect
@@ -110,10 +110,10 @@ test('an inline page talks to the app, but cannot reach its cookies', async () =
     .toBe('https://page.example/px,CSS1Compat,closed');
 });
 
-test('opens a way of pages again, and goes back on it', async () => {
+test('restores a history of pages, and can go back in it', async () => {
   const onPagesChange = vi.fn();
-  const former = await show({ onPagesChange });
-  const page = () => former.frame.contentWindow;
+  const previous = await show({ onPagesChange });
+  const page = () => previous.frame.contentWindow;
   page()?.history.replaceState({ name: 'Fern' }, '');
   page()?.history.pushState({ name: 'Fern', color: 'green' }, '', '#color');
   const pages = [
@@ -121,7 +121,7 @@ test('opens a way of pages again, and goes back on it', async () => {
     { url: `${first}#color`, state: { name: 'Fern', color: 'green' } },
   ];
   await expect.poll(() => onPagesChange.mock.lastCall).toEqual([pages]);
-  await former.screen.unmount();
+  await previous.screen.unmount();
 
   const { frame, goBack } = await show({ source: { uri: first, pages } });
   const here = () => [frame.contentWindow?.location.hash, frame.contentWindow?.history.state];
@@ -130,7 +130,7 @@ test('opens a way of pages again, and goes back on it', async () => {
   await expect.poll(here).toEqual(['', pages[0]?.state]);
 });
 
-test('says that a page cannot be loaded, and shows it once the connection is back', async () => {
+test("reports that a page can't be loaded, and shows it once the connection returns", async () => {
   const onError = vi.fn();
   phone?.set({ connection: 'none' });
   const renderError = (tryAgain: () => void) => <Pressable role="button" onPress={tryAgain} style={{ height: 48 }} />;

@@ -32,7 +32,7 @@ export interface WebViewHandle {
 }
 
 /** The delay before a failed page is loaded again, in milliseconds. */
-const pause = 15_000;
+const retryDelay = 15_000;
 
 /** Shows web pages in an iframe, which shares the browser's history with the app. */
 export function WebView(props: WebViewProps) {
@@ -44,29 +44,29 @@ export function WebView(props: WebViewProps) {
   const box = useRef<HTMLDivElement>(null);
   const frame = useRef<HTMLIFrameElement>(null);
   const view = useRef<ReturnType<typeof watchFrame>>(undefined);
-  const newest = useRef(props);
+  const latest = useRef(props);
   const inline = 'html' in source;
   const page = inline ? source.html : source.uri;
 
   useLayoutEffect(() => {
-    newest.current = props;
+    latest.current = props;
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of `inline` needs a new iframe.
   useLayoutEffect(() => {
     const element = openFrame(box.current!, source);
     frame.current = element;
     const watching = watchFrame(element, {
-      props: () => newest.current,
+      props: () => latest.current,
       onOpening: () => setIsLoaded(false),
       onLoaded(loadedTitle) {
         setTitle(loadedTitle);
         setIsLoaded(true);
         setFailures(0);
-        newest.current.onLoad?.();
+        latest.current.onLoad?.();
       },
       onFailed() {
         setFailures((count) => count + 1);
-        newest.current.onError?.();
+        latest.current.onError?.();
       },
     });
     view.current = watching;
@@ -79,23 +79,23 @@ export function WebView(props: WebViewProps) {
   useEffect(() => view.current?.load(source), [page]);
   useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }), []);
 
-  const hasGivenUp = failures > 0 && renderError !== undefined;
+  const hasFailed = failures > 0 && renderError !== undefined;
   // biome-ignore lint/correctness/useExhaustiveDependencies: tries again after every failure.
   useEffect(() => {
-    if (!hasGivenUp) return;
+    if (!hasFailed) return;
     const reload = () => view.current?.reload();
     const subscription = connectivity.addListener(({ isConnected }) => isConnected && reload());
     // Also tries regularly, in case the problem was the server.
-    const timer = setTimeout(reload, pause);
+    const timer = setTimeout(reload, retryDelay);
     return () => {
       subscription.remove();
       clearTimeout(timer);
     };
-  }, [hasGivenUp, failures]);
+  }, [hasFailed, failures]);
 
   useLayoutEffect(() => {
     const name = title || (props.accessibilityLabel ?? '');
-    Object.assign(frame.current!, { title: name, scrolling: scrollEnabled ? 'auto' : 'no', inert: hasGivenUp });
+    Object.assign(frame.current!, { title: name, scrolling: scrollEnabled ? 'auto' : 'no', inert: hasFailed });
   });
 
   const tryAgain = () => {
@@ -108,8 +108,8 @@ export function WebView(props: WebViewProps) {
       <div ref={box} style={{ display: 'flex', flex: 1, minHeight: 0 }}>
         {!hasPage() && 'uri' in source && <iframe {...attributesOf(source)} src={source.uri} style={frameStyle} />}
       </div>
-      {!isLoaded && !hasGivenUp && renderLoading && <View style={styles.cover}>{renderLoading()}</View>}
-      {hasGivenUp && <View style={styles.cover}>{renderError(tryAgain)}</View>}
+      {!isLoaded && !hasFailed && renderLoading && <View style={styles.cover}>{renderLoading()}</View>}
+      {hasFailed && <View style={styles.cover}>{renderError(tryAgain)}</View>}
     </View>
   );
 }

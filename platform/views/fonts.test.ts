@@ -9,18 +9,18 @@ it.each([
   ['VopFabrikTextApp-Regular', '400'],
   // The font's name doesn't include a weight, so the text keeps its own.
   ['Georgia', '600'],
-])('%s is drawn with the weight %s, and with the typefaces of app and device behind it', (fontFamily, fontWeight) => {
+])('%s gets the weight %s, and the fonts of the app and the device as fallbacks', (fontFamily, fontWeight) => {
   expect(flattenText([{ fontFamily }, { fontWeight: '600' }])).toEqual({
     fontFamily: `"${fontFamily}","Manrope Variable",sans-serif`,
     fontWeight,
   });
 });
 
-it('leaves the typeface of the device alone', () => {
+it("doesn't change the device's own font", () => {
   expect(flattenText({ fontFamily: 'System', fontWeight: '600' })).toEqual({ fontFamily: 'System', fontWeight: '600' });
 });
 
-it('changes nothing in a style that it has flattened before', () => {
+it("doesn't change a style that is already flattened", () => {
   const flat = flattenText({ fontFamily: 'VopFabrikTextApp-Bold' });
   expect(flattenText([flat, { color: 'red' }])).toEqual({ ...flat, color: 'red' });
 });

@@ -1,10 +1,10 @@
 import { browserFetch } from '../device/networking.ts';
 
 /** How long to wait until a page shows something, in milliseconds. */
-const longestBlank = 3000;
+const renderTimeout = 3000;
 
 /** The timing and status of a page's own response, if the browser provides it. */
-export const loadOf = ({ performance }: FrameWindow) =>
+export const navigationOf = ({ performance }: FrameWindow) =>
   performance.getEntriesByType('navigation')[0] as PerformanceNavigationTiming | undefined;
 
 export const isRefusal = (status: number) => status >= 400;
@@ -43,7 +43,7 @@ export async function isPageMissing(url: string): Promise<boolean> {
 }
 
 /** Resolves when the page shows something. After it has loaded, its script may still need time to render. */
-export const whenDrawn = (frame: HTMLIFrameElement) =>
+export const whenRendered = (frame: HTMLIFrameElement) =>
   new Promise<void>((resolve) => {
     const page = ownWindow(frame);
     if (!page) return resolve();
@@ -51,5 +51,5 @@ export const whenDrawn = (frame: HTMLIFrameElement) =>
       if (paints.getEntriesByName('first-contentful-paint').length) resolve();
     });
     observer.observe({ type: 'paint', buffered: true });
-    setTimeout(resolve, longestBlank);
+    setTimeout(resolve, renderTimeout);
   });

@@ -2,21 +2,21 @@ import type { ReactElement } from 'react';
 import { isAnythingOpen } from '../device/BackHandler.ts';
 import { settings } from '../device/settings.ts';
 import { answerBack, takePlace } from '../screens/browserBack.ts';
-import { type FrameWindow, isPageMissing, isRefusal, loadOf, ownWindow, whenDrawn } from './pageLoad.ts';
-import { createWebHistory, layHistory, type WebPage } from './webHistory.ts';
+import { type FrameWindow, isPageMissing, isRefusal, navigationOf, ownWindow, whenRendered } from './pageLoad.ts';
+import { createWebHistory, restoreHistory, type WebPage } from './webHistory.ts';
 
 /** Timeout for pages that the app opens, in milliseconds. */
 const firstPageTimeout = 20_000;
 
 /** Open frames with history entries. */
 const openFrames = new Set<HTMLIFrameElement>();
-let hasLeftPages = false;
+let hasLeftoverEntries = false;
 
-const about = (source: FrameProps['source']) => ('uri' in source ? source.uri : (source.baseUrl ?? 'about:blank'));
+const urlOf = (source: FrameProps['source']) => ('uri' in source ? source.uri : (source.baseUrl ?? 'about:blank'));
 
-function parseAddress(address: string): URL | undefined {
+function parseUrl(url: string): URL | undefined {
   try {
-    return new URL(address, document.baseURI);
+    return new URL(url, document.baseURI);
   } catch {
     return undefined;
   }
@@ -26,7 +26,7 @@ const pageProtocols = ['https:', 'http:', 'data:', 'blob:'];
 
 const withoutHash = (url: string) => url.replace(/#.*/, '');
 
-const pageIn = ({ location, history }: FrameWindow): WebPage => ({ url: location.href, state: history.state });
+const pageOf = ({ location, history }: FrameWindow): WebPage => ({ url: location.href, state: history.state });
 
 /** The URL that a form is submitted to. */
 function destinationOf({ target, submitter }: SubmitEvent) {
@@ -77,11 +77,11 @@ interface Watcher {
  * another document, this only notices afterwards.
  */
 export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoaded, onFailed }: Watcher) {
-  const way = createWebHistory();
+  const webHistory = createWebHistory();
   /** The current document, or null if the app can't access it. */
   let watched: Document | null | undefined;
   /** The URL that was last requested. */
-  let address = '';
+  let requestedUrl = '';
   let isExpected = false;
   let isMissing = Promise.resolve(false);
   let loads = 0;
@@ -89,22 +89,22 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
   /** Whether the next document gets its own history entry. */
   let isNewEntry = true;
   /** The history to restore when the next document has opened, which is its last page. */
-  let former: WebPage[] = [];
+  let pagesToRestore: WebPage[] = [];
   /** Back was meant for something on top of the web view, so the web view is returning to its page first. */
   let isReturning = false;
 
-  function admits(url: string) {
+  function allowsLoad(url: string) {
     const { onShouldStartLoadWithRequest, onLoadStart } = props();
     if (onShouldStartLoadWithRequest?.({ url }) === false) return false;
     onLoadStart?.({ nativeEvent: { url } });
     // URLs under ".invalid" only pass a result to the app. There is no page to load.
-    return !parseAddress(url)?.hostname.endsWith('.invalid');
+    return !parseUrl(url)?.hostname.endsWith('.invalid');
   }
 
-  function expectPage(url: string, isMissingThere = isPageMissing(url)) {
-    address = url;
+  function expectPage(url: string, isUrlMissing = isPageMissing(url)) {
+    requestedUrl = url;
     isExpected = true;
-    isMissing = isMissingThere;
+    isMissing = isUrlMissing;
     const load = ++loads;
     clearTimeout(firstPageTimer);
     void isMissing.then((missing) => missing && load === loads && fail());
@@ -117,20 +117,20 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
   }
 
   /** Handles a click or form that opens another document. */
-  function follow(event: Event, url: string, isMissingThere?: Promise<boolean>) {
-    if (admits(url)) expectPage(url, isMissingThere);
+  function follow(event: Event, url: string, isUrlMissing?: Promise<boolean>) {
+    if (allowsLoad(url)) expectPage(url, isUrlMissing);
     else event.preventDefault();
   }
 
   function onClick(event: MouseEvent) {
     const link = (event.target as Element).closest<HTMLAnchorElement>('a[href]');
-    const isForAnotherWindow = event.ctrlKey || event.metaKey || event.shiftKey || link?.target === '_blank';
-    if (!link || event.defaultPrevented || isForAnotherWindow || link.protocol === 'javascript:') return;
+    const opensNewWindow = event.ctrlKey || event.metaKey || event.shiftKey || link?.target === '_blank';
+    if (!link || event.defaultPrevented || opensNewWindow || link.protocol === 'javascript:') return;
     const isWithinPage = link.hash && withoutHash(link.href) === withoutHash(link.ownerDocument.URL);
     if (isWithinPage) return;
     // Downloads and links to other apps don't replace the page.
     if (pageProtocols.includes(link.protocol) && !link.hasAttribute('download')) follow(event, link.href);
-    else if (!admits(link.href)) event.preventDefault();
+    else if (!allowsLoad(link.href)) event.preventDefault();
   }
 
   function onSubmit(event: SubmitEvent) {
@@ -143,15 +143,15 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
   function reportState() {
     const { source, onNavigationStateChange, onPagesChange } = props();
     const page = ownWindow(frame);
-    if ('html' in source) onNavigationStateChange?.({ url: about(source), canGoBack: false });
+    if ('html' in source) onNavigationStateChange?.({ url: urlOf(source), canGoBack: false });
     else if (page) {
-      onNavigationStateChange?.({ url: page.location.href, canGoBack: way.steps() > 0 });
-      onPagesChange?.(way.pages());
+      onNavigationStateChange?.({ url: page.location.href, canGoBack: webHistory.steps() > 0 });
+      onPagesChange?.(webHistory.pages());
     }
   }
 
   /** Handles Back if it was meant for something on top of the web view. Returns whether it was. */
-  function isForOthers(steps: number) {
+  function isHandledAbove(steps: number) {
     if (steps < 0 && (isAnythingOpen() || frame.parentElement?.closest('[inert]'))) {
       isReturning = true;
       history.go(-steps);
@@ -166,36 +166,36 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
   /** Records history entries that the page's script adds. */
   function followScript(page: FrameWindow) {
     const { history } = page;
-    const notes = { pushState: way.push, replaceState: way.replace };
+    const notes = { pushState: webHistory.push, replaceState: webHistory.replace };
     for (const method of ['pushState', 'replaceState'] as const) {
       const change = history[method].bind(history);
       history[method] = (...args) => {
         change(...args);
-        notes[method](pageIn(page));
+        notes[method](pageOf(page));
         reportState();
       };
     }
   }
 
-  function enter(page: WebPage) {
-    if (isNewEntry) way.push(page);
-    else way.replace(page);
+  function addToHistory(page: WebPage) {
+    if (isNewEntry) webHistory.push(page);
+    else webHistory.replace(page);
   }
 
-  function onArrival(page: FrameWindow) {
-    const type = loadOf(page)?.type;
-    if (former.length && page.location.href === address) {
-      layHistory(page, former);
-      enter(former[0]!);
-      former.slice(1).forEach(way.push);
-      former = [];
-    } else if (type === 'back_forward') isForOthers(way.moveTo(pageIn(page)));
+  function onNewDocument(page: FrameWindow) {
+    const type = navigationOf(page)?.type;
+    if (pagesToRestore.length && page.location.href === requestedUrl) {
+      restoreHistory(page, pagesToRestore);
+      addToHistory(pagesToRestore[0]!);
+      pagesToRestore.slice(1).forEach(webHistory.push);
+      pagesToRestore = [];
+    } else if (type === 'back_forward') isHandledAbove(webHistory.moveTo(pageOf(page)));
     else {
       isNewEntry &&= type !== 'reload';
-      enter(pageIn(page));
+      addToHistory(pageOf(page));
     }
     followScript(page);
-    page.addEventListener('popstate', () => isForOthers(way.moveTo(pageIn(page))) || reportState());
+    page.addEventListener('popstate', () => isHandledAbove(webHistory.moveTo(pageOf(page))) || reportState());
     page.addEventListener('click', onClick);
     page.addEventListener('submit', onSubmit);
     page.addEventListener('input', () => props().onInput?.());
@@ -209,11 +209,11 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
     page?.addEventListener('pagehide', () => setTimeout(watch));
     if (page?.location.href === 'about:blank') return;
     watched = document;
-    if (page) onArrival(page);
+    if (page) onNewDocument(page);
     else {
       // This may be the browser's error page. Not all browsers fire "load" for it.
-      if (!isExpected) expectPage(address);
-      if (way.pages().at(-1)?.url !== address) enter({ url: address, state: null });
+      if (!isExpected) expectPage(requestedUrl);
+      if (webHistory.pages().at(-1)?.url !== requestedUrl) addToHistory({ url: requestedUrl, state: null });
     }
     isExpected = false;
     isNewEntry = true;
@@ -228,7 +228,7 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
     const load = loads;
     if ((await isMissing) || load !== loads) return;
     reportState();
-    await whenDrawn(frame);
+    await whenRendered(frame);
     if (load === loads) onLoaded(frame.contentDocument?.title ?? '');
   }
 
@@ -242,7 +242,7 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
   }
 
   function open(url: string) {
-    address = url;
+    requestedUrl = url;
     if (settings.connection === 'none') return fail();
     expectPage(url);
     wait();
@@ -260,38 +260,39 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
   return {
     load(source: FrameProps['source']) {
       if ('html' in source) {
-        if (admits(about(source))) frame.srcdoc = withBase(source.html, source.baseUrl);
+        if (allowsLoad(urlOf(source))) frame.srcdoc = withBase(source.html, source.baseUrl);
         return;
       }
       const { pages = [] } = source;
-      const url = parseAddress(pages.at(-1)?.url ?? source.uri);
+      const url = parseUrl(pages.at(-1)?.url ?? source.uri);
       if (!url) return onFailed();
       // A "javascript:" URL would run with the app's permissions.
-      if (url.protocol === 'javascript:' || !admits(url.href)) return;
-      former = pages;
-      if (frame.src !== url.href || address) return open(url.href);
+      if (url.protocol === 'javascript:' || !allowsLoad(url.href)) return;
+      pagesToRestore = pages;
+      if (frame.src !== url.href || requestedUrl) return open(url.href);
       // A prerendered iframe, in which the user may already have navigated.
       const page = ownWindow(frame);
-      const status = page && loadOf(page)?.responseStatus;
+      const status = page && navigationOf(page)?.responseStatus;
       expectPage(url.href, status ? Promise.resolve(isRefusal(status)) : undefined);
       wait();
-      if (page && ![url.href, 'about:blank'].includes(page.location.href)) way.push({ url: url.href, state: null });
+      if (page && ![url.href, 'about:blank'].includes(page.location.href))
+        webHistory.push({ url: url.href, state: null });
       watch();
       if (frame.dataset.loaded) void onLoad();
     },
     /** Loads the failed page again. */
     reload() {
-      if (!address) return onFailed();
-      if (!former.length)
-        former = way
+      if (!requestedUrl) return onFailed();
+      if (!pagesToRestore.length)
+        pagesToRestore = webHistory
           .pages()
           .slice(-1)
-          .filter(({ url }) => url === address);
-      open(address);
+          .filter(({ url }) => url === requestedUrl);
+      open(requestedUrl);
     },
     goBack() {
-      if (!way.steps()) return;
-      way.goBack();
+      if (!webHistory.steps()) return;
+      webHistory.goBack();
       frame.contentWindow?.history.back();
     },
     /** Must be called while the iframe is still in the document. */
@@ -301,11 +302,11 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
       frame.removeEventListener('load', onLoad);
       window.removeEventListener('message', onMessage);
       if (!openFrames.delete(frame)) return;
-      hasLeftPages ||= !ownWindow(frame) || way.steps() > 0;
+      hasLeftoverEntries ||= !ownWindow(frame) || webHistory.steps() > 0;
       // In the next task, because browsers may remove an iframe's history entries together with it.
       setTimeout(() => {
-        if (hasLeftPages && !openFrames.size) {
-          hasLeftPages = false;
+        if (hasLeftoverEntries && !openFrames.size) {
+          hasLeftoverEntries = false;
           takePlace(false);
         }
         if (isReturning) answerBack();

@@ -8,7 +8,7 @@ export interface WebPage {
 }
 
 /**
- * Records an iframe's history, so that another iframe can continue there. Not all browsers tell the position in the
+ * Records an iframe's history, so that another iframe can continue there. Not all browsers reveal the position in the
  * history, so pages are recognized by URL and state.
  */
 export function createWebHistory() {
@@ -33,7 +33,7 @@ export function createWebHistory() {
     },
     /** Finds the page that the browser has moved to. Returns the number of steps, which is negative for steps back. */
     moveTo(page: WebPage): number {
-      const distances = pages.flatMap((known, place) => (isEqual(known, page) ? [place - index] : []));
+      const distances = pages.flatMap((known, position) => (isEqual(known, page) ? [position - index] : []));
       const [nearest] = distances.sort((a, b) => Math.abs(a) - Math.abs(b) || a - b);
       if (nearest === undefined) pages = [...pages.slice(0, index + 1), page];
       const steps = nearest ?? 1;
@@ -44,7 +44,7 @@ export function createWebHistory() {
 }
 
 /** Restores earlier pages in the history of the page that has just opened. */
-export function layHistory(page: FrameWindow, [first, ...others]: WebPage[]) {
+export function restoreHistory(page: FrameWindow, [first, ...others]: WebPage[]) {
   const { history, PopStateEvent } = page;
   if (!first) return;
   history.replaceState(first.state, '', first.url);

@@ -76,12 +76,12 @@ async function timeUntil(moment: Moment, context: BrowserContext, address: strin
     if (window === top) {
       const moment = ${moment};
       window.reached = new Promise((resolve) => {
-        const ask = () => {
+        const check = () => {
           const time = document.body ? moment() : undefined;
-          if (time === undefined) requestAnimationFrame(ask);
+          if (time === undefined) requestAnimationFrame(check);
           else resolve(time - performance.getEntriesByType('navigation')[0].responseStart);
         };
-        ask();
+        check();
       });
     }`);
   await page.goto(address, { waitUntil: 'commit' });
@@ -105,8 +105,8 @@ async function swipeUp(session: CDPSession) {
   await touch('touchEnd');
 }
 
-const figures: Record<string, Record<string, string>> = {};
-test.afterAll(() => console.table(figures));
+const results: Record<string, Record<string, string>> = {};
+test.afterAll(() => console.table(results));
 
 const path = (name: string) => fileURLToPath(new URL(name, import.meta.url));
 
@@ -114,7 +114,7 @@ test.use({ appDir: path('../../dist') });
 test.beforeAll(() => build({ configFile: path('blank/vite.config.ts'), logLevel: 'error' }));
 
 for (const visit of cases) {
-  test(`starts beside a blank page: ${visit.name}`, async ({ browser, baseURL, page, context, openSignedIn }) => {
+  test(`start compared to a blank page: ${visit.name}`, async ({ browser, baseURL, page, context, openSignedIn }) => {
     const blankServer = await createLocalServer({ appDir: path('../../dist-blank') });
     const blankAddress = await blankServer.start();
     await openSignedIn();
@@ -124,11 +124,11 @@ for (const visit of cases) {
     const visitor = await openBrowser();
     if (visit.isReturning)
       for (const address of [blankAddress, baseURL!]) await timeUntil(usable, visitor, address, visit);
-    async function startAnew(moment: Moment, address: string) {
+    async function startFresh(moment: Moment, address: string) {
       if (visit.isReturning) return timeUntil(moment, visitor, address, visit);
-      const newcomer = await openBrowser();
-      const time = await timeUntil(moment, newcomer, address, visit);
-      await newcomer.close();
+      const newVisitor = await openBrowser();
+      const time = await timeUntil(moment, newVisitor, address, visit);
+      await newVisitor.close();
       return time;
     }
 
@@ -137,16 +137,16 @@ for (const visit of cases) {
     const next: number[] = [];
     const editor: number[] = [];
     for (let count = 0; count < STARTS; count++) {
-      blank.push(await startAnew(usable, blankAddress));
-      first.push(await startAnew(usable, baseURL!));
-      next.push(await startAnew(nextScreen, baseURL!));
+      blank.push(await startFresh(usable, blankAddress));
+      first.push(await startFresh(usable, baseURL!));
+      next.push(await startFresh(nextScreen, baseURL!));
       editor.push(await timeUntil(editorAnswerable, context, baseURL!, visit));
     }
     await blankServer.stop();
 
     const show = (times: number[]) =>
       `${(median(times) / median(blank)).toFixed(2)} × (${Math.round(median(times))} ms)`;
-    figures[visit.name] = {
+    results[visit.name] = {
       'blank page': show(blank),
       'first screen': show(first),
       'next screen after a press': show(next),
@@ -196,5 +196,5 @@ test('a long list of businesses', async ({ page, server, openSignedIn }) => {
     for (let swipe = 0; swipe < 5; swipe++) await swipeUp(session);
     longest.push(await frames);
   }
-  figures['long list of businesses'] = { 'longest frame': `${Math.round(median(longest))} ms` };
+  results['long list of businesses'] = { 'longest frame': `${Math.round(median(longest))} ms` };
 });

@@ -1,16 +1,16 @@
 import { defineConfig } from '@playwright/test';
 import { browserArgs, browserPath } from '../../../build/browser.ts';
-import roads from '../../playwright.config.ts';
+import config from '../../playwright.config.ts';
 
 export default defineConfig({
-  ...roads,
+  ...config,
   testDir: '.',
   testMatch: '*.bench.ts',
   // Nothing else may run during a measurement.
   workers: 1,
   timeout: 120_000,
   use: {
-    ...roads.use,
+    ...config.use,
     launchOptions: {
       executablePath: browserPath(),
       // Otherwise the attached debugger makes the browser parse scripts twice.

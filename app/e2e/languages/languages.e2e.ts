@@ -34,7 +34,7 @@ for (const { locale, dir, editor, auth, product } of languages) {
   test.describe(locale, () => {
     test.use({ viewport: { width: 360, height: 740 } });
 
-    test('leads from the first screen to the saved logo', async ({ page, server }) => {
+    test('works from the first screen to the saved logo', async ({ page, server }) => {
       const own = [editor, auth, product].flatMap((table) => Object.values<string>(table));
       const foreign = english.filter((text) => !own.includes(text));
       const maker = webPage(page, editor['page-title']);

@@ -6,14 +6,14 @@ export interface Notes {
   count: number;
   accepted: number[];
   /** The request that was sent last. */
-  onItsWay?: number;
+  inFlight?: number;
   isLast: boolean;
 }
 
 const { notes } = parent as unknown as { notes: Notes };
 
 const queue = new OfflineQueue(({ url, originalParams }) => {
-  notes.onItsWay = Number(new URL(url).hash.slice(1));
+  notes.inFlight = Number(new URL(url).hash.slice(1));
   return fetch(url, originalParams as RequestInit).then(
     () => true,
     () => false,

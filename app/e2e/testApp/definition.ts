@@ -4,7 +4,7 @@ import { createElement } from 'react';
 import { Text, View } from 'react-native';
 import { appDefinition as app } from '../../definition.ts';
 
-/** Holds the product's logout button, too, which any module may show. */
+/** Also shows the product's logout button, which any module can use. */
 function Note({ notification, businessId }: { notification: { id: string }; businessId?: string }) {
   const LogoutButton = engine.moduleRegistry.component('sigil-forge.LogoutButton')!;
   const owner = engine.state.businesses.list.find(({ id }) => id === businessId)?.title ?? 'nobody';
@@ -12,7 +12,7 @@ function Note({ notification, businessId }: { notification: { id: string }; busi
   return createElement(View, null, createElement(Text, null, text), createElement(LogoutButton));
 }
 
-/** Opens what all screens share, as a module may do from anywhere. */
+/** Opens an action sheet and a footer, which all screens share. */
 function read() {
   openActionSheet({ options: [{ label: 'Delete the note' }] });
   showFooter({ renderFooter: () => createElement(Text, null, 'Reading the note aloud') });
@@ -27,7 +27,7 @@ class NotesModule implements EngineModule {
   ];
 }
 
-/** The app with one module more, since none of its own opens a screen by a link. */
+/** The app with an additional module, because none of its own opens a screen from a link. */
 export function appDefinition(settings: Parameters<typeof app>[0]): AppDefinition {
   const definition = app(settings);
   definition.moduleGenerators.notes = () => NotesModule;

@@ -59,7 +59,7 @@ const createActivity = (engineState: State, metaSiteId = 'b1', mode?: Mode) =>
 beforeEach(() => loadStrings());
 afterEach(() => void vi.restoreAllMocks());
 
-test("while signed in, the activity's screens open in its tab", async () => {
+test("opens the activity's screens in its tab if the user is signed in", async () => {
   const { launcher, engineState, signIn, calls, requests } = createLauncher();
   signIn('b1');
   await launcher.updateAndHandleActivity(createActivity(engineState));
@@ -71,7 +71,7 @@ test("while signed in, the activity's screens open in its tab", async () => {
   ]);
 });
 
-test('an unknown business is looked for on the server first', async () => {
+test('asks the server first if the business is unknown', async () => {
   const { launcher, engineState, signIn, calls, requests, stateManager } = createLauncher();
   signIn('b1');
   stateManager.updateState.mockImplementationOnce(async () => signIn('b1', 'b2'));
@@ -80,7 +80,7 @@ test('an unknown business is looked for on the server first', async () => {
   expect(calls[1]).toMatchObject(['setTabStackChildren', homeTab, [{ id: 'test.Orders' }], false]);
 });
 
-test('while signed out, the activity waits for the sign-in, unless it allows to be seen', async () => {
+test('postpones the activity until the sign-in, unless signed-out users may see it', async () => {
   const { launcher, engineState, calls, requests, pendingActivity } = createLauncher();
   const waiting = createActivity(engineState);
   await launcher.updateAndHandleActivity(waiting);
@@ -95,14 +95,14 @@ test('while signed out, the activity waits for the sign-in, unless it allows to 
   expect(requests()).toEqual([{ activity: true, isSetRoot: false, refreshServer: false }]);
 });
 
-test('an unmatched link only leads to the first tab', async () => {
+test('an unmatched link only opens the first tab', async () => {
   const { launcher, signIn, calls } = createLauncher();
   signIn('b1');
   await launcher.updateAndHandleActivity(new UnmatchedLinkActivity('what/is/this'));
   expect(calls).toEqual([['switchToTab', homeTab]]);
 });
 
-test('a modal with unsaved work is left only when the user says so', async () => {
+test('asks the user before closing a modal with unsaved changes', async () => {
   const { launcher, engineState, signIn, calls, screenVisibilityListener } = createLauncher();
   signIn('b1');
   screenVisibilityListener.shouldPresentModalDismissingWarning = () => true;
@@ -122,7 +122,7 @@ test('a modal with unsaved work is left only when the user says so', async () =>
   );
 });
 
-test('a failing dismissal does not keep the screens from the tab', async () => {
+test("still adds the screens to the tab if the modals can't be dismissed", async () => {
   const { launcher, calls, navigator } = createLauncher();
   navigator.dismissModals = () => Promise.reject(new Error('stuck'));
   await expect(launcher.handleMode(homeTab, [{ id: 'test.Orders' }], false)).rejects.toThrow('stuck');
@@ -132,7 +132,7 @@ test('a failing dismissal does not keep the screens from the tab', async () => {
 test.each([
   ['known', 'b1', [false, true]],
   ['missing', 'b2', [true]],
-])('the app starts on an activity of a %s business with these refreshes', async (_, businessId, refreshes) => {
+])('refreshes the state when the app starts with an activity of a %s business', async (_, businessId, refreshes) => {
   const { launcher, engineState, signIn, requests } = createLauncher();
   signIn('b1');
   await launcher.updateAndStartWithScreen(createActivity(engineState, businessId));
@@ -140,7 +140,7 @@ test.each([
   expect(requests()[0]).toMatchObject({ activity: true, isSetRoot: true });
 });
 
-test('a tapped card runs the action, goes, and opens its activity', async () => {
+test('tapping the notification card calls onPress, dismisses the card and handles its activity', async () => {
   const { launcher, engineState, navigator, calls, pendingActivity } = createLauncher();
   const activity = new PushNotificationActivity({
     engineState,

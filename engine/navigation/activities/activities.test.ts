@@ -38,7 +38,7 @@ function createCreator(
   return { creator, moduleRegistry, visibleScreen, signIn };
 }
 
-describe('matching', () => {
+describe('matching links', () => {
   const { creator } = createCreator([
     { linkPattern: 'auth/loginMagicLink/:passportId' },
     { linkPattern: 'stores/:metaSiteId/orders', externalPatterns: ['https://shop.example/orders/:metaSiteId'] },
@@ -50,14 +50,14 @@ describe('matching', () => {
     ['/stores/metaSiteId/orders/', { metaSiteId: 'metaSiteId' }],
     ['https://shop.example/orders/b1#top', { metaSiteId: 'b1' }],
     ['auth/loginMagicLink/100%', { passportId: '100%' }],
-  ])('%s opens a screen', (link, params) => {
+  ])('%s matches', (link, params) => {
     const activity = creator.createFromLink(link);
     expect(activity).toBeInstanceOf(LinkActivity);
     expect(activity).toMatchObject({ rawLink: link, payload: { ...params, link } });
   });
 
   test.each(['auth/loginMagicLink', 'auth/loginMagicLink/', 'https://auth/loginMagicLink/abc', 'core/pre-login'])(
-    '%s opens nothing',
+    '%s matches no definition',
     (link) => {
       const activity = creator.createFromLink({ link });
       expect(activity).toBeInstanceOf(UnmatchedLinkActivity);
@@ -65,7 +65,7 @@ describe('matching', () => {
     },
   );
 
-  test('a notification that names its business fills the placeholder of its link', () => {
+  test('the business of a notification replaces the placeholder in its link', () => {
     const activity = creator.createFromNotification({
       payload: { link: 'stores/metaSiteId/orders', metaSiteId: 'b1' },
     });
@@ -81,20 +81,20 @@ describe('screens', () => {
   };
   const props = { businessId: 'b1', notification: { metaSiteId: 'b1', link: 'orders/b1' } };
 
-  test('know their business and the payload', () => {
+  test('get the business and the payload as props', () => {
     expect(createCreator([definition]).creator.createFromLink('orders/b1').screens).toEqual([
       { id: 'test.Orders', props },
     ]);
   });
 
-  test('leave the records of their module as they are', () => {
+  test("are created without changing the module's own objects", () => {
     const own = { id: 'test.Orders', props: { sorted: true } };
     const { creator } = createCreator([{ linkPattern: 'orders/:metaSiteId', screens: () => [own] }]);
     expect(creator.createFromLink('orders/b1').screens).toEqual([{ ...own, props: { sorted: true, ...props } }]);
     expect(own).toEqual({ id: 'test.Orders', props: { sorted: true } });
   });
 
-  test("give way to an error screen for a business that is not the user's", () => {
+  test("are replaced with an error screen if the user doesn't have the business", () => {
     const { creator, signIn } = createCreator([definition]);
     const activity = creator.createFromLink('orders/b1');
     signIn('b2');
@@ -106,7 +106,7 @@ describe('screens', () => {
   test.each([
     [false, ['test.Mode', 'test.Orders']],
     [true, ['test.Mode']],
-  ])('stand above those of the mode, unless it blocks them: %s', (blockLinkScreens, ids) => {
+  ])('open above the screens of the mode, unless it blocks them: %s', (blockLinkScreens, ids) => {
     const place = {
       tabId: 'CURRENT_TAB',
       blockLinkScreens,
@@ -119,7 +119,7 @@ describe('screens', () => {
   });
 });
 
-test('a definition decides by payload and visible screen whether it takes its link', () => {
+test('a definition can decline a link based on the payload and the visible screen', () => {
   const shouldHandleNotification = vi.fn(() => false);
   const { creator, visibleScreen } = createCreator([{ linkPattern: 'a/:id', shouldHandleNotification }]);
   expect(creator.createFromLink('a/1').shouldHandleNotification).toBe(false);
@@ -129,7 +129,7 @@ test('a definition decides by payload and visible screen whether it takes its li
   );
 });
 
-test('a notification has its own texts where the payload has none, and is marked read with its group', () => {
+test('a notification uses its own title if the payload has none, and is marked as read with its group', () => {
   const { creator, moduleRegistry } = createCreator([{ linkPattern: 'chat' }]);
   const create = (payload: object) =>
     creator.createFromNotification({ title: 'T', body: 'B', payload: { link: 'chat', ...payload } });
@@ -146,7 +146,7 @@ test('a notification has its own texts where the payload has none, and is marked
   expect(creator.createFromNotification({ title: 'T' })).toBeUndefined();
 });
 
-test('logs never learn the credentials of a link, which the activity keeps', () => {
+test('the credentials of a link are kept in the activity, but not logged', () => {
   const { creator } = createCreator([{ linkPattern: 'auth/loginMagicLink/:passportId' }]);
   const activity = creator.createFromLink({ link: 'auth/loginMagicLink/secret?code=secret', inviteToken: 'secret' });
   expect(JSON.stringify(describeActivity(activity))).not.toContain('secret');

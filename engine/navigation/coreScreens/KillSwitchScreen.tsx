@@ -5,8 +5,8 @@ import { coreI18n } from '../strings/coreI18n.ts';
 /** Asks the user to update, because this version no longer works. */
 export function createKillSwitchScreen(getStoreLink: () => string | undefined) {
   const openStore = () => {
-    const address = getStoreLink();
-    if (address) Linking.openURL(address).catch(console.error);
+    const url = getStoreLink();
+    if (url) Linking.openURL(url).catch(console.error);
   };
   return () => (
     <ErrorScreen

@@ -50,16 +50,16 @@ afterEach(() => void vi.restoreAllMocks());
 
 const activity = new UnmatchedLinkActivity('some/link');
 
-describe('a link', () => {
+describe('handleDeepLink', () => {
   test.each([
     [undefined, 'deeplink is missing'],
     [{}, 'deeplink is missing'],
     [{ link: 'core/constructor' }, "unrecognized deeplink 'core/constructor'"],
-  ])('%o is refused at the call', (request, message) => {
+  ])('throws immediately for %o', (request, message) => {
     expect(() => createHandler().handleDeepLink(request as DeepLinkRequest)).toThrow(message);
   });
 
-  test('of a module belongs elsewhere', () => {
+  test('logs an error for a link that belongs to a module', () => {
     const error = vi.spyOn(console, 'error').mockImplementation(() => {});
     expect(createHandler().handleDeepLink({ link: 'orders/b1' })).toBeUndefined();
     expect(error).toHaveBeenCalledOnce();
@@ -67,7 +67,7 @@ describe('a link', () => {
 });
 
 describe('logging out', () => {
-  test('clears everything of the user, then shows the login root', async () => {
+  test("clears the user's data, then shows the login root", async () => {
     const { handleDeepLink, calls } = createHandler();
     await handleDeepLink({ link: 'core/pre-login' });
     expect(calls).toEqual([
@@ -82,14 +82,14 @@ describe('logging out', () => {
     ]);
   });
 
-  test('leaves the screen alone when asked', async () => {
+  test("doesn't change the screen if disableUI is set", async () => {
     const { handleDeepLink, calls } = createHandler();
     await handleDeepLink({ link: 'core/pre-login', disableUI: true });
     expect(calls).not.toContain('show');
   });
 });
 
-test('an activity waits for the sign-in, which shows it before its own and empties the slot', async () => {
+test('a pending activity is opened after the sign-in, in preference to a newer one', async () => {
   const { handleDeepLink, pendingActivity, sendBroadcast, lastUpdate } = createHandler();
   await handleDeepLink({ link: 'core/login', activity });
   expect(pendingActivity.pendingLoggedOutActivity).toBe(activity);
@@ -103,14 +103,14 @@ test('an activity waits for the sign-in, which shows it before its own and empti
   expect(pendingActivity.pendingLoggedOutActivity).toBeUndefined();
 });
 
-test('a stored state shows the login root before the server has answered', async () => {
+test('shows the login root from the stored state, without waiting for the server', async () => {
   const { handleDeepLink, stateManager, lastUpdate } = createHandler();
   stateManager.showStoredState.mockResolvedValue(true);
   await handleDeepLink({ link: 'core/login' });
   expect(lastUpdate().isSetRoot).toBe(false);
 });
 
-test('an activity that a signed-out user may see goes with the login root', async () => {
+test('opens an activity for signed-out users together with the login root', async () => {
   const { handleDeepLink, pendingActivity, lastUpdate } = createHandler();
   pendingActivity.pendingLoggedOutActivity = activity;
   const open = Object.assign(new UnmatchedLinkActivity('open'), { allowLoggedOut: true });
@@ -126,7 +126,7 @@ describe('impersonation', () => {
   beforeEach(() => void vi.useFakeTimers());
   afterEach(() => void vi.useRealTimers());
 
-  test('signs the present user out first', async () => {
+  test('signs out the current user first', async () => {
     const { handleDeepLink, calls, signIn, breadcrumbs } = createHandler();
     signIn();
     const handled = handleDeepLink({ link: 'core/impersonate', payload, businessId: 'b1' });
@@ -138,7 +138,7 @@ describe('impersonation', () => {
     ]);
   });
 
-  test('that fails still leaves the loading screen', async () => {
+  test('returns to the login if it fails', async () => {
     const { handleDeepLink, calls, server } = createHandler();
     server.injectUserCookie.mockRejectedValue(new Error('refused'));
     await expect(handleDeepLink({ link: 'core/impersonate', payload })).rejects.toThrow(
@@ -157,7 +157,7 @@ describe('provisioning services', () => {
     [{ businessId: 'b1', services: ['blog', null] }, 'services array is required to provision service'],
     [{ businessId: 'b1', services: ['business', 1] }, 'business is not a TPA'],
     [{ businessId: 'b1', services: ['blog', 1, 2] }, 'service names must be strings, invalid services 1,2 were passed'],
-  ])('%o is refused', async (request, message) => {
+  ])('ignores the invalid request %o', async (request, message) => {
     const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
     const { handleDeepLink, hubKitStateServices } = createHandler();
     await handleDeepLink({ link, ...request } as DeepLinkRequest);
@@ -165,7 +165,7 @@ describe('provisioning services', () => {
     expect(hubKitStateServices.serviceProvision).not.toHaveBeenCalled();
   });
 
-  test('goes one request at a time, and a failure reaches its own sender only', async () => {
+  test('a failed request only affects its own caller', async () => {
     vi.spyOn(console, 'error').mockImplementation(() => {});
     const { handleDeepLink, hubKitStateServices, stateCoreActions } = createHandler();
     hubKitStateServices.serviceProvision.mockRejectedValueOnce(new Error('down'));

@@ -23,7 +23,7 @@ export class LogoutLinkHandler {
       this.services;
     const ended = sessions.end().catch(console.error);
     subscriptionService.unsubscribe().catch(console.error);
-    await signOutOfServer().catch((error) => console.warn('The server still takes the session for open:', error));
+    await signOutOfServer().catch((error) => console.warn('The server may still treat the session as open:', error));
     // Wait until the sign-out is stored before showing the login root.
     await ended;
     notificationRegistrationService.reset();

@@ -11,7 +11,7 @@ export interface ServiceProvisionServices {
 }
 
 /** Returns an error message if the request is invalid. */
-function findFault({ businessId, services }: DeepLinkRequest): string | undefined {
+function validate({ businessId, services }: DeepLinkRequest): string | undefined {
   if (!businessId) return 'business is required to provision service';
   if (!Array.isArray(services) || services.length === 0 || services.some((service) => service == null)) {
     return 'services array is required to provision service';
@@ -29,8 +29,8 @@ export class ServiceProvisionLinkHandler {
   constructor(private readonly services: ServiceProvisionServices) {}
 
   async handle(request: DeepLinkRequest) {
-    const fault = findFault(request);
-    if (fault) console.warn(fault);
+    const message = validate(request);
+    if (message) console.warn(message);
     else await this.queue(() => this.provision(request.businessId!, request.services!));
   }
 

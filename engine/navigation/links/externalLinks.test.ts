@@ -43,8 +43,8 @@ function createHandler({ siteSelectScreenId }: { siteSelectScreenId?: string } =
   return { ...engineLog, ...activityLauncher, handler, createFromLink, navigator };
 }
 
-describe('the placeholder of a business', () => {
-  test("becomes the user's only one", async () => {
+describe('a link with a placeholder for the business', () => {
+  test("opens for the user's only business", async () => {
     const { handler, signIn, events, updateAndHandleActivity } = createHandler();
     signIn('b1');
     await handler.handle('orders/metaSiteId');
@@ -54,7 +54,7 @@ describe('the placeholder of a business', () => {
     );
   });
 
-  test('drops the link when no screen lets the user choose', async () => {
+  test('is dropped if the app has no screen to choose a business', async () => {
     const error = vi.spyOn(console, 'error').mockImplementation(() => {});
     const { handler, createFromLink, signIn, updateAndHandleActivity, startWithoutActivity } = createHandler();
     signIn('b1', 'b2');
@@ -68,7 +68,7 @@ describe('the placeholder of a business', () => {
   test.each([
     ['b2', 1],
     [undefined, 0],
-  ])('waits for the choice of %s', async (choice, opened) => {
+  ])('waits until the user has chosen a business: %s', async (choice, opened) => {
     const { handler, navigator, signIn, updateAndHandleActivity } = createHandler({ siteSelectScreenId: 'test.Sites' });
     signIn('b1', 'b2');
     const handled = handler.handle('orders/metaSiteId');
@@ -82,7 +82,7 @@ describe('the placeholder of a business', () => {
   });
 });
 
-test('a link sent from a screen opens on top of it, unlogged', async () => {
+test("a link from a screen opens on top of that screen and isn't logged", async () => {
   const { handler, events, pushAndUpdate } = createHandler();
   await handler.handle({ link: 'orders/b1' }, 'screen-7');
   expect(pushAndUpdate).toHaveBeenCalledWith(expect.objectContaining({ link: 'orders/b1' }), 'screen-7');
@@ -94,20 +94,20 @@ test.each([
   ['ios', 'vop://stores/pos/1', 'com.other.app', false],
   ['ios', 'vop://stores/pos/1', 'com.squareup.square', true],
   ['ios', 'vop://orders', 'com.other.app', true],
-] as const)('on %s, %s from %s goes on: %s', async (os, url, linkSource, goesOn) => {
+] as const)('on %s, %s from %s is handled: %s', async (os, url, linkSource, isHandled) => {
   phone?.set({ os, linkSource });
   const handleExternalLink = vi.fn();
   new LinkingService({ handleExternalLink }).register();
   phone?.link(url);
   await new Promise((resolve) => setTimeout(resolve));
-  expect(handleExternalLink.mock.calls).toEqual(goesOn ? [[url]] : []);
+  expect(handleExternalLink.mock.calls).toEqual(isHandled ? [[url]] : []);
 });
 
 test.each([
   ['https://live.example/abc', undefined],
   ['https://test.example/abc', undefined],
   ['orders/b1', 'orders/b1'],
-])('the app starts with the link %s as %s', async (initialLink, link) => {
+])('getInitialLink returns %s as %s', async (initialLink, link) => {
   phone?.set({ initialLink });
   expect(await LinkingService.getInitialLink('https://live.example', 'https://test.example')).toBe(link);
   expect(await LinkingService.getInitialLink()).toBe(initialLink);

@@ -63,7 +63,7 @@ export class NotificationRegistrationService {
     const { bi, engineState, persistenceService } = this.services;
     const isIos = device.os === 'ios';
     if (isIos && !(await persistenceService.getItem(ASKED_KEY))) {
-      engineEvents.pushPermissionAsked(bi);
+      engineEvents.pushPermissionRequested(bi);
     }
     const offersSettings = isIos && engineState.experiments.isEnabled('specs.ping.iosSettingsEntryPoint');
     this.listen(offersSettings);

@@ -53,7 +53,7 @@ function startService(shouldHandle = true) {
   };
 }
 
-test('one that comes while the app is in use is a card, logged and read when tapped', () => {
+test('a notification in the foreground appears as a card, and is logged and marked as read when tapped', () => {
   const { markAsRead, presses, sendBroadcast, showInAppNotification } = startService();
   const setBadge = vi.spyOn(push, 'setBadgeCount');
   const data = JSON.stringify({ metaSiteId: 'b1', link: 'orders/new' });
@@ -77,7 +77,7 @@ test('one that comes while the app is in use is a card, logged and read when tap
   expect(markAsRead).toHaveBeenCalledOnce();
 });
 
-test.each(['no JSON', '"text"', '[1]'])('data that is no record (%s) leaves the payload as it was sent', (data) => {
+test.each(['no JSON', '"text"', '[1]'])("notification data that isn't a JSON object is ignored: %s", (data) => {
   const { showInAppNotification } = startService();
   phone?.push({ payload: { link: 'orders', data } }, 'received');
   expect(showInAppNotification.mock.lastCall![0].payload).toEqual({ link: 'orders', data });
@@ -86,20 +86,23 @@ test.each(['no JSON', '"text"', '[1]'])('data that is no record (%s) leaves the 
 test.each([
   [true, 1],
   [false, 0],
-])('one that the user opened is logged and read; its screens open when its module agrees: %s', (agrees, opened) => {
-  const { events, markAsRead, presses, updateAndHandleActivity } = startService(agrees);
-  phone?.push({ payload: { notificationId: 'n1', related_ids: ['n2', 'n3'] } }, 'opened');
-  expect(presses()).toMatchObject([{ feed_name: 'os', notificationId: 'n2', grouped_notifications: ['n2', 'n3'] }]);
-  expect(markAsRead).toHaveBeenCalledOnce();
-  expect(updateAndHandleActivity).toHaveBeenCalledTimes(opened);
-  expect(events.slice(0, 3).map(({ step }) => step)).toEqual([
-    'Notification Service: notificationOpenedHandler',
-    'Notification Service: handleInitialNotification',
-    'NotificationHandler: created activity',
-  ]);
-});
+])(
+  'an opened notification is logged and marked as read, and shows its screens if its module agrees: %s',
+  (agrees, opened) => {
+    const { events, markAsRead, presses, updateAndHandleActivity } = startService(agrees);
+    phone?.push({ payload: { notificationId: 'n1', related_ids: ['n2', 'n3'] } }, 'opened');
+    expect(presses()).toMatchObject([{ feed_name: 'os', notificationId: 'n2', grouped_notifications: ['n2', 'n3'] }]);
+    expect(markAsRead).toHaveBeenCalledOnce();
+    expect(updateAndHandleActivity).toHaveBeenCalledTimes(opened);
+    expect(events.slice(0, 3).map(({ step }) => step)).toEqual([
+      'Notification Service: notificationOpenedHandler',
+      'Notification Service: handleInitialNotification',
+      'NotificationHandler: created activity',
+    ]);
+  },
+);
 
-test('a group is marked read only when it started the app', async () => {
+test('a group is only marked as read if it started the app', async () => {
   const { create, markAsRead, notificationHandler, updateAndStartWithScreen } = startService();
   const group = { payload: { notificationId: 'n1', isGroup: true } };
   phone?.push(group, 'opened');
@@ -109,7 +112,7 @@ test('a group is marked read only when it started the app', async () => {
   expect(updateAndStartWithScreen).toHaveBeenCalledOnce();
 });
 
-test('one without an id opens all the same, and leaves a trace instead of the event', () => {
+test('a notification without an id still opens, and leaves a breadcrumb instead of an event', () => {
   const { breadcrumbs, presses, updateAndHandleActivity } = startService();
   phone?.push({ payload: { link: 'orders', metaSiteId: 'b1' } }, 'opened');
   expect(presses()).toEqual([]);

@@ -70,7 +70,7 @@ function createServices({ bundleId = 'com.vop.forge' } = {}) {
 }
 
 describe('permission', () => {
-  test('is asked for once, and everybody who waits gets the token', async () => {
+  test('is requested once, and all callers get the token', async () => {
     const { registration, sendBroadcast } = createServices();
     const register = vi.spyOn(push, 'register');
     expect(await registration.getPushPermissionState()).toBe('unknown');
@@ -102,7 +102,7 @@ describe('subscription', () => {
   const TOKENS = 'core.appNotificationSubscriptionTokens';
   const readTokens = async () => JSON.parse((await sharedStorage.get(TOKENS, 'sigilforge')) ?? '{}');
 
-  test('registers the token, signs removed apps off, and undoes it all at the logout', async () => {
+  test('registers the token and unregisters removed apps, then unregisters this app on logout', async () => {
     const { registration, subscription, posts } = createServices();
     phone?.set({ installedApps: ['sigilforge', 'steward'] });
     await sharedStorage.set(TOKENS, JSON.stringify({ commons: 'old', steward: 'other' }));
@@ -126,7 +126,7 @@ describe('subscription', () => {
     await vi.waitFor(async () => expect(await readTokens()).toEqual({ steward: 'other' }));
   });
 
-  test('follows the answers to requests that were queued while offline', async () => {
+  test('handles the responses to requests that were queued while offline', async () => {
     vi.spyOn(console, 'error').mockImplementation(() => {});
     const { registration, subscription, fetch, posts } = createServices();
     fetch.mockResolvedValue(Response.error());
@@ -166,10 +166,10 @@ describe('categories', () => {
   test('are merged with the stored ones and registered', async () => {
     const { notificationsCategoriesService: categories, fetch } = createServices();
     const setCategories = vi.spyOn(push, 'setCategories');
-    const answer = (version: string, actionableNotifications: object) =>
+    const respond = (version: string, actionableNotifications: object) =>
       fetch.mockResolvedValueOnce(Response.json({ version, actionableNotifications }));
 
-    answer('a&b', { chat: { actions: { reply: action('Reply', 'TextInput') } }, empty: { actions: {} } });
+    respond('a&b', { chat: { actions: { reply: action('Reply', 'TextInput') } }, empty: { actions: {} } });
     await categories.fetchNewCategoriesFromServer();
     expect(fetch).toHaveBeenLastCalledWith('https://web.test/_api/ping/quickActions?locale=en&lastKnownVersion=');
     expect(setCategories).toHaveBeenLastCalledWith([
@@ -180,14 +180,14 @@ describe('categories', () => {
       retry,
     ]);
 
-    answer('2', { order: { actions: { show: action('Show') } } });
+    respond('2', { order: { actions: { show: action('Show') } } });
     await categories.fetchNewCategoriesFromServer();
     expect(fetch.mock.lastCall?.[0]).toContain('lastKnownVersion=a%26b');
     const identifiers = (await categories.getPersistentCategories()).map(({ identifier }) => identifier);
     expect(identifiers).toEqual(['chat', 'richNotificationRetry', 'order']);
   });
 
-  test('stay as they were when the server fails', async () => {
+  test('stay unchanged if the server fails', async () => {
     const error = vi.spyOn(console, 'error').mockImplementation(() => {});
     const { notificationsCategoriesService: categories, fetch } = createServices();
     const setCategories = vi.spyOn(push, 'setCategories');

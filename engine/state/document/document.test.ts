@@ -10,12 +10,12 @@ afterEach(() => deviceStorage.clear());
 test.each([
   ['abc', 0],
   ['a', 5],
-])('the business "%s" has the default colour %i', (businessId, index) => {
+])('the business "%s" has the default color %i', (businessId, index) => {
   expect(reader.getDefaultColor({ businessId })).toBe(COLOR_OPTIONS[index]);
   expect(reader.presentPlace({ businessId, primaryColor: '' }).primaryColor).toBe(COLOR_OPTIONS[index]);
 });
 
-test('a service that the user hid reads as inactive', () => {
+test('a service that the user has hidden is inactive', () => {
   const state = new HubKitStateBuilder()
     .withBusiness('a', 'A', true, 'chat')
     .withBusinessService('a', 'blog', 'active')
@@ -26,18 +26,18 @@ test('a service that the user hid reads as inactive', () => {
   expect(business.services).toEqual({ chat: { status: 'inactive' }, blog: { status: 'active' } });
 });
 
-test('a missing document reads as an empty one', () => {
+test('treats a missing document as an empty one', () => {
   expect(reader.getBusinesses(undefined)).toEqual([]);
   expect(reader.getBusinessStatus(undefined)).toBe('none');
   expect(reader.isLoggedIn(undefined)).toBe(false);
   expect(reader.getBusinessTitle(undefined)).toBeUndefined();
 });
 
-test('the builder needs a business before its details', () => {
+test('the builder throws if a business gets a title before it is added', () => {
   expect(() => new HubKitStateBuilder().withBusinessTitle('a', 'A')).toThrow('Please call withBusiness first');
 });
 
-test('local experiments count from the next load on', async () => {
+test('local experiments take effect the next time they are loaded', async () => {
   const name = 'specs.vhk.some';
   await LocalExperimentManager.setExperiment(name, 'true');
   expect(LocalExperimentManager.getExperimentValue(name)).toBeUndefined();

@@ -73,7 +73,7 @@ export class Businesses {
 
   __update(records: readonly BusinessRecord[], hasHiddenBusinesses: boolean, productionRules?: ProductionRules) {
     this.reportsMissing = false;
-    const formerIds = this.orderedIds;
+    const previousIds = this.orderedIds;
     this.orderedIds = [];
     for (const record of records) {
       this.orderedIds.push(record.businessId);
@@ -81,7 +81,7 @@ export class Businesses {
     }
     const listed = new Set(this.orderedIds);
     for (const id of this.ids) if (!listed.has(id)) delete this.businesses[id];
-    if (!isEqual(this.orderedIds, formerIds)) {
+    if (!isEqual(this.orderedIds, previousIds)) {
       this.listListeners.emit();
       this.observableFn?.(OBSERVABLE_ID)?.invalidate();
     }
@@ -95,9 +95,9 @@ export class Businesses {
 
   private updateBusiness(record: BusinessRecord, productionRules?: ProductionRules) {
     const id = record.businessId;
-    const known = this.hasBusiness(id) ? this.businesses[id] : undefined;
-    const before = cloneDeep(known);
-    const business = known ?? new Business(id);
+    const existing = this.hasBusiness(id) ? this.businesses[id] : undefined;
+    const before = cloneDeep(existing);
+    const business = existing ?? new Business(id);
     this.businesses[id] = business;
     business.__update(record, productionRules);
     if (business.__isEqual(before)) return;

@@ -31,18 +31,18 @@ beforeEach(() => {
 
 afterEach(() => void vi.restoreAllMocks());
 
-describe('a new document tells of', () => {
+describe('a new document notifies listeners of', () => {
   test.each([
-    { change: 'nothing, when it is the same', next: [a, b], expected: [] },
-    { change: 'another order', next: [b, a], expected: ['list', 'list stale'] },
-    { change: 'a business that changed', next: [a, { ...b, title: 'New' }], expected: ['b', 'b stale'] },
+    { change: 'nothing if nothing has changed', next: [a, b], expected: [] },
+    { change: 'a new order', next: [b, a], expected: ['list', 'list stale'] },
+    { change: 'a changed business', next: [a, { ...b, title: 'New' }], expected: ['b', 'b stale'] },
     {
-      change: 'a service that changed',
+      change: 'a changed service',
       next: [{ ...a, services: { chat: { status: 'inactive' } } }, b],
       expected: ['a', 'a stale'],
     },
-    { change: 'a business that came', next: [a, b, c], expected: ['c', 'c stale', 'list', 'list stale'] },
-    { change: 'a business that went', next: [a], expected: ['list', 'list stale'] },
+    { change: 'a new business', next: [a, b, c], expected: ['c', 'c stale', 'list', 'list stale'] },
+    { change: 'a removed business', next: [a], expected: ['list', 'list stale'] },
   ])('$change', ({ next, expected }) => {
     state.__onAppStateChange(of(...next));
     expect(notices).toEqual(expected);
@@ -60,7 +60,7 @@ test('a failing listener does not stop an update', () => {
   expect(state.businesses.list.map(({ id }) => id)).toEqual(['c', 'a']);
 });
 
-test('a lookup of a business that is not there is reported, and nobody can add one', () => {
+test('looking up an unknown business logs an error, and the map is read-only', () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
   const map = state.businesses.map as Record<string, unknown>;
   expect(map.gone).toBeUndefined();
@@ -86,7 +86,7 @@ test('production rules block services and screens, and name the caches to clear'
   expect(state.productionRules.isScreenBlocked('chat.Room')).toBe(false);
 });
 
-test('without a document nobody is signed in', () => {
+test('without a document, no user is signed in', () => {
   state.__onAppStateChange({ userInfo: { userId: 'me', email: 'me@example.com' }, appForegroundState: 'active' });
   expect(state.user.isLoggedIn && state.appStatus.isForeground).toBe(true);
   state.__onAppStateChange();
@@ -94,7 +94,7 @@ test('without a document nobody is signed in', () => {
   expect(state.appStatus.isBackground).toBe(true);
 });
 
-test('tools can write a state of their own, which no document may replace', () => {
+test('a mutable state can be changed directly, but not replaced with a document', () => {
   const mock = new MutableState({ app: 'commons', installationId: '' });
   mock.user.id = 'me';
   mock.system.setApp('steward');

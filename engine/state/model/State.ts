@@ -33,27 +33,27 @@ export class State<Parts extends StateParts = StateParts> {
   }
 
   get system(): Parts['system'] {
-    return present(this.parts.system, 'system is not initialized');
+    return required(this.parts.system, 'system is not initialized');
   }
 
   get appStatus(): Parts['appStatus'] {
-    return present(this.parts.appStatus, 'appStatus is not initialized');
+    return required(this.parts.appStatus, 'appStatus is not initialized');
   }
 
   get user(): Parts['user'] {
-    return present(this.parts.user, 'user is not initialized');
+    return required(this.parts.user, 'user is not initialized');
   }
 
   get experiments(): Parts['experiments'] {
-    return present(this.parts.experiments, 'experiments is not initialized');
+    return required(this.parts.experiments, 'experiments is not initialized');
   }
 
   get businesses(): Parts['businesses'] {
-    return present(this.parts.businesses, 'businesses is not initialized');
+    return required(this.parts.businesses, 'businesses is not initialized');
   }
 
   get productionRules(): Parts['productionRules'] {
-    return present(this.parts.productionRules, 'production rules are not initialized');
+    return required(this.parts.productionRules, 'production rules are not initialized');
   }
 
   /** No document means signed out. Updates the businesses last, because their listeners read the other parts. */
@@ -82,7 +82,7 @@ export class State<Parts extends StateParts = StateParts> {
   }
 }
 
-function present<T>(part: T | undefined, message: string): T {
+function required<T>(part: T | undefined, message: string): T {
   if (!part) throw new Error(message);
   return part;
 }

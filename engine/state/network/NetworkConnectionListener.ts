@@ -16,7 +16,7 @@ export class NetworkConnectionListener {
   private status: ConnectionStatus = { type: 'unknown', isConnected: false, isInternetReachable: false, details: null };
 
   constructor(private readonly options: Options) {
-    this.follow().catch((error) => console.error('The connectivity is unknown:', error));
+    this.follow().catch((error) => console.error('Failed to read the connection status:', error));
   }
 
   /** Also connects the UI library's screens. */
@@ -63,9 +63,9 @@ export class NetworkConnectionListener {
   }
 
   private onChange = (status: ConnectionStatus) => {
-    const hasFlipped = status.isConnected !== this.status.isConnected;
+    const hasChanged = status.isConnected !== this.status.isConnected;
     this.status = status;
-    if (!hasFlipped) return;
+    if (!hasChanged) return;
     this.options.sendBroadcast(NETWORK_CONNECTION_CHANGED, status.isConnected);
     this.callbacks.emit(status);
   };

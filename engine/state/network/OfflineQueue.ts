@@ -8,7 +8,7 @@ const KEY_PREFIX = 'core.PersistentQueueItem-';
 const HOUR = 3_600_000;
 const DEFAULT_TTL = 12;
 /** The minimum time between two attempts that are only triggered by the success of another request, in milliseconds. */
-const PAUSE = 60_000;
+const MIN_INTERVAL = 60_000;
 
 export interface OfflineRequest {
   offlineRequestId: string;
@@ -27,7 +27,7 @@ interface StoredItem {
 const isValid = (item: StoredItem | null): item is StoredItem =>
   typeof item?.value?.url === 'string' && (Date.now() - item.lastUpdated) / HOUR < item.ttl;
 
-const asksTheSame = (one: OfflineRequest, other: OfflineRequest) =>
+const isSameRequest = (one: OfflineRequest, other: OfflineRequest) =>
   one.url === other.url && isEqual(one.originalParams, other.originalParams);
 
 let lastTime = 0;
@@ -45,7 +45,7 @@ function createRequestId(): string {
  */
 export class OfflineQueue {
   private readonly store = new JsonStore(sealedStorage);
-  private lastPass = 0;
+  private lastRun = 0;
 
   /** `send` resolves with false if there was no response. */
   constructor(private readonly send: (request: OfflineRequest) => Promise<boolean>) {}
@@ -70,28 +70,28 @@ export class OfflineQueue {
 
   /** Sends all requests, once the first screen is visible. Calls during a run cause another one. */
   sendAll = createRerun(async () => {
-    this.lastPass = Date.now();
+    this.lastRun = Date.now();
     await whenIdle();
-    await appWindows.inTurn('offline requests', this.pass);
+    await appWindows.inTurn('offline requests', this.sendInOrder);
   });
 
-  hasSentSince = (time: number): boolean => this.lastPass >= time;
+  hasSentSince = (time: number): boolean => this.lastRun >= time;
 
   /** Call this after a successful request: it means that queued ones may succeed, too. */
-  async sendAfterAnswer(): Promise<void> {
-    if (Date.now() - this.lastPass >= PAUSE) await this.sendAll();
+  async sendAfterSuccess(): Promise<void> {
+    if (Date.now() - this.lastRun >= MIN_INTERVAL) await this.sendAll();
   }
 
   /** Sends requests in order. Skips the remaining ones to a host that doesn't respond. */
-  private pass = async () => {
-    const silentHosts = new Set<string | undefined>();
+  private sendInOrder = async () => {
+    const unreachableHosts = new Set<string | undefined>();
     for (const key of await this.keys()) {
       const item = await this.store.get<StoredItem>(key);
       if (item && isValid(item)) {
         const host = hostNameOf(item.value.url);
-        if (silentHosts.has(host)) continue;
+        if (unreachableHosts.has(host)) continue;
         if (!(await this.send(item.value))) {
-          silentHosts.add(host);
+          unreachableHosts.add(host);
           continue;
         }
       }
@@ -106,6 +106,6 @@ export class OfflineQueue {
   private async findEqual(request: OfflineRequest): Promise<string[]> {
     const keys = await this.keys();
     const items = (await this.store.get(keys)) as (StoredItem | null)[];
-    return keys.filter((_, index) => items[index] && asksTheSame(items[index].value, request));
+    return keys.filter((_, index) => items[index] && isSameRequest(items[index].value, request));
   }
 }

@@ -8,10 +8,10 @@ import { MutableExperiments } from '../../testing/mutable.ts';
 import { resetHubKitStorage } from '../storage/moduleStorage.ts';
 import { VopFetch } from './VopFetch.ts';
 
-const address = 'https://apps.example.com/subscribe';
+const endpoint = 'https://apps.example.com/subscribe';
 const noNetwork = () => Promise.reject(new TypeError('Failed to fetch'));
-const answer = (headers: Record<string, string> = {}) =>
-  Object.defineProperty(new Response('{}', { headers }), 'url', { value: address });
+const createResponse = (headers: Record<string, string> = {}) =>
+  Object.defineProperty(new Response('{}', { headers }), 'url', { value: endpoint });
 
 const network = vi.fn<(url: string, options: RequestInit) => Promise<Response>>();
 const log = vi.fn();
@@ -50,7 +50,7 @@ beforeEach(() => {
   } as Parameters<typeof setHosts>[0]);
   vi.stubGlobal(
     'fetch',
-    network.mockImplementation(async () => answer()),
+    network.mockImplementation(async () => createResponse()),
   );
   stopPhone = startPhone({} as Parameters<typeof startPhone>[0]);
 });
@@ -69,16 +69,16 @@ afterEach(async () => {
 
 describe('a request', () => {
   test.each([
-    { replies: [500], attempts: 1, event: { retryIndex: 0, isSuccess: true } },
-    { replies: [undefined, 200], attempts: 2, event: { retryIndex: 1, isSuccess: true } },
-    { replies: [undefined, undefined, 200], attempts: 2, event: { retryIndex: 1, isSuccess: false } },
-  ])('with one retry gets $replies: $attempts attempts', async ({ replies, attempts, event }) => {
+    { responses: [500], attempts: 1, event: { retryIndex: 0, isSuccess: true } },
+    { responses: [undefined, 200], attempts: 2, event: { retryIndex: 1, isSuccess: true } },
+    { responses: [undefined, undefined, 200], attempts: 2, event: { retryIndex: 1, isSuccess: false } },
+  ])('with one retry and the responses $responses makes $attempts attempts', async ({ responses, attempts, event }) => {
     vi.useFakeTimers();
-    for (const status of replies) {
+    for (const status of responses) {
       network.mockImplementationOnce(status ? async () => new Response(null, { status }) : noNetwork);
     }
     const { vopFetch } = await start();
-    const outcome = vopFetch.fetch(address, { retryCount: 1 }).then(
+    const outcome = vopFetch.fetch(endpoint, { retryCount: 1 }).then(
       () => true,
       () => false,
     );
@@ -88,12 +88,12 @@ describe('a request', () => {
     expect(log.mock.calls).toEqual([[expect.objectContaining({ countRetry: 1, ...event })]]);
   });
 
-  test('of the analytics has no event of its own, unlike others to the same host', async () => {
+  test('is logged, except for analytics and the connectivity check', async () => {
     const { vopFetch } = await start();
     await vopFetch.fetch('https://apps.example.com/collect/hubkit');
     await vopFetch.fetch('https://check.test/');
     expect(log).not.toHaveBeenCalled();
-    await vopFetch.fetch(address);
+    await vopFetch.fetch(endpoint);
     expect(log).toHaveBeenCalledOnce();
   });
 
@@ -102,30 +102,30 @@ describe('a request', () => {
     { url: 'https://services.test/x', isOwn: false },
     { url: 'https://example.com.evil.test/x', isOwn: false },
     { url: 'https://evil.test/?next=https://example.com/', isOwn: false },
-  ])('to $url tells the session: $isOwn', async ({ url, isOwn }) => {
+  ])('to $url includes the session: $isOwn', async ({ url, isOwn }) => {
     await start();
     await fetch(url);
     expect(sent()[0]?.headers.has('commonConfig')).toBe(isOwn);
   });
 
-  test('of an outside library goes as it is', async () => {
+  test('can be made with a URL or a Request object', async () => {
     await start();
-    await fetch(new URL(address));
-    await fetch(new Request(address, { headers: { own: 'yes' } }));
+    await fetch(new URL(endpoint));
+    await fetch(new Request(endpoint, { headers: { own: 'yes' } }));
     const [[first], [second, options]] = network.mock.calls as unknown as [[string], [Request, RequestInit?]];
-    expect(first).toBe(address);
+    expect(first).toBe(endpoint);
     expect(new Request(second, options).headers.get('own')).toBe('yes');
   });
 
-  test('that fails spreads no secret', async () => {
+  test('leaks no secrets when it fails', async () => {
     network.mockImplementation(noNetwork);
     const { vopFetch } = await start();
-    const login = `${address}/magiclink/one-time?email=me`;
+    const login = `${endpoint}/magiclink/one-time?email=me`;
     const error = await vopFetch.fetch(login, { method: 'POST', body: 'password=123' }).catch((reason) => reason);
     expect(error).toMatchObject({ message: 'Network request failed' });
     expect(error.metadata.requestParams.body).toBe('password=123');
     expect(inspect(error) + JSON.stringify({ ...error })).not.toContain('123');
-    expect(log.mock.calls[0]?.[0].url).toBe(`${address}/magiclink/:passportId`);
+    expect(log.mock.calls[0]?.[0].url).toBe(`${endpoint}/magiclink/:passportId`);
   });
 });
 
@@ -137,51 +137,51 @@ describe('a request queued without a connection', () => {
     offlineHandler: 'push.subscribed',
   };
 
-  test('survives a restart, is sent once, and its handler runs', async () => {
+  test('survives a restart, is sent once, and calls its handler', async () => {
     network.mockImplementation(noNetwork);
     const first = await start();
-    const reply = await first.vopFetch.fetch(address, options);
+    const reply = await first.vopFetch.fetch(endpoint, options);
     expect(reply).toMatchObject({ ok: false, pending: true, offlineRequestId: expect.any(String) });
     expect(await deviceStorage.getAllKeys()).toEqual([]);
 
-    network.mockReset().mockImplementation(async () => answer());
+    network.mockReset().mockImplementation(async () => createResponse());
     const handler = vi.fn();
     const second = await start({ 'push.subscribed': handler });
     await second.vopFetch.onAppLaunched();
     second.setConnected(true);
     await vi.waitFor(() => expect(handler).toHaveBeenCalledOnce());
-    expect(handler.mock.calls[0]?.[0]).toMatchObject({ url: address, offlineRequestId: reply.offlineRequestId });
+    expect(handler.mock.calls[0]?.[0]).toMatchObject({ url: endpoint, offlineRequestId: reply.offlineRequestId });
     expect(sent().map(({ headers }) => headers.get('Authorization'))).toEqual(['secret']);
     expect(await sealedStorage.getAllKeys()).toEqual([]);
   });
 
-  test('is sent, though it was not there yet when the connection came back', async () => {
+  test('is sent even if the connection returns while it is being queued', async () => {
     network.mockImplementationOnce(noNetwork);
     const { vopFetch, setConnected } = await start();
-    await vopFetch.fetch(address, options);
+    await vopFetch.fetch(endpoint, options);
     network.mockImplementationOnce(async () => {
       setConnected(true);
       await vi.waitFor(async () => expect(await sealedStorage.getAllKeys()).toEqual([]));
       return noNetwork();
     });
-    await vopFetch.fetch(address, { ...options, method: 'PUT' });
+    await vopFetch.fetch(endpoint, { ...options, method: 'PUT' });
     await vi.waitFor(async () => expect(await sealedStorage.getAllKeys()).toEqual([]));
     expect(network.mock.calls.map(([, { method }]) => method)).toEqual(['POST', 'PUT', 'POST', 'PUT']);
   });
 
-  test('takes the place of all equal ones, also of one that failed again', async () => {
+  test('replaces all equal requests, including one whose retry has failed', async () => {
     network.mockImplementation(noNetwork);
     const { vopFetch, setConnected } = await start();
     const latest = { ...options, overridesSameOfflineRequest: true };
-    await Promise.all([vopFetch.fetch(address, latest), vopFetch.fetch(address, latest)]);
+    await Promise.all([vopFetch.fetch(endpoint, latest), vopFetch.fetch(endpoint, latest)]);
     expect(await sealedStorage.getAllKeys()).toHaveLength(1);
     setConnected(true);
     await vi.waitFor(() => expect(network).toHaveBeenCalledTimes(3));
-    await vopFetch.fetch(address, { ...latest, method: 'PUT' });
-    await vopFetch.fetch(address, latest);
+    await vopFetch.fetch(endpoint, { ...latest, method: 'PUT' });
+    await vopFetch.fetch(endpoint, latest);
     expect(await sealedStorage.getAllKeys()).toHaveLength(2);
 
-    network.mockReset().mockImplementation(async () => answer());
+    network.mockReset().mockImplementation(async () => createResponse());
     setConnected(true);
     await vi.waitFor(async () => expect(await sealedStorage.getAllKeys()).toEqual([]));
     expect(network.mock.calls.map(([, { method }]) => method)).toEqual(['PUT', 'POST']);
@@ -193,11 +193,11 @@ describe('a request queued without a connection', () => {
   ])('is sent after $hours hours: $isSent', async ({ hours, isSent }) => {
     network.mockImplementation(noNetwork);
     const { vopFetch } = await start();
-    await vopFetch.fetch(address, options);
+    await vopFetch.fetch(endpoint, options);
     await sealedStorage.setItem('core.PersistentQueueItem-damaged', '{');
     await sealedStorage.setItem('core.PersistentQueueItem-0', JSON.stringify({ lastUpdated: Date.now() * 2, ttl: 12 }));
 
-    network.mockReset().mockImplementation(async () => answer());
+    network.mockReset().mockImplementation(async () => createResponse());
     vi.spyOn(Date, 'now').mockReturnValue(Date.now() + hours * 3_600_000);
     const next = await start();
     await next.vopFetch.onAppLaunched();
@@ -205,63 +205,63 @@ describe('a request queued without a connection', () => {
     expect(network).toHaveBeenCalledTimes(isSent ? 1 : 0);
   });
 
-  test('is accepted only once it is on the device', async () => {
+  test("rejects if the device can't store it", async () => {
     network.mockImplementation(noNetwork);
     const { vopFetch } = await start();
     vi.spyOn(sealedStorage, 'setItem').mockRejectedValue(new Error('full'));
-    await expect(vopFetch.fetch(address, options)).rejects.toThrow('full');
+    await expect(vopFetch.fetch(endpoint, options)).rejects.toThrow('full');
   });
 
-  test('goes out when the connection comes back while others are still being tried', async () => {
+  test('is sent if the connection returns while an attempt is failing', async () => {
     network.mockImplementation(noNetwork);
     const { vopFetch, setConnected } = await start();
-    await vopFetch.fetch(address, options);
+    await vopFetch.fetch(endpoint, options);
     network.mockReset().mockImplementationOnce(() => {
       setConnected(true);
       return noNetwork();
     });
-    network.mockImplementation(async () => answer());
+    network.mockImplementation(async () => createResponse());
     await vopFetch.onAppLaunched();
     await vi.waitFor(async () => expect(await sealedStorage.getAllKeys()).toEqual([]));
     expect(network).toHaveBeenCalledTimes(2);
   });
 
-  test('leaves a silent host alone: one attempt for all of its requests, whatever others answer', async () => {
+  test('waits if another request to the same host has just failed', async () => {
     const other = 'https://other.example.com/';
     network.mockImplementation(noNetwork);
     const { vopFetch, setConnected } = await start();
-    for (let count = 0; count < 50; count++) await vopFetch.fetch(`${address}?${count}`, options);
+    for (let count = 0; count < 50; count++) await vopFetch.fetch(`${endpoint}?${count}`, options);
     await vopFetch.fetch(other, options);
-    network.mockReset().mockImplementation(async (url) => (url === other ? answer() : noNetwork()));
+    network.mockReset().mockImplementation(async (url) => (url === other ? createResponse() : noNetwork()));
     setConnected(true);
     await vi.waitFor(async () => expect(await sealedStorage.getAllKeys()).toHaveLength(50));
     for (let count = 0; count < 10; count++) await vopFetch.fetch(other);
     const attempts = network.mock.calls.map(([url]) => url).filter((url) => url !== other);
-    expect(attempts).toEqual([`${address}?0`]);
+    expect(attempts).toEqual([`${endpoint}?0`]);
   });
 
-  test('is not sent once it is cancelled', async () => {
+  test('is not sent after it has been canceled', async () => {
     network.mockImplementationOnce(noNetwork);
     const { vopFetch, setConnected } = await start();
-    vopFetch.cancelOfflineRequest(await vopFetch.fetch(address, options));
+    vopFetch.cancelOfflineRequest(await vopFetch.fetch(endpoint, options));
     setConnected(true);
     expect(network).toHaveBeenCalledOnce();
     expect(await sealedStorage.getAllKeys()).toEqual([]);
   });
 });
 
-test('a business’s marker becomes its newest instance, for our services only and until the user signs out', async () => {
+test("replaces the placeholder in a header with the business's latest instance, only for our services and until the user signs out", async () => {
   experiments.setEnabled('specs.vhk.authorizationProxy', true);
   network.mockImplementation(async () =>
-    answer({ Authorization: 'fresh', 'x-signed-instance-exp': String(Date.now() + 60_000) }),
+    createResponse({ Authorization: 'fresh', 'x-signed-instance-exp': String(Date.now() + 60_000) }),
   );
   await start();
-  const ask = (url = address) => fetch(url, { headers: { Authorization: 'auth-proxy.b1' } });
-  await ask();
-  await ask();
-  await ask('https://evil.test/?next=https://example.com/');
+  const request = (url = endpoint) => fetch(url, { headers: { Authorization: 'auth-proxy.b1' } });
+  await request();
+  await request();
+  await request('https://evil.test/?next=https://example.com/');
   await resetHubKitStorage();
-  await ask();
+  await request();
   const authorizations = sent().map(({ headers }) => [
     headers.get('Authorization'),
     headers.get('x-vop-app-metasiteid'),

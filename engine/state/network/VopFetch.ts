@@ -1,7 +1,7 @@
 import type { AppKind } from '../../base/appKind.ts';
 import { withoutGuids } from '../../base/guid.ts';
 import { getHosts } from '../../base/hosts.ts';
-import { maskAddress } from '../../base/mask.ts';
+import { maskUrl } from '../../base/mask.ts';
 import { onTearDown } from '../../base/tearDown.ts';
 import type { EngineModuleRegistry } from '../../modules/ModuleRegistry.ts';
 import type { EngineBI } from '../../telemetry/analytics/EngineBI.ts';
@@ -114,14 +114,14 @@ export class VopFetch {
   }
 
   fetch: RequestFunction = async (url, options = {}) => {
-    const askedAt = Date.now();
+    const startedAt = Date.now();
     try {
       return await this.attempt(url, options, 0);
     } catch (error) {
       if (!options.enableOfflineSupport) throw error;
       const offlineRequestId = await this.offlineQueue.add(url, { ...options, headers: plainHeaders(options.headers) });
       // If the connection came back while this request was being queued, the queue was sent without it.
-      if (this.offlineQueue.hasSentSince(askedAt)) this.sendQueuedRequests();
+      if (this.offlineQueue.hasSentSince(startedAt)) this.sendQueuedRequests();
       return Object.assign(new Response(null, { status: 503 }), { pending: true, offlineRequestId });
     }
   };
@@ -183,7 +183,7 @@ export class VopFetch {
       response.pending = false;
     }
     this.logAttempts(url, params, { retryIndex, handledOffline });
-    if (response.ok) inBackground(this.offlineQueue.sendAfterAnswer());
+    if (response.ok) inBackground(this.offlineQueue.sendAfterSuccess());
   }
 
   private logAttempts(
@@ -191,7 +191,7 @@ export class VopFetch {
     { retryCount, delay }: AttemptParams,
     { error, handledOffline = false, retryIndex }: { error?: unknown; handledOffline?: boolean; retryIndex: number },
   ) {
-    const address = maskAddress(url);
+    const maskedUrl = maskUrl(url);
     try {
       if (VopFetch.BlackListedHosts.includes(hostNameOf(url) ?? '') || VopFetch.BlackListedURLs.includes(url)) return;
       // Logging requests to the analytics server would cause an endless loop.
@@ -200,20 +200,20 @@ export class VopFetch {
         countRetry: retryCount,
         retryIndex,
         delay,
-        path: withoutGuids(pathOf(address)),
-        url: address,
+        path: withoutGuids(pathOf(maskedUrl)),
+        url: maskedUrl,
         errorMessage: error === undefined ? null : error instanceof Error ? error.message : String(error),
         isSuccess: error === undefined,
         handledOffline,
       });
     } catch {
-      console.warn(`Sending Retry Fetch BI event failed for url: ${address}`);
+      console.warn(`Sending Retry Fetch BI event failed for url: ${maskedUrl}`);
     }
   }
 }
 
 function inBackground(work: Promise<unknown>) {
-  work.catch((error) => console.error('A queued request:', error));
+  work.catch((error) => console.error('A queued request failed:', error));
 }
 
 /** Converts headers to a plain record, which can be compared and stored. */

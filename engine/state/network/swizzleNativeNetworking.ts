@@ -29,17 +29,17 @@ export function swizzleNativeNetworking({ timeoutMilliseconds, experiments, siSt
     experiments.isEnabled(AUTHORIZATION_PROXY) && belongsToDomains(url, getHosts().serviceDomains);
 
   networking.sendRequest = (request, onCreated) => {
-    const timed = { ...request, timeout: request.timeout || timeoutMilliseconds };
+    const withTimeout = { ...request, timeout: request.timeout || timeoutMilliseconds };
     const { authorization, ...others } = request.headers;
-    if (!authorization?.startsWith(PROXY_MARKER) || !isProxied(request.url)) return send(timed, onCreated);
+    if (!authorization?.startsWith(PROXY_MARKER) || !isProxied(request.url)) return send(withTimeout, onCreated);
 
     const businessId = authorization.slice(PROXY_MARKER.length);
     const instance = siStore.getSignedInstance(businessId);
     // Without an instance, sends the business id, and the service responds with an instance.
-    const exchanged: Record<string, string> = instance
+    const replacement: Record<string, string> = instance
       ? { authorization: instance }
       : { 'x-vop-app-metasiteid': businessId };
-    send({ ...timed, headers: { ...others, ...exchanged } }, (requestId) => {
+    send({ ...withTimeout, headers: { ...others, ...replacement } }, (requestId) => {
       requestedBusinesses.set(requestId, businessId);
       onCreated(requestId);
     });

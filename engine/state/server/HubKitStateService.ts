@@ -96,13 +96,13 @@ export class HubKitStateService {
   private async withEvents<T>(fields: object, fetch: () => Promise<T>, failureFields = fields): Promise<T> {
     const { bi } = this.options;
     const requestId = randomId();
-    engineEvents.stateAsked(bi, { ...fields, requestId });
+    engineEvents.stateRequested(bi, { ...fields, requestId });
     try {
       const reply = await fetch();
       engineEvents.stateReceived(bi, { ...fields, requestId });
       return reply;
     } catch (error) {
-      engineEvents.stateMissed(bi, { ...failureFields, errorType: String(error), requestId });
+      engineEvents.stateRequestFailed(bi, { ...failureFields, errorType: String(error), requestId });
       throw error;
     }
   }

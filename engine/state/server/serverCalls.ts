@@ -45,8 +45,8 @@ interface Call {
 
 const { getLocale } = createI18n();
 
-export const buildUrl = (address: string, query: Query = {}) =>
-  withQuery(address, {
+export const buildUrl = (endpoint: string, query: Query = {}) =>
+  withQuery(endpoint, {
     ...query,
     os: device.os,
     appVersion: device.version,
@@ -56,7 +56,7 @@ export const buildUrl = (address: string, query: Query = {}) =>
     locale: getLocale(),
   });
 
-function errorOfStatus(url: string, status: number) {
+function errorForStatus(url: string, status: number) {
   if (status === 401) return new UnauthorizedError(url);
   if (status === 403 || status === 404) return new InvalidBusinessIdError(url);
   return httpStatusError(url, status);
@@ -85,9 +85,9 @@ const readUserState = readAs((value) => {
   return isLoggedIn(state) ? state : undefined;
 });
 
-const businessPath = (address: string, businessId: string) => `${address}/${pathSegment(businessId)}`;
+const businessPath = (endpoint: string, businessId: string) => `${endpoint}/${pathSegment(businessId)}`;
 
-function presentInstance(signedInstance?: string): string {
+function requireInstance(signedInstance?: string): string {
   if (!signedInstance) throw new Error(`SignedInstance is null or empty, ${signedInstance}`);
   return signedInstance;
 }
@@ -99,11 +99,11 @@ export function createServerCalls({ app, fetch }: { app: AppKind; fetch: VopFetc
   const endpoints = () => getEndpoints(app);
 
   async function call<Reply>(
-    address: string,
+    endpoint: string,
     { method = 'GET', query, body, authorization }: Call = {},
     read: (response: Response, url: string) => Promise<Reply> = readJson,
   ): Promise<Reply> {
-    const url = buildUrl(address, query);
+    const url = buildUrl(endpoint, query);
     const response = await fetch(url, {
       retryCount: 1,
       method,
@@ -115,12 +115,12 @@ export function createServerCalls({ app, fetch }: { app: AppKind; fetch: VopFetc
       },
       body: body === undefined ? undefined : JSON.stringify(body),
     });
-    if (!response.ok) throw errorOfStatus(url, response.status);
+    if (!response.ok) throw errorForStatus(url, response.status);
     return read(response, url);
   }
 
   /** Doesn't add device information to the query, which some servers reject. */
-  async function callPlainly(url: string, options?: FetchOptions): Promise<Response> {
+  async function callWithoutDeviceInfo(url: string, options?: FetchOptions): Promise<Response> {
     const response = await fetch(url, options);
     if (!response.ok) throw httpStatusError(url, response.status);
     return response;
@@ -159,14 +159,14 @@ export function createServerCalls({ app, fetch }: { app: AppKind; fetch: VopFetc
       call<unknown>(endpoints().USER_BUSINESSES_SELECT, {
         method: 'POST',
         body: {},
-        authorization: presentInstance(signedInstance),
+        authorization: requireInstance(signedInstance),
       }),
 
     /** The response may be empty. */
     deleteBusiness: async (signedInstance?: string) =>
       call(
         endpoints().VOPAPP_V2_BUSINESS,
-        { method: 'DELETE', authorization: presentInstance(signedInstance) },
+        { method: 'DELETE', authorization: requireInstance(signedInstance) },
         async () => true,
       ),
 
@@ -179,7 +179,7 @@ export function createServerCalls({ app, fetch }: { app: AppKind; fetch: VopFetc
     async updateBusinessStatus({ pinned = {}, hidden = {} }: { pinned?: BusinessFlags; hidden?: BusinessFlags }) {
       const post = async (status: string, businesses: BusinessFlags) => {
         if (Object.keys(businesses).length === 0) return;
-        await callPlainly(`${endpoints().USER_BUSINESSES_STATUS}/${status}`, {
+        await callWithoutDeviceInfo(`${endpoints().USER_BUSINESSES_STATUS}/${status}`, {
           method: 'POST',
           headers: { 'Content-Type': 'application/json' },
           body: JSON.stringify({ businesses }),
@@ -190,13 +190,13 @@ export function createServerCalls({ app, fetch }: { app: AppKind; fetch: VopFetc
 
     async getRecentBusinessAccess(limit = 1000): Promise<RecentAccess[] | undefined> {
       const query = { includeHidden: false, includeNonHidden: true, offset: 0, limit };
-      const response = await callPlainly(withQuery(endpoints().RECENT_BUSINESSES, query));
+      const response = await callWithoutDeviceInfo(withQuery(endpoints().RECENT_BUSINESSES, query));
       return ((await response.json()) as { recentlyAccessedSites?: RecentAccess[] }).recentlyAccessedSites;
     },
 
     /** Signs in as the user that the cookies belong to. */
     async injectUserCookie(cookies: string): Promise<void> {
-      await callPlainly(endpoints().INJECT_COOKIES, {
+      await callWithoutDeviceInfo(endpoints().INJECT_COOKIES, {
         retryCount: 1,
         method: 'POST',
         headers: { 'Content-Type': 'application/x-www-form-urlencoded' },

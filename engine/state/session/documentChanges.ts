@@ -10,7 +10,7 @@ const withBusinesses = (document: HubKitState, businesses: BusinessRecord[]): Hu
   businesses: { ...document.businesses, businesses },
 });
 
-const isOf =
+const hasId =
   (businessId: string) =>
   (business: BusinessRecord): boolean =>
     business.businessId === businessId;
@@ -20,7 +20,7 @@ const changes = {
   /** Replaces the business with the same id, or adds it at the end. */
   businessAdded(document: HubKitState, { business }: { business: BusinessRecord }) {
     const businesses = getBusinesses(document);
-    const index = businesses.findIndex(isOf(business.businessId));
+    const index = businesses.findIndex(hasId(business.businessId));
     return withBusinesses(document, index < 0 ? [...businesses, business] : businesses.with(index, business));
   },
 
@@ -36,7 +36,7 @@ const changes = {
   businessRemoved: (document: HubKitState, { businessId }: { businessId: string }) =>
     withBusinesses(
       document,
-      getBusinesses(document).filter((business) => !isOf(businessId)(business)),
+      getBusinesses(document).filter((business) => !hasId(businessId)(business)),
     ),
 
   /** Moves pinned businesses to the top. */

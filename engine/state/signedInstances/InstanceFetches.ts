@@ -3,7 +3,7 @@ import { engineEvents } from '../../telemetry/analytics/engineEvents.ts';
 
 interface Fetch<T> {
   result: Promise<T | undefined>;
-  abandon(): void;
+  cancel(): void;
 }
 
 /** Runs one request per business at a time. Further callers share its result. */
@@ -16,8 +16,8 @@ export class InstanceFetches<T> {
   join(businessId: string, fetch: (isWanted: () => boolean) => Promise<T>): Promise<T | undefined> {
     const running = this.fetches.get(businessId);
     if (running) return running.result;
-    let abandon = () => {};
-    const isWanted = () => this.fetches.get(businessId)?.abandon === abandon;
+    let cancel = () => {};
+    const isWanted = () => this.fetches.get(businessId)?.cancel === cancel;
     const run = async () => {
       try {
         return await fetch(isWanted);
@@ -29,18 +29,18 @@ export class InstanceFetches<T> {
       }
     };
     const result = new Promise<T | undefined>((resolve, reject) => {
-      abandon = () => resolve(undefined);
+      cancel = () => resolve(undefined);
       Promise.resolve().then(run).then(resolve, reject);
     });
-    this.fetches.set(businessId, { result, abandon });
+    this.fetches.set(businessId, { result, cancel });
     return result;
   }
 
   /** Resolves all waiting callers with undefined. */
-  abandonAll() {
-    const abandoned = [...this.fetches.values()];
+  cancelAll() {
+    const canceled = [...this.fetches.values()];
     this.fetches.clear();
-    for (const { abandon } of abandoned) abandon();
+    for (const { cancel } of canceled) cancel();
   }
 
   private reportFailure(error: unknown) {

@@ -45,7 +45,7 @@ export class NewSignedInstanceResolver {
   }
 
   async resetResolver(): Promise<void> {
-    this.fetches.abandonAll();
+    this.fetches.cancelAll();
     this.savedSIs.clear();
     await this.services.storage.deleteGlobal(STORAGE_KEY);
   }

@@ -37,8 +37,8 @@ export class OldSignedInstanceResolver {
 
   async resolve(businessId: string, forceRefresh: boolean, serviceType = ''): Promise<string | undefined> {
     const saved = this.savedSIs.get(businessId);
-    const known = !forceRefresh && saved && isValid(saved) && this.instanceFor(serviceType, saved.instances);
-    if (known) return known;
+    const instance = !forceRefresh && saved && isValid(saved) && this.instanceFor(serviceType, saved.instances);
+    if (instance) return instance;
     const services = await this.fetches.join(businessId, async (isWanted) => {
       const stored = forceRefresh ? undefined : await this.load(businessId, serviceType);
       const reply = stored ?? (await this.fetchFromServer(businessId, isWanted));
@@ -54,14 +54,14 @@ export class OldSignedInstanceResolver {
 
   async resetResolver(): Promise<void> {
     const businessIds = [...this.savedSIs.keys()];
-    this.fetches.abandonAll();
+    this.fetches.cancelAll();
     this.savedSIs.clear();
     await Promise.all(businessIds.map((id) => this.services.storage.deleteByBusiness(id, STORAGE_KEY)));
   }
 
   private instanceFor(serviceType: string, instances: Record<string, string> = {}): string | undefined {
-    const usesOneForAll = this.services.engineState.experiments.isEnabled('specs.vhk.metaSiteSignedInstance');
-    return instances[usesOneForAll ? SERVICE_TYPE.BUSINESS : serviceType];
+    const isShared = this.services.engineState.experiments.isEnabled('specs.vhk.metaSiteSignedInstance');
+    return instances[isShared ? SERVICE_TYPE.BUSINESS : serviceType];
   }
 
   /** Ignores a stored response that lacks the service. */

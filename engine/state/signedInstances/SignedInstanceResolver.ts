@@ -58,7 +58,7 @@ export class SignedInstanceResolver {
   /** Resets both resolvers, because the experiment may have changed since the last request. */
   resetResolver = (): void => {
     for (const resolver of [this.newResolver, this.oldResolver]) {
-      resolver.resetResolver().catch((error) => console.error('Signed instances stay on the device:', error));
+      resolver.resetResolver().catch((error) => console.error('Failed to delete the signed instances:', error));
     }
   };
 }

@@ -38,7 +38,7 @@ export class Store {
       await this.persistenceService.asyncWrite(INSTALLATION_ID, installationId);
     } catch (error) {
       // The storage may be full. The next start simply creates a new id.
-      console.warn('The installation has no lasting id:', error);
+      console.warn('Failed to store the installation id:', error);
     }
     return installationId;
   }

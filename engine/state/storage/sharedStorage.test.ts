@@ -4,7 +4,7 @@ import { sharedStorage } from './sharedStorage.ts';
 
 afterEach(() => phone!.reset());
 
-test('a listener hears of its own key until it is removed', async () => {
+test('a listener is only notified of its own key, until it is removed', async () => {
   const listener = vi.fn();
   const subscription = sharedStorage.subscribe('tokens', listener);
   await sharedStorage.set('tokens', 'one');
@@ -16,7 +16,7 @@ test('a listener hears of its own key until it is removed', async () => {
   expect(await sharedStorage.get('tokens', '')).toBe('three');
 });
 
-test('only Android waits for its storage', async () => {
+test('only Android has to wait until the storage is ready', async () => {
   vi.spyOn(NativeModules.SharedStorage, 'isReady').mockResolvedValue(false);
   expect(await sharedStorage.isReady()).toBe(false);
   phone!.set({ os: 'ios' });

@@ -48,7 +48,7 @@ afterEach(async () => {
   await phone!.reset();
 });
 
-test('an event carries the fields of the app, the user, the session and its business', async () => {
+test('adds the fields of the app, the user, the session and the business to an event', async () => {
   const bi = createBI();
   await bi.log({ evid: 7, msid: 'shop' });
   await bi.log({ evid: 272, src: '5:dashboard' });
@@ -73,7 +73,7 @@ test('an event carries the fields of the app, the user, the session and its busi
   ]);
 });
 
-test('a visitor is known by the installation', async () => {
+test('identifies a visitor by the installation', async () => {
   await createBI({ app: 'tailored', isVisitor: true }).log({ evid: 1 });
   expect(sent()).toMatchObject([{ visitor_id: 'installation', mobile_app_id: 'tailored_' }]);
 });
@@ -89,13 +89,13 @@ test.each<{ event: Partial<BiEvent>; message: string; isSent: boolean }>([
       'installationId, roles, ownerId, uuid, client_id, osType, member_id, mobile_app_id',
     isSent: true,
   },
-])('$event is reported, and sent: $isSent', async ({ event, message, isSent }) => {
+])('logs an error for $event, and sends it: $isSent', async ({ event, message, isSent }) => {
   await createBI().log(event);
   expect(consoleError.mock.calls).toEqual([[message]]);
   expect(sent()).toEqual(isSent ? [expect.objectContaining(event)] : []);
 });
 
-test('an event that cannot be sent fails nobody', async () => {
+test("doesn't throw if an event can't be sent", async () => {
   post.mockRejectedValue(new TypeError('Failed to fetch'));
   const bi = createBI();
   await bi.log({ evid: 1 });
@@ -103,7 +103,7 @@ test('an event that cannot be sent fails nobody', async () => {
   expect(consoleError).toHaveBeenCalledTimes(2);
 });
 
-test('a catalogue has one logger, which adds the same fields', async () => {
+test('creates one logger for each catalogue, which adds the same fields', async () => {
   const bi = createBI();
   const logger = bi.logger(eventCatalogue);
   expect(bi.logger(eventCatalogue)).toBe(logger);
@@ -114,7 +114,7 @@ test('a catalogue has one logger, which adds the same fields', async () => {
   expect(() => logger.util.updateDefaults({ uuid: 'other' })).toThrow('BI Module: default values should not contain');
 });
 
-test('no link is logged with its credentials', async () => {
+test('removes the credentials from logged links', async () => {
   const bi = createBI();
   const link = 'https://users.test/auth/magiclink/one-time?token=one-time';
   await bi.log({ evid: 819, link, rawLink: link });

@@ -10,7 +10,7 @@ function stateOf(app: AppKind, isOn: boolean) {
   return state;
 }
 
-test('records for the one app that has it, while it is switched on', () => {
+test('only records in the steward app, and only while it is switched on', () => {
   const event = vi.spyOn(sessionRecorder, 'event');
   const visit = (app: AppKind, isOn: boolean) => {
     MobileRecorder.updateRecordingState(stateOf(app, isOn));

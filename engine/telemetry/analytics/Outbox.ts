@@ -43,7 +43,7 @@ class Outbox {
       const left = await this.queue.send(MAX_COUNT_TO_SEND, (records) => postBiBatch(this.url, records));
       if (left === 0) return this.backgroundTask.end();
     } catch (error) {
-      console.warn('Analytics events wait for the next attempt.', error);
+      console.warn('Failed to send analytics events, trying again later:', error);
     }
     this.flushLater();
   });

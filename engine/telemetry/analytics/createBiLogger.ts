@@ -35,7 +35,7 @@ const BATCHING = 'specs.vhk.BiEventAggregation';
 const BACKGROUND_TASK = 'specs.vhk.useBackgroundTaskForBi';
 
 /** How long a single event may be delayed, in milliseconds. Sending them during the start would slow it down. */
-const LONGEST_EVENT_DELAY = 1000;
+const MAX_EVENT_DELAY = 1000;
 
 const biUrlGen = (path: string): string => `${getHosts().analytics}/${path}`;
 
@@ -56,7 +56,7 @@ export function createBiLogger({ src, path, defaults, isTest, isUnderE2ETest, ge
       if (experiments && (src === LOAD_MONITOR_SRC || experiments.isEnabled(BATCHING))) {
         return outbox.add(record, experiments.isEnabled(BACKGROUND_TASK));
       }
-      await whenIdle(LONGEST_EVENT_DELAY);
+      await whenIdle(MAX_EVENT_DELAY);
       await postBiBatch(url, [record]);
     },
     updateDefaults(changed) {

@@ -46,7 +46,7 @@ afterEach(async () => {
   await phone.reset();
 });
 
-test('before there is a state each event leaves at once, with the defaults and without empty fields', async () => {
+test('sends each event immediately until the state is loaded, with the defaults and without empty fields', async () => {
   const logger = (await start())({ ...options, src: 72 });
   await logger.log({ evid: 1, empty: null, missing: undefined, off: false, zero: 0 });
   logger.updateDefaults({ os: 'android' });
@@ -65,13 +65,13 @@ test.each([
   { src: 72, isBatching: false, isSent: false },
   { src: 67, isBatching: false, isSent: true },
   { src: 67, isBatching: true, isSent: false },
-])('an event of source $src leaves at once: $isSent, with the experiment: $isBatching', async (row) => {
+])('sends an event of source $src immediately: $isSent, with the experiment: $isBatching', async (row) => {
   isBatching = row.isBatching;
   await (await start())({ ...options, src: row.src }).log({ evid: 1 });
   expect(post).toHaveBeenCalledTimes(row.isSent ? 1 : 0);
 });
 
-test('ten events leave together, fewer five seconds after the last', async () => {
+test('sends ten events together, and fewer five seconds after the last one', async () => {
   isBatching = true;
   const logger = (await start())(options);
   for (const evid of range(10)) await logger.log({ evid });
@@ -90,7 +90,7 @@ test('ten events leave together, fewer five seconds after the last', async () =>
   expect(vi.getTimerCount()).toBe(0);
 });
 
-test('what waits leaves when the user leaves the app, in batches of 25', async () => {
+test('sends waiting events in batches of 25 when the user leaves the app', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   isBatching = true;
   post.mockImplementation(noNetwork);
@@ -106,7 +106,7 @@ test('what waits leaves when the user leaves the app, in batches of 25', async (
   expect(await platform.deviceStorage.getItem('engine.bi.hubkit_startIndex')).toBe('0');
 });
 
-test('what waits when the app is closed leaves once after the next start, also with the experiment off', async () => {
+test('sends events that were waiting when the app closed once after a restart, even if the experiment is now off', async () => {
   isBatching = true;
   const logger = (await start())(options);
   for (const evid of range(3)) await logger.log({ evid });
@@ -121,7 +121,7 @@ test('what waits when the app is closed leaves once after the next start, also w
   expect(sentIds()).toEqual([range(3)]);
 });
 
-test('all loggers of a path, in all windows, share what waits on the device', async () => {
+test('all loggers of a path share one queue on the device, even across windows', async () => {
   isBatching = true;
   const [one, other] = [await start(), await start()];
   const loggers = [one, one, other].map((createBiLogger) => createBiLogger(options));
@@ -134,7 +134,7 @@ test('all loggers of a path, in all windows, share what waits on the device', as
   ).toEqual(range(24));
 });
 
-test('a device that fails while events are sent does not stop the next attempt', async () => {
+test("tries again if the waiting events can't be read", async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   isBatching = true;
   const logger = (await start())(options);
@@ -146,7 +146,7 @@ test('a device that fails while events are sent does not stop the next attempt',
   expect(sentIds()).toEqual([[1]]);
 });
 
-test.each(['isTest', 'isUnderE2ETest'])('with %s nothing is sent or kept', async (flag) => {
+test.each(['isTest', 'isUnderE2ETest'])('sends and stores nothing with %s', async (flag) => {
   isBatching = true;
   await (await start())({ ...options, [flag]: true }).log({ evid: 1 });
   await vi.advanceTimersByTimeAsync(5000);

@@ -59,7 +59,7 @@ export const engineEvents = {
     }),
   linkOpened: (bi: Bi, fields: object) => log(bi, Events.OPENED_FROM_LINK, fields),
 
-  pushPermissionAsked: (bi: Bi) => log(bi, Events.ALLOW_NOTIFICATIONS_SCREEN_SHOWN, { type: 'native' }),
+  pushPermissionRequested: (bi: Bi) => log(bi, Events.ALLOW_NOTIFICATIONS_SCREEN_SHOWN, { type: 'native' }),
   notificationPressed: (bi: Bi, fields: object) =>
     log(bi, Events.PUSH_NOTIFICATION_CLICKED, {
       src: '5:dashboard',
@@ -72,9 +72,9 @@ export const engineEvents = {
     log(bi, Events.PUSH_NOTIFICATION_STEP, { notification_Id: notification?.identifier, step }),
 
   requestAttempted: (bi: Bi, fields: object) => log(bi, Events.RETRY_FETCH, fields),
-  stateAsked: (bi: Bi, fields: object) => log(bi, Events.FETCHING_HUB_KIT_STATE, fields),
+  stateRequested: (bi: Bi, fields: object) => log(bi, Events.FETCHING_HUB_KIT_STATE, fields),
   stateReceived: (bi: Bi, fields: object) => log(bi, Events.FETCHING_HUB_KIT_STATE_SUCCESS, fields),
-  stateMissed: (bi: Bi, fields: object) => log(bi, Events.FETCHING_HUB_KIT_STATE_FAILED, fields),
+  stateRequestFailed: (bi: Bi, fields: object) => log(bi, Events.FETCHING_HUB_KIT_STATE_FAILED, fields),
   stateRefused: (bi: Bi) => log(bi, Events.HUBKIT_STATE_SERVER_UNAUTHENTICATED),
   signedInstanceRefused: (bi: Bi) => log(bi, Events.SIGNED_INSTANCE_UNAUTHENTICATED, { endpoint: 'signed-instances' }),
 };

@@ -14,7 +14,7 @@ export interface ErrorMetadata {
   breadcrumbs: Breadcrumb[];
 }
 
-const MOST_BREADCRUMBS = 100;
+const MAX_BREADCRUMBS = 100;
 
 const reports = new WeakMap<object, ErrorMetadata>();
 let breadcrumbs: Breadcrumb[] = [];
@@ -37,7 +37,7 @@ export const ErrorReporter = {
     userId = userInfo?.userId;
   },
   captureBreadcrumb(breadcrumb: Breadcrumb) {
-    breadcrumbs = [...breadcrumbs.slice(1 - MOST_BREADCRUMBS), breadcrumb];
+    breadcrumbs = [...breadcrumbs.slice(1 - MAX_BREADCRUMBS), breadcrumb];
   },
   reportError(error: unknown) {
     console.error(error);

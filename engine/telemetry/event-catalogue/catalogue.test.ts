@@ -7,12 +7,12 @@ function createFactory() {
   return { sender, updateDefaults: vi.fn(), logger: vi.fn(() => sender) };
 }
 
-test('every event of the family has its method', () => {
+test('has a method for every event', () => {
   const names = Object.getOwnPropertyNames(eventCatalogue.Logger.prototype).filter((name) => name !== 'constructor');
   expect(names).toEqual(events.map(([, name]) => name));
 });
 
-test('an event is its id and the given fields', () => {
+test("sends an event's id with the given fields", () => {
   const factory = createFactory();
   const logger = eventCatalogue.initCustomLogger(factory);
   const fields = { step: 1 };
@@ -27,12 +27,12 @@ test('an event is its id and the given fields', () => {
   expect(fields).toEqual({ step: 1 });
 });
 
-test('the default entry hands its options to the factory and the defaults to the logger', () => {
-  const made = createFactory();
-  const factory = vi.fn(() => made);
+test('the default export passes its options to the factory and the defaults to the logger', () => {
+  const createdLogger = createFactory();
+  const factory = vi.fn(() => createdLogger);
   eventCatalogue.default({ factory })({ endpoint: 'other', more: 1, defaults: {} });
-  eventCatalogue.default(Object.assign(made, { factory: 'no function' }))();
+  eventCatalogue.default(Object.assign(createdLogger, { factory: 'no function' }))();
   expect(factory.mock.calls).toEqual([[{ endpoint: 'other', more: 1 }]]);
-  expect(made.updateDefaults.mock.calls).toEqual([[{ src: 67 }], [{}], [{ src: 67 }]]);
-  expect(made.logger.mock.calls).toEqual([[{ endpoint: 'hubkit' }], [{ endpoint: 'hubkit' }]]);
+  expect(createdLogger.updateDefaults.mock.calls).toEqual([[{ src: 67 }], [{}], [{ src: 67 }]]);
+  expect(createdLogger.logger.mock.calls).toEqual([[{ endpoint: 'hubkit' }], [{ endpoint: 'hubkit' }]]);
 });

@@ -25,7 +25,7 @@ afterEach(() => {
   delete env().loadmon;
 });
 
-test('every event tells its app, logger and session', () => {
+test('every event includes its app, logger and session', () => {
   expect(create('')).toBeUndefined();
   const logger = createLogger({ isServerSide: true, artifactData: { id: 'app', version: '2', isRollout: false } });
   logger.appLoadStarted();
@@ -44,7 +44,7 @@ test('every event tells its app, logger and session', () => {
   ]);
 });
 
-test('the load of an app starts and ends once', () => {
+test("only reports the start and the end of an app's loading once", () => {
   const logger = createLogger({ customParams: { a: 1 } });
   for (const appId of [undefined, 'part', undefined, 'part']) logger.appLoadStarted({ appId });
   expect(reported('evid', 'appName', 'appId')).toEqual([
@@ -73,7 +73,7 @@ describe('a loading phase', () => {
     );
   });
 
-  test('is reported when the next one starts, and the last one with the loaded app', () => {
+  test('is reported when the next phase starts or the app is loaded', () => {
     const logger = createLogger();
     logger.appLoadStarted();
     vi.advanceTimersByTime(10);
@@ -92,7 +92,7 @@ describe('a loading phase', () => {
     expect(() => logger.appLoadingPhaseFinish('two')).toThrow('To use appLoadingPhaseFinish you must create');
   });
 
-  test('is reported together with the loaded app', () => {
+  test('is included in the event for the loaded app', () => {
     const logger = createLogger({ phasesConfig: 'SEND_ON_APP_LOADED' });
     logger.appLoadingPhaseStart('one', { appId: 'part' });
     logger.appLoadingPhaseStart('two');
@@ -106,7 +106,7 @@ describe('a loading phase', () => {
 });
 
 describe('an interaction', () => {
-  test('takes from its latest start to its end', () => {
+  test('lasts from its latest start to its end', () => {
     const logger = createLogger();
     logger.interactionStarted('tap');
     vi.advanceTimersByTime(50);
@@ -122,7 +122,7 @@ describe('an interaction', () => {
     ]);
   });
 
-  test('takes times from the caller only on phones', () => {
+  test('only accepts times from the caller on phones', () => {
     expect(() => createLogger().interactionStarted('tap', { timeOverride: 1 })).toThrow(
       'Overriding time parameter of interaction is not permitted',
     );
@@ -132,7 +132,7 @@ describe('an interaction', () => {
     expect(events.at(-1)).toMatchObject({ evid: 35, duration: 500 });
   });
 
-  test('times out unless its timer is handed back', () => {
+  test('times out unless its timeoutId is passed when it ends', () => {
     const timeoutHook = vi.fn();
     const logger = createLogger({ interactionTimeout: 1000, timeoutHook });
     const { timeoutId } = logger.interactionStarted('short');
@@ -148,7 +148,7 @@ describe('an interaction', () => {
   });
 });
 
-test('a widget measures itself in the same session', () => {
+test("a widget's logger uses the same session", () => {
   const logger = createLogger({ presetType: 'MOBILE' });
   const widget = logger.getLoggerForWidget({ appId: 'app', widgetId: 'widget' });
   widget.appLoadStarted();

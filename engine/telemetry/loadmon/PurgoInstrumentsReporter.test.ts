@@ -2,7 +2,7 @@ import type { ProfilerEvent } from '@vop/platform';
 import { expect, test } from 'vitest';
 import { PurgoInstrumentsReporter } from './PurgoInstrumentsReporter.ts';
 
-test('the profiler sees what the logger measures', () => {
+test("passes the logger's measurements to the profiler", () => {
   const seen: string[] = [];
   const note = (...parts: unknown[]) => void seen.push(parts.filter(Boolean).join(' '));
   const logger = {

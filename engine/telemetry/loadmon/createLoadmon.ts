@@ -47,11 +47,11 @@ export function createLoadmonFactory(options: Options): CreateLoadmon {
     const logger = create(appName, {
       biLoggerFactory: {
         logger({ endpoint }) {
-          const known = analyticsLoggers.get(endpoint);
-          if (known) return known;
-          const made = createAnalyticsLogger(endpoint, isMobile, { ...options, appConfig });
-          analyticsLoggers.set(endpoint, made);
-          return made;
+          const existing = analyticsLoggers.get(endpoint);
+          if (existing) return existing;
+          const created = createAnalyticsLogger(endpoint, isMobile, { ...options, appConfig });
+          analyticsLoggers.set(endpoint, created);
+          return created;
         },
       },
       phasesConfig: 'SEND_ON_FINISH',

@@ -37,7 +37,7 @@ afterEach(async () => {
   await platform.phone!.reset();
 });
 
-test('measurements leave as events of source 72, with the device and, once it is known, the installation', async () => {
+test('sends measurements as events of source 72, with the device and, once it is known, the installation', async () => {
   platform.phone!.set({ os: 'ios', osVersion: '17.4.1', model: 'iPhone XR' });
   const { createLoadmonFactory } = await start();
   let state: State | undefined;
@@ -62,7 +62,7 @@ test('measurements leave as events of source 72, with the device and, once it is
   ]);
 });
 
-test('simulators send their measurements only when a developer wants them', async () => {
+test('simulators only send measurements if the developer setting is on', async () => {
   const measure = async (isWanted: boolean) => {
     const { createLoadmonFactory, DevSettings } = await start();
     await DevSettings.save({ sendLoadmonEvents: isWanted });

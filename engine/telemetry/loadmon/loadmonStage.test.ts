@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { loadmonStage } from './loadmonStage.ts';
 
-test('a stage is measured, and a failing one says which it was', async () => {
+test('measures a stage, and adds its name to the error if it fails', async () => {
   const loadmon = { interactionStarted: vi.fn(), interactionEnded: vi.fn() };
   expect(await loadmonStage(loadmon, 'one', async () => 1)).toBe(1);
   const failing = loadmonStage(loadmon, 'two', () => {

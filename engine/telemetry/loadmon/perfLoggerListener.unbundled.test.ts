@@ -38,9 +38,9 @@ async function show(...names: string[]) {
 beforeEach(() => {
   vi.useFakeTimers();
   intervals = [];
-  const began = Date.now();
-  vi.spyOn(NativeComponents.Utilities, 'getAppStartTime').mockResolvedValue(began - 800);
-  vi.spyOn(NativeComponents.Utilities, 'getAppOnCreateCompletionTime').mockResolvedValue(began - 500);
+  const startedAt = Date.now();
+  vi.spyOn(NativeComponents.Utilities, 'getAppStartTime').mockResolvedValue(startedAt - 800);
+  vi.spyOn(NativeComponents.Utilities, 'getAppOnCreateCompletionTime').mockResolvedValue(startedAt - 500);
   services = createTestServices();
   services.engineState.__onAppStateChange({
     featureConfig: { 'specs.vhk.loadingPerformanceMeasurement': 'true' },
@@ -59,7 +59,7 @@ test.each([
   { appearing: ['vop.auth.LoginRoot', 'home'], isOn: true, expected: ['init-total-login 800'] },
   { appearing: ['other', 'home'], isOn: true, expected: [] },
   { appearing: ['home'], isOn: false, expected: [] },
-])('on iOS the first of the screens $appearing ends the start: $expected', async ({ appearing, isOn, expected }) => {
+])('on iOS, the first screen of $appearing ends the start: $expected', async ({ appearing, isOn, expected }) => {
   const settings = await start('ios');
   settings.setTTIReportRootScreenName('home');
   settings.setTTIReportOn(isOn);
@@ -67,14 +67,14 @@ test.each([
   expect(intervals).toEqual(expected);
 });
 
-test('the tabbed app is there when its screen appears', async () => {
+test('the tabbed app counts as started when its screen appears', async () => {
   const settings = await start('android');
   settings.startTabbedAppListener('home');
   await show('other', 'home', 'home');
   expect(intervals).toEqual(['init-startTabbedApp 0']);
 });
 
-test.each([true, false])('on Android the native start is reported, the total only if wanted: %s', async (isOn) => {
+test.each([true, false])('on Android, reports the native start, and the total only if enabled: %s', async (isOn) => {
   const register = vi.spyOn(NativeModules.StartupTiming, 'registerTTICompletedListener');
   const data = [
     { name: 'load_js_[main]', start: true, time: 100 },

@@ -8,7 +8,7 @@ import { PerfTiming } from './PerfTiming.ts';
 export function reportAppLoadStarted(appName: string, { artifactData }: { artifactData?: ArtifactData } = {}): void {
   initializeGlobal(appName);
   setLoadStartTime(appName, PerfTiming.responseEndTime() || PerfTiming.now());
-  const address = withQuery(`//${new URL(getHosts().analytics).host}/lmon`, {
+  const url = withQuery(`//${new URL(getHosts().analytics).host}/lmon`, {
     appName,
     src: 72,
     evid: 14,
@@ -19,6 +19,6 @@ export function reportAppLoadStarted(appName: string, { artifactData }: { artifa
     isRollout: artifactData?.isRollout,
   });
   const { navigator } = env();
-  if (navigator?.sendBeacon) navigator.sendBeacon(address);
-  else fetch(address).catch(() => {});
+  if (navigator?.sendBeacon) navigator.sendBeacon(url);
+  else fetch(url).catch(() => {});
 }

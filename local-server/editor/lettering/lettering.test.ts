@@ -24,7 +24,7 @@ it.each([
   ['北京烤鸭', 1],
   ['Chez 👩‍🍳 ❤️', 6],
   ['K \u0301 \u200F \u2800', 6],
-])('draws %s in as many ways as differ', async (name, count) => {
+])('only offers fonts that look different for %s', async (name, count) => {
   expect(Object.keys(await draw(name))).toHaveLength(count);
 });
 
@@ -33,23 +33,23 @@ it.each([
   ['Bar אב', 'B'],
   ['אב Bar', 'B'],
   ['אב 24', '2'],
-])('reads in the order of its scripts: %s starts at the left with %s', async (name, letter) => {
+])('arranges mixed scripts in reading order: %s starts on the left with %s', async (name, letter) => {
   expect(await pathOf(name)).toMatch(new RegExp(`^${await pathOf(letter)}`));
 });
 
 it.each([
   ['joins Arabic letters', 'بب', 'ب'],
-  ['puts a vowel before its Hindi letter', 'कि', 'क'],
-  ['makes one picture of joined emoji', '👩‍🍳', '👩'],
+  ['puts a Hindi vowel before its consonant', 'कि', 'क'],
+  ['draws joined emoji as one', '👩‍🍳', '👩'],
 ])('%s', async (_, name, letter) => {
   expect(await pathOf(name)).not.toMatch(new RegExp(`^${await pathOf(letter)}`));
 });
 
-it('writes a sign as the language of its user does', async () => {
+it("draws a character as usual in the user's language", async () => {
   const drawn = await Promise.all(['ja', 'zh'].map((language) => letterName('直', language)));
   expect(drawn[0]).not.toEqual(drawn[1]);
 });
 
-it('names the letters that no font has', async () => {
+it('returns the characters that no font contains', async () => {
   expect(await letterName('Bar ქა', 'en')).toEqual({ missing: ['ქ', 'ა'] });
 });

@@ -3,19 +3,19 @@ import { type Font, fonts } from '../fonts.ts';
 import { keysOf } from '../keysOf.ts';
 import type { Lettering, Letters, MissingLetters, NameBlock, Outline } from './nameBlock.ts';
 import { drawLine, lettersOf } from './outline.ts';
-import { findSpare, hasLetter, openLogoFont, type Typeface } from './typefaces.ts';
+import { findFallback, hasLetter, openLogoFont, type Typeface } from './typefaces.ts';
 
 /** The space between a baseline and the top of the next line. */
 const lineGap = 420;
-const mostLines = 3;
+const maxLines = 3;
 
 /** Returns all ways to split the words into this many lines. */
-function partings(words: string[], count: number): string[][] {
+function lineSplits(words: string[], count: number): string[][] {
   if (count === 1) return [[words.join('')]];
   return words
     .slice(0, 1 - count)
     .flatMap((_, index) =>
-      partings(words.slice(index + 1), count - 1).map((rest) => [words.slice(0, index + 1).join(''), ...rest]),
+      lineSplits(words.slice(index + 1), count - 1).map((rest) => [words.slice(0, index + 1).join(''), ...rest]),
     );
 }
 
@@ -48,11 +48,11 @@ function stack(lines: Outline[]): NameBlock {
 }
 
 function blocksOf(words: string[], draw: (line: string) => Outline): NameBlock[] {
-  return Array.from({ length: Math.min(words.length, mostLines) }, (_, index) => {
-    const choices = partings(words, index + 1).map((lines) => stack(lines.map((line) => draw(line.trim()))));
-    const narrowest = Math.min(...choices.map(({ width }) => width));
+  return Array.from({ length: Math.min(words.length, maxLines) }, (_, index) => {
+    const choices = lineSplits(words, index + 1).map((lines) => stack(lines.map((line) => draw(line.trim()))));
+    const minWidth = Math.min(...choices.map(({ width }) => width));
     // Among the narrowest, prefers long lines first: "Harbor Street" above "Bakery".
-    return choices.findLast(({ width }) => width <= narrowest * 1.1)!;
+    return choices.findLast(({ width }) => width <= minWidth * 1.1)!;
   });
 }
 
@@ -72,9 +72,9 @@ function clean(text: string): string {
     .replace(/[\s\u2800\u3164]+/g, ' ')
     .trim();
   // Without a letter, an accent would appear on a dotted circle.
-  const whole = name.replace(/(?<=^| )[\p{M}\p{Cf}]+/gu, '');
+  const complete = name.replace(/(?<=^| )[\p{M}\p{Cf}]+/gu, '');
   // The heart emoji looks striped in fonts without colors.
-  return whole.replaceAll('\u2764', '\u2665');
+  return complete.replaceAll('\u2764', '\u2665');
 }
 
 interface LogoFont {
@@ -90,28 +90,28 @@ export async function letterName(text: string, language: string): Promise<Letter
   const name = clean(text);
   const letters = [...new Set(lettersOf(name))];
   const logoFonts = await openLogoFonts();
-  const lacked = letters.filter((letter) => !logoFonts.every(({ typeface }) => hasLetter(typeface, letter)));
-  const found = await Promise.all(lacked.map(findSpare(name, language)));
-  const missing = lacked.filter((_, index) => !found[index]);
+  const unsupported = letters.filter((letter) => !logoFonts.every(({ typeface }) => hasLetter(typeface, letter)));
+  const found = await Promise.all(unsupported.map(findFallback(name, language)));
+  const missing = unsupported.filter((_, index) => !found[index]);
   if (missing.length > 0) return { missing };
 
-  const spares = new Map(lacked.map((letter, index) => [letter, found[index]!]));
+  const fallbacks = new Map(unsupported.map((letter, index) => [letter, found[index]!]));
   const seen = letters.filter(isSeen);
   const alphabetic = seen.filter((letter) => /\p{L}/u.test(letter));
   // Ignores digits: fonts that only differ in those aren't worth a choice.
-  const telling = alphabetic.length > 0 ? alphabetic : seen;
+  const relevant = alphabetic.length > 0 ? alphabetic : seen;
   const words = wordsOf(name, language);
   const readsFromRight = /^\P{L}*[\p{Script=Hebrew}\p{Script=Arabic}]/u.test(name);
 
   const drawWith = (typeface: Typeface): Letters => {
-    const typefaceOf = (letter: string) => (hasLetter(typeface, letter) ? typeface : spares.get(letter)!);
+    const typefaceOf = (letter: string) => (hasLetter(typeface, letter) ? typeface : fallbacks.get(letter)!);
     const draw = memoize((line) => drawLine(line, typefaceOf, readsFromRight, language));
-    return { blocks: blocksOf(words, draw), initial: stack([draw(telling[0]!)]) };
+    return { blocks: blocksOf(words, draw), initial: stack([draw(relevant[0]!)]) };
   };
-  const drawsItself = ({ typeface }: LogoFont) => telling.some((letter) => hasLetter(typeface, letter));
+  const isDistinct = ({ typeface }: LogoFont) => relevant.some((letter) => hasLetter(typeface, letter));
   // All other fonts use the same fallbacks for this name, so the first one represents them all.
-  const plain = logoFonts.find((logoFont) => !drawsItself(logoFont))!;
-  const lookOf = logoFonts.map((logoFont) => (drawsItself(logoFont) ? logoFont : plain));
+  const representative = logoFonts.find((logoFont) => !isDistinct(logoFont))!;
+  const lookOf = logoFonts.map((logoFont) => (isDistinct(logoFont) ? logoFont : representative));
   return {
     readsFromRight,
     looks: Object.fromEntries([...new Set(lookOf)].map(({ font, typeface }) => [font, drawWith(typeface)])),

@@ -83,14 +83,14 @@ function load(path: string): Promise<Typeface> {
 export const openLogoFont = (font: LogoFont) => load(fontFiles[font]);
 
 /** Characters that only affect how others look. Except the joiner, which combines two emojis into one. */
-const steering = /(?!\u200D)\p{Default_Ignorable_Code_Point}/gu;
+const ignorable = /(?!\u200D)\p{Default_Ignorable_Code_Point}/gu;
 
-const codesOf = (letter: string) => [...letter.replace(steering, '')].map((character) => character.codePointAt(0)!);
+const codesOf = (letter: string) => [...letter.replace(ignorable, '')].map((character) => character.codePointAt(0)!);
 
 export const hasLetter = ({ letters }: Typeface, letter: string) => codesOf(letter).every((code) => letters.has(code));
 
 /** Finds a fallback font for characters that a logo font lacks. */
-export function findSpare(name: string, language: string) {
+export function findFallback(name: string, language: string) {
   const order = [
     'rubik',
     'noto-sans',

@@ -3,11 +3,11 @@ import type { ReactNode } from 'react';
 export interface Choice<Value extends string> {
   value: Value;
   label: string;
-  /** Shown above the label, or in its place. */
+  /** Shown above the label, or instead of it. */
   picture?: ReactNode;
 }
 
-/** Cards of which one is chosen, or several up to `most`. */
+/** Cards to choose from. The user can choose up to `most` of them. */
 export function Choices<Value extends string>({
   legend,
   choices,
@@ -23,7 +23,7 @@ export function Choices<Value extends string>({
   onChoose(value: Value): void;
   most?: number;
   className?: string;
-  /** Whether the labels can be seen. Screen readers always read them out. */
+  /** Whether the labels are visible. Screen readers always read them. */
   labels?: boolean;
 }) {
   const isFull = most > 1 && chosen.length >= most;

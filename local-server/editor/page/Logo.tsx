@@ -5,7 +5,7 @@ import { useDrawnName } from './drawnName.ts';
 
 const forms = { whole: logoElement, portrait: portraitElement, tile: tileElement };
 
-/** The drawing. Without a label it only decorates what says the same in words. */
+/** Draws a logo. Screen readers ignore it if it has no label. */
 export function Logo({
   design,
   label,
@@ -31,7 +31,7 @@ export function Logo({
   );
 }
 
-/** An icon by itself, in the color of the text. */
+/** An icon in the color of the text. */
 export function Icon({ name }: { name: IconName }) {
   return (
     <svg className="icon" viewBox="0 0 24 24" aria-hidden="true">

@@ -8,7 +8,7 @@ import { direction, languages, loadTexts, text } from './texts/index.ts';
 
 const kit = await loadKit(new URLSearchParams());
 
-/** The first question for somebody who begins a logo, in each language. Only for the build. */
+/** The first question of a new logo in each language. Only used by the build. */
 export const questions: { language: string; table: string; direction: string; title: string; markup: string }[] = [];
 
 for (const language of languages) {

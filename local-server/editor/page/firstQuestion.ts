@@ -1,8 +1,8 @@
 import { flushSync } from 'react-dom';
 
 /**
- * Runs within the page before its script is there, and so can use nothing from outside. Shows the question that came with
- * the page, unless the history has another step or an app around the page speaks another language than the browser.
+ * Inlined into the page, so it can't use anything from outside its own body. Shows the prerendered question, unless the
+ * history contains another step or the surrounding app uses another language than the browser.
  */
 export function showFirstQuestion() {
   const language = window.frameElement?.getAttribute('lang') || navigator.language;
@@ -10,13 +10,13 @@ export function showFirstQuestion() {
   const root = document.getElementById('root')!;
   const spinner = root.firstElementChild!;
   root.replaceChildren(document.querySelector('template')!.content);
-  // An app can lay its history into the page while that opens.
+  // The surrounding app may restore the history while the page opens.
   window.onpopstate = ({ state }) => state && root.replaceChildren(spinner);
 
   const form = root.querySelector('form')!;
   const field = form.querySelector('input')!;
   const button = form.querySelector('button')!;
-  // Its script may never come, and then the page is loaded anew.
+  // If the page's script fails to load, the user reloads the page. This keeps what they typed.
   field.value = sessionStorage.getItem('typed') ?? '';
   form.oninput = () => {
     sessionStorage.setItem('typed', field.value);
@@ -31,17 +31,17 @@ export function showFirstQuestion() {
   };
 }
 
-/** Lets React take over the question that is shown, and answers a press on "Next" that came before. */
+/** Hands the visible question over to React. Submits it if the user has already pressed "Next". */
 export function takeOver(form: HTMLFormElement, hydrate: () => void) {
   window.onpopstate = null;
   form.oninput = null;
   form.onsubmit = null;
   sessionStorage.removeItem('typed');
-  // As it was drawn, which React relies on.
+  // React expects the button as it was prerendered.
   const button = form.querySelector('button')!;
   button.disabled = true;
   button.ariaBusy = null;
-  // At once: React would miss a letter that is typed meanwhile.
+  // Synchronously, because React would miss what the user types in the meantime.
   flushSync(hydrate);
   if (form.dataset.sent === form.querySelector('input')!.value) form.requestSubmit();
 }

@@ -6,7 +6,7 @@ import { loadKit } from './kit.ts';
 import { direction, language, loadTexts, text } from './texts/index.ts';
 import { readPlace } from './useSteps.ts';
 
-// For words that show what a font is like. The browser fetches a file when such a word first appears.
+// For the font samples. The browser only downloads a font when it is first used.
 for (const [key, { family }] of Object.entries(fonts)) {
   document.fonts.add(new FontFace(family, `url(/sigil/forge/fonts/${key}.ttf)`, { weight: '100 900' }));
 }
@@ -15,7 +15,7 @@ const root = document.getElementById('root')!;
 const findQuestion = () => root.querySelector('form');
 
 async function show() {
-  // An app that shows the page names its phone's language on the frame.
+  // An app that embeds the page sets its phone's language on the iframe.
   const locale = window.frameElement?.getAttribute('lang') || navigator.language;
   await loadTexts(findQuestion() ? document.documentElement.lang : locale);
   document.title = text('page-title');
@@ -29,5 +29,5 @@ async function show() {
   else createRoot(root).render(app);
 }
 
-// Awaited by this module itself, it can make Safari 26 evaluate the module without end.
+// Not awaited here: with a top-level await, Safari 26 may never finish evaluating the module.
 Object.assign(window, { shown: show() });

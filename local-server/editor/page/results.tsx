@@ -1,5 +1,5 @@
 import { encodeBase64Url } from 'hono/utils/encode';
-import { darkGround, onGround } from '../colors.ts';
+import { darkBackground, withBackground } from '../colors.ts';
 import type { LogoDesign } from '../design.ts';
 import { firstDraft } from './draft.ts';
 import { useKit } from './kit.ts';
@@ -9,7 +9,7 @@ import { text } from './texts/index.ts';
 import type { StepProps } from './useSteps.ts';
 
 export function PreviewStep({ draft: { design }, go }: StepProps) {
-  const on = (ground: string) => ({ ...design, colors: onGround(design.colors, ground) });
+  const on = (background: string) => ({ ...design, colors: withBackground(design.colors, background) });
   return (
     <Page step="/prepremium" title={text('preview-title')} next={text('get-logo-button')} onNext={() => go('/premium')}>
       <div className="scenes">
@@ -33,15 +33,15 @@ export function PreviewStep({ draft: { design }, go }: StepProps) {
           <Logo design={on('#ffffff')} label={text('preview-light')} />
         </figure>
         <figure>
-          <Logo design={on(darkGround)} label={text('preview-dark')} />
+          <Logo design={on(darkBackground)} label={text('preview-dark')} />
         </figure>
       </div>
     </Page>
   );
 }
 
-/** An address that holds the whole design, so the file can be fetched from it again at any time. */
-function fileAddress(design: LogoDesign, type: 'png' | 'zip') {
+/** The URL contains the whole design, so the file can be downloaded again at any time. */
+function fileUrl(design: LogoDesign, type: 'png' | 'zip') {
   const bytes = new TextEncoder().encode(JSON.stringify(design));
   return `/sigil/forge/files/${encodeBase64Url(bytes.buffer)}/logo.${type}`;
 }
@@ -55,10 +55,10 @@ export function DownloadStep({ draft: { design }, go }: StepProps) {
       hint={text('download-hint')}
       actions={
         <>
-          <a className="action" href={fileAddress(design, 'png')}>
+          <a className="action" href={fileUrl(design, 'png')}>
             {text('download-png-button')}
           </a>
-          <a className="action quiet" href={fileAddress(design, 'zip')}>
+          <a className="action quiet" href={fileUrl(design, 'zip')}>
             {text('download-zip-button')}
           </a>
           <button type="button" className="skip" onClick={() => go('', newDraft, newDraft.design)}>

@@ -12,30 +12,30 @@ export interface Place {
 
 export interface StepProps {
   draft: Draft;
-  /** Takes over answers, and what they mean for the design. */
+  /** Applies answers, and the changes to the design that follow from them. */
   change(answers: Partial<Draft>, design?: Partial<LogoDesign>): void;
-  /** Opens a step with these changes. The present step keeps what it has. */
+  /** Opens a step with these changes. The current step keeps its own draft. */
   go(step: Step, answers?: Partial<Draft>, design?: Partial<LogoDesign>): void;
 }
 
-const addressOf = (step: Step) => editorPath + step + location.search;
+const urlOf = (step: Step) => editorPath + step + location.search;
 
-/** What the browser's history and the address say. Without a draft there is only the first step. */
+/** Reads the step from the URL and its draft from the history. Without a draft, returns the first step. */
 export function readPlace(kit: Kit): Place {
   const draft = parseDraft(history.state);
   const step = steps.find((step) => location.pathname === editorPath + step);
   return draft && step ? { step, draft } : { step: '', draft: draft ?? firstDraft(kit) };
 }
 
-/** The steps are pages in the browser's history, and each keeps its draft there: Back also takes back a choice. */
+/** Each step has its own entry in the browser's history, which stores the draft. So Back also undoes choices. */
 export function useSteps(kit: Kit, start: Place): Place & StepProps {
   const [{ step, draft }, setPlace] = useState(start);
 
   const show = (place: Place) => {
     flushSync(() => setPlace(place));
-    // Tells a screen reader that another step has come.
+    // Tells screen readers about the new step.
     document.querySelector('h1')?.focus({ preventScroll: true });
-    // It takes no taps at first: the second one of a double tap was meant for the step before.
+    // Ignores taps at first, because the second one of a double tap was meant for the previous step.
     document.querySelector('form')?.animate({ pointerEvents: ['none', 'none'] }, 400);
   };
 
@@ -46,16 +46,16 @@ export function useSteps(kit: Kit, start: Place): Place & StepProps {
     return () => window.removeEventListener('popstate', follow);
   }, [kit]);
 
-  // After a pause: browsers stop pages that change the history too often, as a dragged color would. Whoever turns to the
-  // app around the page may close it sooner.
+  // Saves with a delay, because browsers block pages that change the history too often, for example while the user
+  // drags a color. Saves immediately when the page loses the focus, because the surrounding app may close it then.
   useEffect(() => {
     if (!parseDesign(draft.design)) return;
-    const keep = () => history.replaceState(draft, '');
-    const timer = setTimeout(keep, 250);
-    window.addEventListener('blur', keep);
+    const save = () => history.replaceState(draft, '');
+    const timer = setTimeout(save, 250);
+    window.addEventListener('blur', save);
     return () => {
       clearTimeout(timer);
-      window.removeEventListener('blur', keep);
+      window.removeEventListener('blur', save);
     };
   }, [draft]);
 
@@ -71,7 +71,7 @@ export function useSteps(kit: Kit, start: Place): Place & StepProps {
     go(next, ...changes) {
       const place = { step: next, draft: changed(...changes) };
       history.replaceState(draft, '');
-      history.pushState(place.draft, '', addressOf(next));
+      history.pushState(place.draft, '', urlOf(next));
       show(place);
       window.scrollTo(0, 0);
     },

@@ -16,20 +16,20 @@ beforeEach(() => {
   startTestEngine({ methods: { 'sigil-forge.authConfigProvider': provider } });
 });
 
-test('asks the app once and keeps its answer whole', async () => {
-  const own = { socialLoginEnabled: false };
-  provider.mockReset().mockResolvedValue(own);
+test('asks the app once, and returns its config unchanged', async () => {
+  const appConfig = { socialLoginEnabled: false };
+  provider.mockReset().mockResolvedValue(appConfig);
   expect(() => authConfigService.requireConfig()).toThrow('Config does not exist');
-  expect(await authConfigService.getConfigAsync()).toBe(own);
+  expect(await authConfigService.getConfigAsync()).toBe(appConfig);
   await authConfigService.getConfigAsync();
   expect(provider).toHaveBeenCalledTimes(1);
-  expect(authConfigService.requireConfig()).toBe(own);
+  expect(authConfigService.requireConfig()).toBe(appConfig);
 });
 
 test.each([
-  { how: 'gives nothing', ask: async () => undefined },
-  { how: 'fails', ask: () => Promise.reject(new Error('broken')) },
-])('takes the default when the app $how', async ({ ask }) => {
-  provider.mockImplementation(ask);
+  { how: 'returns undefined', provide: async () => undefined },
+  { how: 'fails', provide: () => Promise.reject(new Error('broken')) },
+])('uses the default config if the app $how', async ({ provide }) => {
+  provider.mockImplementation(provide);
   expect(await authConfigService.getConfigAsync()).toBe(getDefaultConfig());
 });

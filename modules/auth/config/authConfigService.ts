@@ -18,7 +18,7 @@ const providers: Record<AppKind, string> = {
   sigilforge: 'sigil-forge',
 };
 
-async function askProvider(id: `${string}.authConfigProvider`): Promise<AuthConfig | undefined> {
+async function requestConfig(id: `${string}.authConfigProvider`): Promise<AuthConfig | undefined> {
   try {
     return engine.hasMethod(id) ? await engine.invoke(id) : undefined;
   } catch (error) {
@@ -33,7 +33,7 @@ export const authConfigService = {
   getProviderNameByApp: () => `${providers[engine.state.system.app.__value]}.authConfigProvider` as const,
 
   async getConfigAsync(): Promise<AuthConfig> {
-    authConfigService.config ??= (await askProvider(authConfigService.getProviderNameByApp())) ?? getDefaultConfig();
+    authConfigService.config ??= (await requestConfig(authConfigService.getProviderNameByApp())) ?? getDefaultConfig();
     return authConfigService.config;
   },
 

@@ -72,7 +72,7 @@ function letTimePass() {
 /** Replaces all server requests of the sign-in screens with one function. */
 const server = { ask: async (_password: string): Promise<any> => {} };
 
-interface Way {
+interface Form {
   name: string;
   props?: object;
   fields?: [id: keyof typeof testIDs.testIDs, text: string][];
@@ -80,7 +80,7 @@ interface Way {
   offline: string;
 }
 
-const ways: Way[] = [
+const forms: Form[] = [
   {
     name: ScreenNames.VERIFY_PASSWORD,
     fields: [['VERIFY_PASSWORD_INPUT', 'secret!']],
@@ -127,7 +127,7 @@ const ways: Way[] = [
   },
 ];
 
-async function go({ name, props, fields = [], button }: Way) {
+async function openForm({ name, props, fields = [], button }: Form) {
   const ask = vi.spyOn(server, 'ask');
   for (const operation of ['loginEmail', 'signup', 'resetPassword', 'sendConfirmationEmail'] as const) {
     vi.spyOn(loginService, operation).mockImplementation(server.ask as never);
@@ -140,57 +140,57 @@ async function go({ name, props, fields = [], button }: Way) {
 }
 
 /** Delays the response until the returned function is called with it. */
-function hold(ask: MockInstance<typeof server.ask>) {
+function holdResponse(ask: MockInstance<typeof server.ask>) {
   let resolve = (_: object) => {};
-  const answer = new Promise<object>((settle) => {
+  const response = new Promise<object>((settle) => {
     resolve = settle;
   });
-  ask.mockReturnValue(answer);
+  ask.mockReturnValue(response);
   return resolve;
 }
 
 const refusal = (errorCode: number) => ({ success: false, errorCode, ok: false, response: { errorCode } });
 const texts = (errorCode: number) => alertInfoForErrorCode(errorCode);
 
-test.each(ways)('$name explains a refusal, once for each press', async (way) => {
-  const { ask, send } = await go(way);
-  const answer = hold(ask);
+test.each(forms)('$name explains a failed request, and only sends it once', async (form) => {
+  const { ask, send } = await openForm(form);
+  const respond = holdResponse(ask);
   await send();
   await userEvent.keyboard('{Enter}');
   await expect.poll(() => ask.mock.calls.length).toBe(1);
-  // The fields are read-only meanwhile, so that the answer matches what they contain.
-  for (const [id] of way.fields ?? []) await expect.element(control(id)).toHaveAttribute('readonly');
-  answer(refusal(ErrorCodes.NO_CONNECTION));
+  // The fields are read-only meanwhile, so that the response matches what they contain.
+  for (const [id] of form.fields ?? []) await expect.element(control(id)).toHaveAttribute('readonly');
+  respond(refusal(ErrorCodes.NO_CONNECTION));
   await expect.element(page.getByText(texts(ErrorCodes.NO_CONNECTION).message)).toBeVisible();
   await expect.poll(() => document.querySelector('[aria-busy]')).toBeNull();
   expect(ask).toHaveBeenCalledTimes(1);
 });
 
-const faults = [
-  { when: 'something breaks after the sign-in', fail: () => Promise.reject(new Error('The engine has no state')) },
+const failures = [
+  { when: 'something fails after the sign-in', fail: () => Promise.reject(new Error('The engine has no state')) },
   { when: 'the server gives no reason', fail: async () => ({ response: {} }) },
 ];
 
-test.each(ways.flatMap((way) => faults.map((fault) => ({ ...way, ...fault }))))(
-  '$name tells when $when',
-  async (way) => {
-    const { ask, send } = await go(way);
-    ask.mockImplementation(way.fail);
+test.each(forms.flatMap((form) => failures.map((failure) => ({ ...form, ...failure }))))(
+  '$name shows an error if $when',
+  async (form) => {
+    const { ask, send } = await openForm(form);
+    ask.mockImplementation(form.fail);
     await send();
     await expect.element(page.getByText(texts(ErrorCodes.INTERNAL_SERVER_ERROR).message)).toBeVisible();
     await expect.poll(() => document.querySelector('[aria-busy]')).toBeNull();
   },
 );
 
-test.each(ways)('$name sends nothing while offline', async (way) => {
+test.each(forms)('$name sends nothing while offline', async (form) => {
   withConnectionState.fetchConnectionState = () => ({ ...fetchConnectionState(), type: 'none', isConnected: false });
-  const { ask, send } = await go(way);
+  const { ask, send } = await openForm(form);
   await send();
-  await expect.element(page.getByText(way.offline).last()).toBeVisible();
+  await expect.element(page.getByText(form.offline).last()).toBeVisible();
   expect(ask).not.toHaveBeenCalled();
 });
 
-const [logIn] = ways as [Way];
+const [logIn] = forms as [Form];
 
 test.each([
   [ErrorCodes.CAPTCHA_REQUIRED, ScreenNames.CAPTCHA_SCREEN],
@@ -198,48 +198,48 @@ test.each([
   [ErrorCodes.DUPLICATE_CONTACT_NEED_VERIFY, ScreenNames.CONFIRM_ACCOUNT_SCREEN],
   [ErrorCodes.REQUIRED_2FA, ScreenNames.TWO_FACTOR_SCREEN],
   [ErrorCodes.RESET_PASSWORD_REQUIRED, ScreenNames.RESET_PASSWORD_REQUIRED],
-])('a log-in refused with %i goes on at %s', async (code, next) => {
-  const { ask, send } = await go(logIn);
+])('a login refused with error %i opens %s', async (code, next) => {
+  const { ask, send } = await openForm(logIn);
   ask.mockResolvedValue(refusal(code));
   await send();
   await expectNext(next);
 });
 
-test('a code can be entered when the server does not say where it was sent', async () => {
-  const { ask, send } = await go(logIn);
+test("a code can be entered even if the server doesn't say where it was sent", async () => {
+  const { ask, send } = await openForm(logIn);
   ask.mockResolvedValue(refusal(ErrorCodes.REQUIRED_2FA));
   await send();
   await expect.element(control('TWO_FACTOR_AUTH_INPUT')).toBeVisible();
 });
 
-test('an answer that comes after the user has gone back shows nothing', async () => {
-  const { ask, send } = await go(logIn);
-  const answer = hold(ask);
+test('ignores a response that arrives after the user has gone back', async () => {
+  const { ask, send } = await openForm(logIn);
+  const respond = holdResponse(ask);
   await send();
   await expect.poll(() => ask.mock.calls.length).toBe(1);
   await press('Back');
   await expect.element(control('VERIFY_PASSWORD_INPUT')).not.toBeInTheDocument();
   shown.mockClear();
-  answer(refusal(ErrorCodes.CAPTCHA_REQUIRED));
+  respond(refusal(ErrorCodes.CAPTCHA_REQUIRED));
   await new Promise((resolve) => setTimeout(resolve));
   expect(shown).not.toHaveBeenCalled();
   expect(page.getByRole('alertdialog').elements()).toHaveLength(0);
 });
 
 /** Delays the response to every request until `release` is called. */
-function holdAnswers(answer: object) {
+function holdResponses(response: object) {
   let release = () => {};
   const released = new Promise<void>((resolve) => {
     release = resolve;
   });
   const request = vi.spyOn(window, 'fetch').mockImplementation(async () => {
     await released;
-    return { json: async () => answer } as Response;
+    return { json: async () => response } as Response;
   });
   return { request, release };
 }
 
-const fillIn = async (name: string, fields: Way['fields'] = []) => {
+const fillIn = async (name: string, fields: Form['fields'] = []) => {
   await open(name, { email, intent: Intent.EXISTING_USER, token: 'token', phoneHint: '1234' });
   for (const [id, text] of fields) await control(id).fill(text);
   await userEvent.keyboard('{Enter}');
@@ -251,13 +251,13 @@ const choose = async (button: keyof typeof testIDs.testIDs) => {
 
 test.each<[name: string, signIn: () => Promise<void>]>([
   ['a password', () => fillIn(logIn.name, logIn.fields)],
-  ['a new password', () => fillIn(ways[1]!.name, ways[1]!.fields)],
+  ['a new password', () => fillIn(forms[1]!.name, forms[1]!.fields)],
   ['a code', () => fillIn(ScreenNames.TWO_FACTOR_SCREEN, [['TWO_FACTOR_AUTH_INPUT', '123456']])],
   ['a login link', () => open(ScreenNames.MAGIC_LINK_LOGIN_SCREEN, { passportId: 'link' })],
   ['Google', () => choose('GOOGLE_BUTTON')],
   ['Facebook', () => choose('FACEBOOK_BUTTON')],
   ['Apple', () => choose('APPLE_BUTTON')],
-])('%s lets in who waits for the answer, and nobody who has gone back', async (_name, signIn) => {
+])('signing in with %s succeeds, unless the user goes back before the response', async (_name, signIn) => {
   vi.spyOn(appleService, 'isSupported').mockReturnValue(true);
   vi.spyOn(googleKit, 'signIn').mockResolvedValue({
     user: { id: 'me', name: 'Me', email },
@@ -272,7 +272,7 @@ test.each<[name: string, signIn: () => Promise<void>]>([
 
   for (const goesBack of [false, true]) {
     enter.mockClear();
-    const { request, release } = holdAnswers({ success: true, errorCode: 0 });
+    const { request, release } = holdResponses({ success: true, errorCode: 0 });
     await signIn();
     await expect.poll(() => request.mock.calls.length).toBe(1);
     // Release the response while the screen is still closing.
@@ -288,18 +288,18 @@ test.each([
   [{ success: false, errorCode: ErrorCodes.AUTHENTICATION_FAILED }, 'Wrong verification code. Please try again.'],
   [{ success: false, errorCode: ErrorCodes.INTERNAL_SERVER_ERROR }, 'Something went wrong. Please try again.'],
   [undefined, 'Something went wrong. Please try again.'],
-])('a code that got the answer %j is called wrong only if it is', async (answer, text) => {
+])('the response %j to a code shows the matching error', async (response, text) => {
   vi.spyOn(window, 'fetch').mockResolvedValue({
-    json: async () => answer ?? Promise.reject(new Error('No answer')),
+    json: async () => response ?? Promise.reject(new Error('No response')),
   } as Response);
   await fillIn(ScreenNames.TWO_FACTOR_SCREEN, [['TWO_FACTOR_AUTH_INPUT', '123 456']]);
   await expect.element(page.getByText(text)).toBeVisible();
   await expect.element(control('TWO_FACTOR_AUTH_INPUT')).toHaveValue('123456');
 });
 
-test('a log-in refused with any other code says so under the field', async () => {
+test('any other login error appears below the field', async () => {
   setExperiments();
-  const { ask } = await go(logIn);
+  const { ask } = await openForm(logIn);
   const codes = Object.values(ErrorCodes).filter((code) => typeof code === 'number');
   for (const code of codes.filter((code) => ![8000, 9981, 9982, 9996].includes(code))) {
     ask.mockResolvedValue(refusal(code));
@@ -313,10 +313,10 @@ test('a log-in refused with any other code says so under the field', async () =>
 });
 
 test.each([
-  { way: logIn, requests: 2 },
-  { way: ways[1]!, requests: 1 },
-])('$way.name sends $requests requests around a solved captcha', async ({ way, requests }) => {
-  const { ask, send } = await go(way);
+  { form: logIn, requests: 2 },
+  { form: forms[1]!, requests: 1 },
+])('$form.name has sent $requests requests when a captcha is solved', async ({ form, requests }) => {
+  const { ask, send } = await openForm(form);
   ask.mockResolvedValue(refusal(ErrorCodes.CAPTCHA_REQUIRED));
   await send();
   await expectNext(ScreenNames.CAPTCHA_SCREEN);
@@ -325,19 +325,19 @@ test.each([
   onCaptchaResponse('human');
   await screens.dismissAllModals();
   expect(ask).toHaveBeenCalledTimes(requests);
-  await control(way.button).click();
+  await control(form.button).click();
   await expect.poll(() => ask.mock.lastCall).toMatchObject([{ recaptchaResponse: 'human' }]);
 });
 
 test.each([ScreenNames.VERIFY_PASSWORD, ScreenNames.CREATE_PASSWORD])(
-  '%s tells password managers whose password it asks for',
+  '%s tells password managers the email address',
   async (name) => {
     await open(name, { email });
     expect(document.querySelector('[autocomplete=username]')).toHaveValue(email);
   },
 );
 
-test('a phone that is held sideways shows both buttons of a page about a mail', async () => {
+test('both buttons for a forgotten password are visible in landscape', async () => {
   await page.viewport(667, 375);
   onTestFinished(() => page.viewport(390, 844));
   await open(ScreenNames.FORGOT_PASSWORD, { email });
@@ -360,7 +360,7 @@ test.each([
     experiment: 'LoginResendMagicLink',
     next: ScreenNames.MAGIC_LINK_SEND_SCREEN,
   },
-])('$intent with an address of the kind $status leads on', async ({ intent, status, ...expected }) => {
+])('handles $intent with the email status $status', async ({ intent, status, ...expected }) => {
   setExperiments(expected.experiment ?? '');
   vi.spyOn(usersServerApi, 'getEmailStatus').mockResolvedValue({ success: true, status });
   await open(ScreenNames.ENTER_EMAIL_SCREEN, { intent, initialEmailAddress: email });
@@ -368,8 +368,8 @@ test.each([
   if (expected.text) await expect.element(page.getByText(expected.text)).toBeVisible();
 });
 
-test('an unconfirmed user gets in once another sign-in works', async () => {
-  const { ask, send } = await go(logIn);
+test('an unconfirmed user can try again until the sign-in succeeds', async () => {
+  const { ask, send } = await openForm(logIn);
   ask.mockResolvedValue(refusal(ErrorCodes.DUPLICATE_CONTACT_NEED_VERIFY));
   await send();
   ask.mockResolvedValue({ ok: true });
@@ -386,15 +386,15 @@ test('an unconfirmed user gets in once another sign-in works', async () => {
 });
 
 test.each([
-  { answer: { success: true }, entries: 1 },
-  { answer: { success: false }, entries: 0, alert: "Your Account Wasn't Confirmed" },
-  { answer: {}, entries: 0, alert: "We couldn't sign you in" },
-  { answer: { errorCode: ErrorCodes.NO_CONNECTION }, entries: 0, alert: "We couldn't sign you in" },
-  { answer: { success: false, errorCode: -2012 }, entries: 0, alert: "We couldn't sign you in" },
+  { response: { success: true }, entries: 1 },
+  { response: { success: false }, entries: 0, alert: "Your Account Wasn't Confirmed" },
+  { response: {}, entries: 0, alert: "We couldn't sign you in" },
+  { response: { errorCode: ErrorCodes.NO_CONNECTION }, entries: 0, alert: "We couldn't sign you in" },
+  { response: { success: false, errorCode: -2012 }, entries: 0, alert: "We couldn't sign you in" },
 ])(
-  'a member whose address was confirmed gets in after the answer $answer: $entries',
-  async ({ answer, entries, alert }) => {
-    const connect = vi.spyOn(loginService, 'connectSiteMember').mockResolvedValue(answer);
+  'a site member with a confirmed address signs in after the response $response: $entries',
+  async ({ response, entries, alert }) => {
+    const connect = vi.spyOn(loginService, 'connectSiteMember').mockResolvedValue(response);
     const onVerifySuccess = vi.fn();
     await open(ScreenNames.CONFIRM_ACCOUNT_SCREEN, { email, businessId: 'shop', isEmailSent: true, onVerifySuccess });
     await press('Done');
@@ -405,11 +405,11 @@ test.each([
 );
 
 test.each([
-  { props: {}, mail: 'resetPassword', args: [email] },
-  { props: { businessId: 'shop' }, mail: 'resetPassword', args: [email] },
+  { props: {}, operation: 'resetPassword', args: [email] },
+  { props: { businessId: 'shop' }, operation: 'resetPassword', args: [email] },
   {
     props: { businessId: 'shop', siteMemberInstanceId: 'members' },
-    mail: 'resetSitePassword',
+    operation: 'resetSitePassword',
     args: [email, 'shop', 'members'],
   },
   {
@@ -417,18 +417,18 @@ test.each([
       emailStatus: ONLY_SITE_MEMBER,
       inviteInfo: { businessId: 'club', joinInformation: { siteMemberInstanceId: 'guests' } },
     },
-    mail: 'resetSitePassword',
+    operation: 'resetSitePassword',
     args: [email, 'club', 'guests'],
   },
-] as const)('a forgotten password is reset with $mail $args', async ({ props, mail, args }) => {
-  const request = vi.spyOn(loginService, mail).mockResolvedValue({ ok: true, response: {} });
+] as const)('a forgotten password is reset with $operation $args', async ({ props, operation, args }) => {
+  const request = vi.spyOn(loginService, operation).mockResolvedValue({ ok: true, response: {} });
   await open(ScreenNames.FORGOT_PASSWORD, { email, ...props });
   await control('FORGOT_PASSWORD_MAIN_CTA').click();
   await expect.element(page.getByText(`We've sent an email to ${email}`)).toBeVisible();
   expect(request.mock.calls).toEqual([args]);
 });
 
-test('a member of the site resets the password, reads the mail and goes on', async () => {
+test('a site member can reset the password, open the email and continue', async () => {
   const onDone = vi.fn();
   const openMail = vi.spyOn(NativeComponents.EmailUtils, 'launchMailApp').mockResolvedValue(undefined);
   const request = vi.spyOn(loginService, 'resetSitePassword');
@@ -455,7 +455,7 @@ test('a member of the site resets the password, reads the mail and goes on', asy
   expect(screens.modalCount()).toBe(0);
 });
 
-test('a login link that fails is replaced by another one', async () => {
+test('the user can request a new login link if one fails', async () => {
   const request = vi.spyOn(usersServerApi, 'sendLoginMagicLinkEmail');
   request.mockResolvedValue({ ok: true, response: {} });
   vi.spyOn(usersServerApi, 'useMagicLink').mockResolvedValue(refusal(ErrorCodes.AUTHENTICATION_FAILED));
@@ -467,7 +467,7 @@ test('a login link that fails is replaced by another one', async () => {
   await expectNext(ScreenNames.WELCOME_SCREEN);
 });
 
-test('nobody who goes back from a login link that failed has to wait', async () => {
+test('going back from a failed login link opens the welcome screen', async () => {
   vi.spyOn(usersServerApi, 'useMagicLink').mockResolvedValue(refusal(ErrorCodes.AUTHENTICATION_FAILED));
   await open(ScreenNames.MAGIC_LINK_LOGIN_SCREEN, { passportId: 'used' });
   await expect.element(page.getByText('Something Went Wrong')).toBeVisible();

@@ -8,7 +8,7 @@ beforeEach(() => {
   events = startTestEngine().events;
 });
 
-test('a reply is reported without what is personal or secret, and stays whole', async () => {
+test('reports a response without personal or secret data, and returns it unchanged', async () => {
   const payload = { guid: '1', email: 'a@b.c', userBName: 'Olive', uaToken: 'one', twoFAToken: 'two' };
   const value = { success: false, errorCode: 8000, payload };
   expect(await BiLogger.reportRequest({ msid: 'shop' }, async () => value)).toBe(value);
@@ -21,7 +21,7 @@ test('a reply is reported without what is personal or secret, and stays whole', 
   expect(payload.twoFAToken).toBe('two');
 });
 
-test('a social sign-in is reported to both sources', () => {
+test('reports a social sign-in to both sources', () => {
   BiLogger.logSocialLoginSuccess({ loginType: 'google', isSignUp: true });
   const event = { evid: 142, socialNetwork: 'google', context: 'signup', msid: null };
   expect(events).toEqual([

@@ -16,6 +16,6 @@ test.each([
   [9000, 'Error', "You don't have permission to log in"],
   [9986, 'Error', 'As a security precaution, we had to reset your password.'],
   [undefined, 'Error', "We couldn't sign you in, go ahead and try again"],
-])('%s reads "%s"', (errorCode, title, message) => {
+])('error %s is shown as "%s"', (errorCode, title, message) => {
   expect(alertInfoForErrorCode(errorCode)).toEqual({ title, message });
 });

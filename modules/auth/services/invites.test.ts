@@ -41,7 +41,7 @@ test.each([
     shows: ['push vop.auth.MagicLinkLoginScreen'],
   },
   { save: () => pendingLinks.saveLoginMagicLinkInfo({ link: 'link' }), shows: [] },
-])('shows $shows once', async ({ save, shows }) => {
+])('opens $shows once', async ({ save, shows }) => {
   save();
   // The new screen may call this again before the first call has finished.
   await Promise.all([consumePendingLink('welcome'), consumePendingLink('welcome')]);
@@ -49,7 +49,7 @@ test.each([
   expect(pendingLinks.getLinkInfo()).toBeUndefined();
 });
 
-test('a link goes to the older module while that takes invites, and stays', async () => {
+test('leaves a link to the older module while that handles invites', async () => {
   engineState.__onAppStateChange({});
   pendingLinks.saveInviteLinkInfo(invite);
   await consumePendingLink('welcome');
@@ -60,7 +60,7 @@ test('a link goes to the older module while that takes invites, and stays', asyn
 test.each([
   { socialLoginEnabled: true, next: 'push vop.auth.SelectAuthMethodScreen' },
   { socialLoginEnabled: false, next: 'push vop.auth.EnterEmailScreen' },
-])('who joins goes on to $next with the newest link', async ({ socialLoginEnabled, next }) => {
+])('joining opens $next with the newest link', async ({ socialLoginEnabled, next }) => {
   authConfigService.config = { socialLoginEnabled } as AuthConfig;
   pendingLinks.saveInviteLinkInfo(invite);
   await consumePendingLink('welcome', 'google');

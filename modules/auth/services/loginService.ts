@@ -49,8 +49,10 @@ export const loginService = {
   /** Resolves with undefined if the older sign-in module should send the email but the app doesn't have it. */
   async sendConfirmationEmail(email: string): Promise<MailRequestResult | undefined> {
     // With `isDeprecateOldLoginEnabled`, the older module forwards the request to this one. Don't send it back.
-    const isOwnMail = isNewAuthModuleEnabled() || isDeprecateOldLoginEnabled();
-    return isOwnMail ? usersServerApi.sendConfirmationEmail(email) : moduleBridge.oldLoginSendConfirmationEmail(email);
+    const sendsOwnEmail = isNewAuthModuleEnabled() || isDeprecateOldLoginEnabled();
+    return sendsOwnEmail
+      ? usersServerApi.sendConfirmationEmail(email)
+      : moduleBridge.oldLoginSendConfirmationEmail(email);
   },
 
   showForgotSitePasswordModal: (email: string, businessId: string, siteMemberInstanceId: string) =>

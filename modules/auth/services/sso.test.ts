@@ -40,7 +40,7 @@ beforeEach(async () => {
   for (const app of ['steward', 'commons', 'workout']) await asApp(app, () => sharedStorage.remove(key));
 });
 
-test('keeps who signed in, and only its own record at that', async () => {
+test('saves who signed in, and only clears its own record', async () => {
   vi.stubGlobal('fetch', async () => Response.json({ 'profile-image': { url: 'http://picture' } }));
   await asApp('commons', () => sharedStorage.set(key, '{"timestamp":1}'));
   await asApp('steward', () => saveSSOData('google'));
@@ -52,7 +52,7 @@ test('keeps who signed in, and only its own record at that', async () => {
   expect(Object.keys(await values())).toEqual(['commons']);
 });
 
-test('a failing picture is left out; a login link leaves no record', async () => {
+test("saves no record for a login link, and no picture if it can't be fetched", async () => {
   vi.stubGlobal('fetch', () => Promise.reject(new Error('gone')));
   await asApp('steward', () => saveSSOData('magicLink'));
   expect(await values()).toEqual({});
@@ -60,7 +60,7 @@ test('a failing picture is left out; a login link leaves no record', async () =>
   expect((await values()).steward).not.toHaveProperty('imageUrl');
 });
 
-test('does nothing where single sign-on is off', async () => {
+test('does nothing if single sign-on is off', async () => {
   authConfigService.config = { sso: { enabled: false } } as AuthConfig;
   await asApp('steward', async () => {
     await saveSSOData('email');

@@ -4,7 +4,7 @@ import { type LoginMethod, SSOSupportedLoginMethods } from '../constants.ts';
 import { isSSOAuthEnabled } from '../experiments.ts';
 import { usersServerHttp } from './usersServer.ts';
 
-/** Who signed in to an app of the family last. It holds nothing that would open the account. */
+/** The last user who signed in to one of the family's apps. Contains no credentials. */
 export interface SsoRecord {
   userName: string;
   email: string;
@@ -56,10 +56,10 @@ export async function clearSSOData(): Promise<void> {
   }
 }
 
-/** Some phone shells give the values by app, others as a list. */
+/** Some phones return the values by app, others as a list. */
 type SharedValues = Record<string, string> | { storageId: string; value: string }[];
 
-/** The newest record of another app; fails when one of them cannot be read. */
+/** Returns the newest record of another app. Rejects if any record can't be read. */
 export async function getLatestSSO(): Promise<SsoRecord | undefined> {
   const values: SharedValues = await sharedStorage.getAll(SSO_DATA_SHARED_STORAGE_KEY);
   const entries = Array.isArray(values)

@@ -40,7 +40,7 @@ export function ContinueWithEmailView({ passProps, inviteInfo, changeView, requi
     return loginAnalytics.reportRequest(request, () => usersServerApi.getEmailStatus(email, msid));
   }
 
-  function goOn({ success, errorCode, status, hasPassword, userId }: EmailStatusResult) {
+  function openNextView({ success, errorCode, status, hasPassword, userId }: EmailStatusResult) {
     const next = { profilePrivacyStatus, email };
     if (!success) {
       showErrorAlert(errorCode, 'OK', () => input.current?.focus());
@@ -62,7 +62,7 @@ export function ContinueWithEmailView({ passProps, inviteInfo, changeView, requi
       return;
     }
     loginAnalytics.reportLoginFlowButtonPressed('Continue_with_email_screen');
-    void submit(checkStatus, goOn);
+    void submit(checkStatus, openNextView);
   };
 
   return (

@@ -56,11 +56,11 @@ export function LoginView(props: ViewProps) {
   };
 
   if (isCaptchaShown) {
-    const takeAnswer = (token?: string) => {
+    const onToken = (token?: string) => {
       setPassword('');
       onCaptchaResponse(token);
     };
-    return <CaptchaModal onCaptchaResponse={takeAnswer} />;
+    return <CaptchaModal onCaptchaResponse={onToken} />;
   }
   return (
     <LoginScreenFrame

@@ -16,14 +16,14 @@ const { i18n } = loginI18n;
 
 const length = MIN_NEW_PASSWORD_LENGTH;
 
-interface Fault {
+interface InputError {
   title: string;
   message: string;
   field: 'password' | 'confirmation';
 }
 
 /** Returns the error that prevents submitting the passwords. */
-function findFault(password: string, confirmation: string): Fault | undefined {
+function findError(password: string, confirmation: string): InputError | undefined {
   if (!password.trim()) {
     return { field: 'password', title: i18n('MISSING_PASSWORD'), message: i18n('ADD_YOUR_PASSWORD') };
   }
@@ -45,7 +45,7 @@ export function SignupPasswordView(props: ViewProps) {
   const passwordInput = useRef<TextFieldHandle>(null);
   const confirmationInput = useRef<TextFieldHandle>(null);
 
-  function explain(errorCode?: number) {
+  function showSignupError(errorCode?: number) {
     if (errorCode === ErrorCodes.PASSWORD_REQUIRED || errorCode === ErrorCodes.INVALID_EMAIL) {
       changeView(popToView, { email, error: i18n('EMAIL_IN_USE') });
       return;
@@ -56,15 +56,15 @@ export function SignupPasswordView(props: ViewProps) {
 
   const signUp = () => {
     if (isBusy) return;
-    const fault = findFault(password, confirmation);
-    if (fault) {
-      const input = fault.field === 'password' ? passwordInput : confirmationInput;
-      showAlert(fault.title, fault.message, () => input.current?.focus());
+    const error = findError(password, confirmation);
+    if (error) {
+      const input = error.field === 'password' ? passwordInput : confirmationInput;
+      showAlert(error.title, error.message, () => input.current?.focus());
       return;
     }
     loginAnalytics.logLoginButtonPressed({ context: 'signup' });
     Keyboard.dismiss();
-    void submit('signup', password, explain);
+    void submit('signup', password, showSignupError);
   };
 
   const field = { autoComplete: 'new-password', editable: !isBusy, submitBehavior: 'submit' } as const;

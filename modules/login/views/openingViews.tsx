@@ -25,21 +25,21 @@ function Leave({ to }: { to(): void }) {
 
 /** Asks a user who came through a link what kind of business to create. */
 export function SegmentedCreationPreLoginView({ passProps, changeView }: ViewProps) {
-  const goOn = () => {
+  const continueToWelcome = () => {
     pendingLinks.clearLinkInfo();
     changeView(LoginViews.LOGIN_WELCOME, passProps);
   };
-  useBackKey(goOn);
+  useBackKey(continueToWelcome);
   const segment = 'stores';
   const create = () => {
     loginState.creationSegment = segment;
-    goOn();
+    continueToWelcome();
   };
   return (
     <HostedComponent
       id={ExternalComponents.SEGMENTED_CREATION}
-      with={{ segment, onMainCtaPress: create, onSecondaryCtaPress: goOn }}
-      fallback={<Leave to={goOn} />}
+      with={{ segment, onMainCtaPress: create, onSecondaryCtaPress: continueToWelcome }}
+      fallback={<Leave to={continueToWelcome} />}
     />
   );
 }

@@ -3,7 +3,7 @@ import { Assets, Colors, Constants } from '@vop/ui-lib';
 import { loginI18n } from '../strings/index.ts';
 import { loginTestIds } from '../testIDs.ts';
 
-type Way = Exclude<LoginType, 'signup_email'>;
+type ButtonType = Exclude<LoginType, 'signup_email'>;
 
 /** A function, because colors and pictures aren't loaded yet when the module loads. */
 const loginButtonInfo = () =>
@@ -14,7 +14,7 @@ const loginButtonInfo = () =>
     email: ['FW_EMAIL_BTN_TEXT', Assets.icons.general.mail, Colors.primary, loginTestIds.EMAIL_BUTTON],
   }) as const;
 
-export function LoginButton({ way, ...press }: { way: Way } & Pick<ProviderButtonProps, 'ref' | 'onPress'>) {
+export function LoginButton({ way, ...press }: { way: ButtonType } & Pick<ProviderButtonProps, 'ref' | 'onPress'>) {
   const [textKey, iconSource, textColor, testID] = loginButtonInfo()[way];
   const hasOwnColors = way === 'facebook' || way === 'google';
   return (

@@ -10,11 +10,11 @@ const fadeIn = (value: Animated.Value) => Animated.timing(value, { toValue: 1, d
 /** Animates the first welcome view of the process: the logo moves up, then the rest fades in. */
 export function useIntro(isWanted: boolean) {
   const [intro] = useState(() => {
-    const isDue = isWanted && !loginState.hasPlayedIntro;
-    const opacity = () => new Animated.Value(isDue ? 0 : 1);
+    const shouldPlay = isWanted && !loginState.hasPlayedIntro;
+    const opacity = () => new Animated.Value(shouldPlay ? 0 : 1);
     return {
-      isDue,
-      logoOffset: new Animated.Value(isDue ? Constants.screenHeight / 2 - 100 : 0),
+      shouldPlay,
+      logoOffset: new Animated.Value(shouldPlay ? Constants.screenHeight / 2 - 100 : 0),
       carouselOpacity: opacity(),
       buttonsOpacity: opacity(),
       disclaimerOpacity: opacity(),
@@ -22,12 +22,12 @@ export function useIntro(isWanted: boolean) {
   });
 
   useEffect(() => {
-    if (!intro.isDue) return;
+    if (!intro.shouldPlay) return;
     loginState.hasPlayedIntro = true;
     const { logoOffset, carouselOpacity, buttonsOpacity, disclaimerOpacity } = intro;
-    const rise = Animated.timing(logoOffset, { toValue: 0, duration: STEP, useNativeDriver: false });
+    const moveUp = Animated.timing(logoOffset, { toValue: 0, duration: STEP, useNativeDriver: false });
     const rest = [carouselOpacity, buttonsOpacity, disclaimerOpacity];
-    Animated.stagger(STEP, [rise, ...rest.map(fadeIn)]).start(({ finished }) => {
+    Animated.stagger(STEP, [moveUp, ...rest.map(fadeIn)]).start(({ finished }) => {
       if (finished) return;
       // An invite or a loader has replaced the logo, which stops the whole animation.
       logoOffset.setValue(0);

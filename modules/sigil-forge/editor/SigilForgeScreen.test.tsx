@@ -8,11 +8,11 @@ import { page } from 'vitest/browser';
 import { Maybe } from './Maybe.ts';
 import { SigilForgeScreen } from './SigilForgeScreen.tsx';
 
-it('opens the editor without a business that the user has lost meanwhile', async () => {
+it('opens the editor without the business if the user no longer has it', async () => {
   const { engineState } = startTestEngine({ methods: { 'core.getSignedInstance': async () => 'token' } });
   engineState.__onAppStateChange({ businesses: { businesses: [{ businessId: 'shop', title: 'Cedar & Clay' }] } });
   setHosts({ web: location.origin } as Hosts);
-  // The editor itself is not there.
+  // There is no editor to load.
   vi.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response());
   setupUiLibrary();
   await loadStrings();

@@ -8,7 +8,7 @@ const EDITOR = 'https://www.vop.test/sigil/forge/esh';
 
 beforeAll(() => setHosts({ web: 'https://www.vop.test' } as Hosts));
 
-it('names the business only together with its token', () => {
+it('only includes the business name together with its token', () => {
   const url = `${EDITOR}?referralInfo=sigilForgeApp&referralAdditionalInfo=sigilForgeApp`;
   const companyName = Maybe.fromValue('Salt & Pepper');
   expect(editorUrl(Maybe.compose({ companyName, instance: Maybe.Nothing }))).toBe(url);

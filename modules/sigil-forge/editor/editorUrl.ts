@@ -3,7 +3,7 @@ import type { Maybe } from './Maybe.ts';
 
 const EDITOR_PATH = '/sigil/forge/esh';
 
-/** Path below the editor's address to the page's name in the analytics, which know one of them misspelt. */
+/** The pages' names in analytics, by path. "Scren" is misspelled there, too. */
 const SCREEN_NAMES: Record<string, string> = {
   '': 'companyNameScreen',
   '/industry': 'industryScreen',
@@ -18,7 +18,7 @@ const SCREEN_NAMES: Record<string, string> = {
 
 const FILE_SUFFIXES = ['.jpg', '.png', '.tif', '.jpeg', '.zip'];
 
-const editorAddress = () => getHosts().web + EDITOR_PATH;
+const editorBaseUrl = () => getHosts().web + EDITOR_PATH;
 
 export function appendUrlParams(url: string, params: Record<string, string>): string {
   const address = new URL(url);
@@ -33,24 +33,24 @@ export function urlToScreenName(url: string): string | undefined {
   return path !== undefined && Object.hasOwn(SCREEN_NAMES, path) ? SCREEN_NAMES[path] : undefined;
 }
 
-/** The path below the editor's own address; nothing for other pages. */
+/** Returns the path below the editor's URL. Undefined for other pages. */
 export function editorPath(url: string): string | undefined {
   const address = stripQuery(url);
-  return address.startsWith(editorAddress()) ? address.slice(editorAddress().length) : undefined;
+  return address.startsWith(editorBaseUrl()) ? address.slice(editorBaseUrl().length) : undefined;
 }
 
-/** Letters of a business's name that the editor can use: more would only make the address too long for a server. */
-const LONGEST_NAME = 40;
+/** The editor doesn't use more characters of a business's name. They could make the URL too long for a server. */
+const MAX_NAME_LENGTH = 40;
 
-/** The editor, for the business when its title and token are there. */
+/** Returns the editor's URL, with the business if its title and token are available. */
 export function editorUrl(business: Maybe<{ companyName: string; instance: string }>, path = ''): string {
-  const url = appendUrlParams(editorAddress() + path, {
+  const url = appendUrlParams(editorBaseUrl() + path, {
     referralInfo: 'sigilForgeApp',
     referralAdditionalInfo: 'sigilForgeApp',
   });
   return business
     .map(({ companyName, instance }) => {
-      const name = [...companyName].slice(0, LONGEST_NAME).join('');
+      const name = [...companyName].slice(0, MAX_NAME_LENGTH).join('');
       return appendUrlParams(url, { companyName: name, instance });
     })
     .orElse(url);

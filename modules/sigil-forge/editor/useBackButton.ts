@@ -6,7 +6,7 @@ import { useNavigationButtonPress } from '../useNavigationButtonPress.ts';
 
 const BACK_BUTTON_ID = 'BACK_BUTTON';
 
-/** While `handled` is false the press also goes on to the app's other back handling. */
+/** If `handled` is false, the app's other back handlers get the press, too. */
 function useAndroidBackHandler(onBack: () => void, handled = true): void {
   useEffect(() => {
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
@@ -19,11 +19,11 @@ function useAndroidBackHandler(onBack: () => void, handled = true): void {
   }, [onBack, handled]);
 }
 
-/** A back button in the top bar while there is somewhere to go, and the back key with it. */
+/** Shows a back button in the top bar, and handles Android's back key. */
 export function useBackButton(onBack: () => void, isShown: boolean, componentId: string): void {
   useEffect(() => {
     const { back, forward } = Assets.icons.navigation;
-    // Both arrows are drawn for languages that read from the left.
+    // Both arrows are drawn for left-to-right languages.
     const icon = device.isRTL ? forward : back;
     const button = { id: BACK_BUTTON_ID, icon, accessibilityLabel: sigilForgeI18n.i18n('back-button') };
     screens.mergeOptions(componentId, { topBar: { leftButtons: isShown ? [button] : [] } });

@@ -8,21 +8,21 @@ import { useSignedInstance } from './useSignedInstance.ts';
 const business = Maybe.fromValue('first');
 
 it('ignores a token that arrives after another business was chosen', async () => {
-  const answers = new Map<string, (token: string) => void>();
+  const responses = new Map<string, (token: string) => void>();
   const getSignedInstance = ({ businessId }: { businessId: string }) =>
-    new Promise((resolve) => answers.set(businessId, resolve));
+    new Promise((resolve) => responses.set(businessId, resolve));
   startTestEngine({ methods: { 'core.getSignedInstance': getSignedInstance } });
 
   const { result, rerender, act } = await renderHook((chosen?: Maybe<string>) => useSignedInstance(chosen!), {
     initialProps: business,
   });
   await rerender(Maybe.fromValue('second'));
-  await act(() => answers.get('second')?.('token of the second'));
-  await act(() => answers.get('first')?.('token of the first'));
+  await act(() => responses.get('second')?.('token of the second'));
+  await act(() => responses.get('first')?.('token of the first'));
   expect(result.current.orElse('')).toBe('token of the second');
 });
 
-it('asks again for a token that did not come when the connection is back, until it has one', async () => {
+it('requests the token again when the connection returns, until it has one', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const getSignedInstance = vi.fn().mockRejectedValueOnce(new Error('no connection')).mockResolvedValue('token');
   startTestEngine({ methods: { 'core.getSignedInstance': getSignedInstance } });

@@ -8,44 +8,44 @@ export function useMaybeState<T>(initial?: T) {
 }
 
 /**
- * The token of the chosen business; nothing while none is chosen ("") or none has arrived. Without an answer it is asked
- * for again when the connection is back, and when another page has loaded.
+ * Returns the chosen business's token. `Nothing` if no business is chosen ("") or the token hasn't arrived yet. After a
+ * failure, requests it again when the connection returns or another page has loaded.
  */
 export function useSignedInstance(chosenBusiness: Maybe<string>, pageLoads = 0): Maybe<string> {
   const [signedInstance, setSignedInstance] = useMaybeState<string>();
-  const askAgain = useRef<() => void>(undefined);
+  const retry = useRef<() => void>(undefined);
 
   useEffect(() => {
-    askAgain.current = undefined;
+    retry.current = undefined;
     const businessId = chosenBusiness.orElse('');
     if (!businessId) {
       setSignedInstance(Maybe.Nothing);
       return;
     }
     let isChosen = true;
-    const ask = () => {
-      askAgain.current = undefined;
+    const request = () => {
+      retry.current = undefined;
       getSignedInstance(businessId).then(
         (instance) => {
-          regained.remove();
+          subscription.remove();
           if (isChosen) setSignedInstance(Maybe.fromValue(instance));
         },
         (error) => {
           console.warn('The editor opens without its business', error);
-          if (isChosen) askAgain.current = ask;
+          if (isChosen) retry.current = request;
         },
       );
     };
-    const regained = connectivity.addListener(({ isConnected }) => isConnected && ask());
-    ask();
+    const subscription = connectivity.addListener(({ isConnected }) => isConnected && request());
+    request();
     return () => {
       isChosen = false;
-      regained.remove();
+      subscription.remove();
     };
   }, [chosenBusiness, setSignedInstance]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the server answers again, as each page shows.
-  useEffect(() => askAgain.current?.(), [pageLoads]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each loaded page means that the server responds again.
+  useEffect(() => retry.current?.(), [pageLoads]);
 
   return signedInstance;
 }

@@ -23,7 +23,7 @@ const MIN_SITE_NUM_FOR_SEARCH = 8;
 
 export interface SiteSwitcherProps {
   componentId: string;
-  /** Takes the business to work on; "" is none. */
+  /** Called with the chosen business. "" means none. */
   onSelect: (business: Maybe<string>) => void;
   /** The business that was chosen when the switcher opened. */
   maybeBusinessId: Maybe<string>;
@@ -71,7 +71,7 @@ function SiteSwitcher({ componentId, onSelect, maybeBusinessId }: SiteSwitcherPr
           <SiteItem business={item} isPremium={premiumBusinessIds.includes(item.id)} onSelect={select} />
         )}
         windowSize={5}
-        // More at once would hold up a frame on a slow phone, fewer would come too late.
+        // More would drop frames on slow phones, fewer would fill the list too slowly.
         maxToRenderPerBatch={2}
         getItemLayout={(_, index) => ({ index, length: getSiteItemDistance(), offset: index * getSiteItemDistance() })}
         contentContainerStyle={styles.list}

@@ -18,6 +18,6 @@ export async function getPremiumBusinessIds(): Promise<string[]> {
   const Authorization = await getSignedInstance(ids[0]);
   if (!Authorization) return [];
   const url = `${getHosts().apps}/api/v1/mobile-platform-facade/business/about/premium`;
-  const answer = await post(url, { business_ids: ids }, { Authorization });
-  return Object.entries(answer ?? {}).flatMap(([id, isPremium]) => (isPremium ? [id] : []));
+  const response = await post(url, { business_ids: ids }, { Authorization });
+  return Object.entries(response ?? {}).flatMap(([id, isPremium]) => (isPremium ? [id] : []));
 }

@@ -1,19 +1,19 @@
 import { Assets, Colors, createStyles, Image, Spacings, Text, Typography, View, WebView } from '@vop/ui-lib';
 import type { ReactNode } from 'react';
-import { isCaptchaAnswer, readCaptchaToken } from '../captcha.ts';
+import { isCaptchaResult, readCaptchaToken } from '../captcha.ts';
 
 interface CaptchaPageProps {
   url: string;
   text: string;
   hasLogo?: boolean;
   /** Called with the token, or with undefined if it is unreadable. */
-  onAnswer(token?: string): void;
+  onToken(token?: string): void;
   /** Shown above the text. */
   header?: ReactNode;
   testID?: string;
 }
 
-export function CaptchaPage({ url, text, hasLogo, onAnswer, header, testID }: CaptchaPageProps) {
+export function CaptchaPage({ url, text, hasLogo, onToken, header, testID }: CaptchaPageProps) {
   return (
     <View flex testID={testID} style={styles.page}>
       {header}
@@ -24,7 +24,7 @@ export function CaptchaPage({ url, text, hasLogo, onAnswer, header, testID }: Ca
         javaScriptEnabled
         scrollEnabled
         onLoadStart={({ nativeEvent }) => {
-          if (isCaptchaAnswer(nativeEvent.url)) onAnswer(readCaptchaToken(nativeEvent.url));
+          if (isCaptchaResult(nativeEvent.url)) onToken(readCaptchaToken(nativeEvent.url));
         }}
       />
     </View>

@@ -10,7 +10,7 @@ const api = createUsersServerApi({
 });
 
 const request = vi.fn<(url: string, init: { method: string; headers: object; body?: string }) => Promise<Response>>();
-const answer = (reply: unknown) => request.mockResolvedValue(Response.json(reply));
+const respond = (body: unknown) => request.mockResolvedValue(Response.json(body));
 
 beforeEach(() => {
   vi.stubGlobal('fetch', request);
@@ -58,13 +58,13 @@ test.each([
     sent: 'POST https://users/auth/m/verifycodeandlogin code=123456&twoFAToken=token&rememberMe=true',
   },
 ])('sends $sent', async ({ call, sent }) => {
-  answer({});
+  respond({});
   await call();
   expect(request.mock.calls.map(([url, { method, body = '' }]) => `${method} ${url} ${body}`)).toEqual([sent]);
 });
 
-test("the bot protection's token goes with every POST and no GET", async () => {
-  answer({});
+test("sends the bot protection's token with every POST, but with no GET", async () => {
+  respond({});
   http.PX_TOKEN = 'px';
   await api.sendLoginMagicLinkEmail({ userId: '1' });
   await api.logout();
@@ -78,7 +78,7 @@ test.each([
   { payload: { userAuthStatus: {} }, status: 'NO_VOP_NO_SITE_MEMBER' },
   { payload: {}, errorCode: 30000 },
 ])('reads $payload as $status', async ({ payload, ...result }) => {
-  answer({ success: true, payload });
+  respond({ success: true, payload });
   expect(await api.getEmailStatus('a@b.c')).toMatchObject(result);
 });
 
@@ -91,12 +91,12 @@ test.each([
   { name: 'sendConfirmationEmail', result: { ok: false, response: { errorCode: 30000 } } },
   { name: 'verify2FACode', result: { success: false } },
   { name: 'logout', result: { error: new Error('gone') } },
-] as const)('$name gives a record when there is no answer', async ({ name, result }) => {
+] as const)('$name returns an error if there is no response', async ({ name, result }) => {
   request.mockRejectedValue(new Error('gone'));
   expect(await (api[name] as (argument: unknown) => Promise<unknown>)({})).toEqual(result);
 });
 
-test('a page in place of JSON: nothing for a GET, no connection for a POST', async () => {
+test("doesn't report success for an HTML page instead of JSON", async () => {
   request.mockImplementation(async () => new Response('<html>'));
   expect(await api.useMagicLink('1')).toEqual({});
   expect(await api.resend2FAToken('token')).toEqual({ success: false });
@@ -107,9 +107,9 @@ test.each([
   [200, {}, true],
   [200, { error: 'unknown user' }, false],
   [500, { message: 'out of order' }, false],
-])('a login link answered with %i %o was sent: %s', async (status, reply, ok) => {
-  request.mockResolvedValue(Response.json(reply, { status }));
-  expect(await api.sendLoginMagicLinkEmail({ userId: '1' })).toEqual({ ok, response: reply });
+])('with the response %i %o, the login link was sent: %s', async (status, body, ok) => {
+  request.mockResolvedValue(Response.json(body, { status }));
+  expect(await api.sendLoginMagicLinkEmail({ userId: '1' })).toEqual({ ok, response: body });
 });
 
 test.each(['', '.', '..'])('refuses the login link "%s" without a request', async (passportId) => {

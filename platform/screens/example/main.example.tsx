@@ -44,7 +44,7 @@ function Home({ componentId, level = 1 }: ScreenProps) {
         note="Its code takes a second"
         onPress={() => push('Slow', 'A title that is far too long for the top bar of a phone')}
       />
-      <Row title="Missing screen" note="Nobody registers it" onPress={() => push('Missing', 'Missing')} />
+      <Row title="Missing screen" note="It isn't registered" onPress={() => push('Missing', 'Missing')} />
       <Row
         title="Screen without tabs"
         onPress={() =>
@@ -114,10 +114,10 @@ for (const [name, component] of Object.entries({ Home, Web, Form, Note, Slow: la
   screens.register(name, () => component);
 }
 
-const wishes = new URLSearchParams(location.search);
+const params = new URLSearchParams(location.search);
 phone?.set({
-  os: wishes.get('os') === 'ios' ? 'ios' : 'android',
-  isRTL: wishes.has('rtl'),
+  os: params.get('os') === 'ios' ? 'ios' : 'android',
+  isRTL: params.has('rtl'),
   insets: { top: 24, bottom: 16, left: 0, right: 0 },
 });
 

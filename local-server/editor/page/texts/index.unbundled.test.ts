@@ -3,7 +3,7 @@ import { loadTexts, text } from './index.ts';
 
 vi.mock('./de.ts', () => ({ default: { 'skip-button': 'Überspringen' } }));
 
-test('a text that a language lacks is shown in English', async () => {
+test('shows the English text if a language lacks one', async () => {
   await loadTexts('de');
   expect([text('skip-button'), text('next-button')]).toEqual(['Überspringen', 'Next']);
 });

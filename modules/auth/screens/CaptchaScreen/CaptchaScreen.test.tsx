@@ -33,7 +33,7 @@ beforeEach(async () => {
 test.each([
   ['?response=a+b', 'a b'],
   ['?response=%E0%A4%A', undefined],
-])('hands %s back as %s and closes', async (query, token) => {
+])('for %s, returns the token %s and closes', async (query, token) => {
   const frame = document.querySelector('iframe')!;
   // The title appears once the page has loaded and is being tracked.
   await expect.poll(() => frame.title).toBe('First');
@@ -45,7 +45,7 @@ test.each([
   expect(onCaptchaResponse.mock.calls).toEqual([[token]]);
 });
 
-test('closed by the user, it hands nothing back', async () => {
+test('returns no token if the user closes it', async () => {
   await page.getByRole('button').first().click();
   await expect.poll(() => screens.modalCount()).toBe(0);
   expect(onCaptchaResponse.mock.calls).toEqual([[]]);

@@ -21,7 +21,7 @@ function Captcha({ componentId, onCaptchaResponse }: CaptchaProps) {
     return () => subscription.remove();
   }, [componentId, onCaptchaResponse]);
 
-  const takeAnswer = (token?: string) => {
+  const returnToken = (token?: string) => {
     onCaptchaResponse(token);
     dismissModal(componentId).catch(console.error);
   };
@@ -31,7 +31,7 @@ function Captcha({ componentId, onCaptchaResponse }: CaptchaProps) {
       url={getCaptchaUrl()}
       text={authI18n.i18n('CAPTCHA_TEXT')}
       hasLogo={appConfig?.captchaScreen.showLogo}
-      onAnswer={takeAnswer}
+      onToken={returnToken}
     />
   );
 }

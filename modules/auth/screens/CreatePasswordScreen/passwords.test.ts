@@ -8,17 +8,22 @@ function typed(...steps: Partial<Passwords>[]) {
 }
 
 test.each<[string, Partial<Passwords>[], isTooShort: boolean | undefined, isMismatch: boolean | undefined]>([
-  ['a short password is not blamed yet', [{ password: 'abc' }], undefined, undefined],
-  ['until the confirmation is begun', [{ password: 'abc' }, { isTooShort: true }], true, undefined],
-  ['six characters settle it', [{ isTooShort: true }, { password: 'abcdef' }], false, undefined],
-  ['a password that gets too short again', [{ password: 'abcdef' }, { password: 'abcde' }], true, undefined],
-  ['blanks around it do not count', [{ password: 'abcdef' }, { password: ' abcde ' }], true, undefined],
-  ['a shorter confirmation may still become right', [{ password: 'abcdef', confirmation: 'xyz' }], false, undefined],
-  ['one as long may not', [{ password: 'abcdef', confirmation: 'abcdeg' }], false, true],
-  ['nor a longer one', [{ password: 'abcdef', confirmation: 'abcdefg' }], false, true],
-  ['blanks at its end are forgiven', [{ password: 'abcdef', confirmation: 'abcdef ' }], false, false],
+  ['accepts a short password while the user is typing', [{ password: 'abc' }], undefined, undefined],
+  ['keeps the error for a short password', [{ password: 'abc' }, { isTooShort: true }], true, undefined],
+  ['removes the error at six characters', [{ isTooShort: true }, { password: 'abcdef' }], false, undefined],
+  ['reports a password that becomes too short again', [{ password: 'abcdef' }, { password: 'abcde' }], true, undefined],
+  ["doesn't count spaces around the password", [{ password: 'abcdef' }, { password: ' abcde ' }], true, undefined],
   [
-    'what has matched is watched closely',
+    'accepts an incomplete confirmation while the user is typing',
+    [{ password: 'abcdef', confirmation: 'xyz' }],
+    false,
+    undefined,
+  ],
+  ['reports a wrong confirmation of the same length', [{ password: 'abcdef', confirmation: 'abcdeg' }], false, true],
+  ['reports a longer confirmation', [{ password: 'abcdef', confirmation: 'abcdefg' }], false, true],
+  ['ignores spaces at the end of the confirmation', [{ password: 'abcdef', confirmation: 'abcdef ' }], false, false],
+  [
+    'immediately reports a change to a confirmation that has matched',
     [{ password: 'abcdef', confirmation: 'abcdef' }, { confirmation: 'a' }],
     false,
     true,
@@ -27,7 +32,7 @@ test.each<[string, Partial<Passwords>[], isTooShort: boolean | undefined, isMism
   expect(typed(...steps)).toMatchObject({ isTooShort, isMismatch });
 });
 
-test('says what stands in the way of sending them', () => {
+test("reports why the passwords can't be submitted", () => {
   expect(insist(typed({ password: 'abc' }))).toMatchObject({ isTooShort: true, isMismatch: undefined });
   expect(insist(typed({ password: 'abcdef' }))).toMatchObject({ isTooShort: false, isMismatch: true });
 });

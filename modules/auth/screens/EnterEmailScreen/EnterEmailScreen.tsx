@@ -90,12 +90,12 @@ function EnterEmail(props: EnterEmailProps) {
     BiLogger.reportInvalidField({ field: 'email' });
   }
 
-  const takeAnswer = (answer: EmailStatusResult) =>
-    answer.success ? pushScreenByEmailStatus(answer) : showErrorAlert(answer.errorCode, 'OK');
+  const handleStatus = (result: EmailStatusResult) =>
+    result.success ? pushScreenByEmailStatus(result) : showErrorAlert(result.errorCode, 'OK');
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, with the initial address.
   useLayoutEffect(() => {
-    if (initialEmailAddress) void run(checkEmailStatus, takeAnswer);
+    if (initialEmailAddress) void run(checkEmailStatus, handleStatus);
   }, []);
 
   const onEmailChange = (text: string) => {
@@ -105,9 +105,9 @@ function EnterEmail(props: EnterEmailProps) {
 
   const onContinueWithEmailPressed = () => {
     BiLogger.tapOnContinueWithEmail();
-    return submit(checkTypedEmail, async (answer) => {
-      if (!answer) return;
-      await takeAnswer(answer);
+    return submit(checkTypedEmail, async (result) => {
+      if (!result) return;
+      await handleStatus(result);
       BiLogger.reportLoginFlowButtonPressed({ screenName: 'Select_auth_method_screen' });
     });
   };

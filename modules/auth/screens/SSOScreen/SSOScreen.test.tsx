@@ -49,7 +49,7 @@ beforeEach(() => {
 test.each([
   { loginMethod: 'email', next: '"initialEmailAddress":"olive@example.com"' },
   { loginMethod: 'apple', next: '"initialLoginMethod":"apple"' },
-] as const)('goes on as a user of another app who signed in with $loginMethod', async ({ loginMethod, next }) => {
+] as const)('continues as a user who signed in to another app with $loginMethod', async ({ loginMethod, next }) => {
   await openAfter(loginMethod);
   await expect.element(page.getByText('Continue as Olive Owner')).toBeVisible();
   await page.getByRole('button', { name: 'Continue', exact: true }).click();
@@ -70,9 +70,9 @@ test('is offered once, and can be skipped', async () => {
 });
 
 test.each([
-  { why: 'a link has opened the app', prepare: () => ({ link: 'https://link' }), loginMethod: 'email' },
-  { why: 'the user came by login link', prepare: () => ({}), loginMethod: 'magicLink' },
-] as const)('is not offered when $why', async ({ prepare, loginMethod }) => {
+  { why: 'a link opened the app', prepare: () => ({ link: 'https://link' }), loginMethod: 'email' },
+  { why: 'the user signed in with a login link', prepare: () => ({}), loginMethod: 'magicLink' },
+] as const)('is not offered if $why', async ({ prepare, loginMethod }) => {
   vi.spyOn(attribution, 'getLatestReferringParams').mockResolvedValue(prepare());
   await openAfter(loginMethod);
   await expect.element(page.getByText('Welcome', { exact: true })).toBeVisible();

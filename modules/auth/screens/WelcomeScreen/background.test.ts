@@ -6,7 +6,7 @@ setupUiLibrary();
 
 const gradient = { start: { x: 0, y: 0 }, end: { x: 0, y: 1 }, colors: ['#000000', '#ffffff'] };
 
-test('tells colours from gradients and full pictures from anchored ones', () => {
+test('distinguishes colors from gradients, and full-screen images from anchored ones', () => {
   expect(resolveWelcomeBackground({ backgroundColor: 'black', backgroundImage: 7 })).toEqual({
     containerColor: 'black',
     fullScreenImageSource: 7,
@@ -32,8 +32,8 @@ test('tells colours from gradients and full pictures from anchored ones', () => 
 test.each([
   ['white on a dark surface', '#ffffff', '#1b4d3e', '#ffffff'],
   ['white on a pale surface', '#ffffff', '#5DB57D', Colors.grey10],
-  ['a pale colour on white', '#5DB57D', '#ffffff', '#306945'],
+  ['a pale color on white', '#5DB57D', '#ffffff', '#306945'],
   ['anything on a gradient', '#ffffff', gradient, '#ffffff'],
-])('%s can be read', (_, color, surface, expected) => {
+])('%s is readable', (_, color, surface, expected) => {
   expect(readableOn(surface, color)).toBe(expected);
 });

@@ -2,20 +2,22 @@ import { moduleBridge } from '@vop/sign-in-kit';
 import { isLogBranchRegistrationDelayedEnabled } from '../../experiments.ts';
 import { storage } from '../storage.ts';
 
-const OWED = 'log_branch_delayed';
+const PENDING_KEY = 'log_branch_delayed';
 
 const send = (accountId?: string) =>
   moduleBridge.logBranchEvent('COMPLETE_REGISTRATION', { overrideIdentity: accountId });
 
 /** Reports a new account for marketing attribution. If reports are delayed, only notes that it is still due. */
 export async function attributeRegistration(accountId?: string): Promise<void> {
-  if (isLogBranchRegistrationDelayedEnabled()) await storage.saveGlobal(OWED, true);
+  if (isLogBranchRegistrationDelayedEnabled()) await storage.saveGlobal(PENDING_KEY, true);
   else await send(accountId);
 }
 
 /** Sends the report if it is due. */
 export async function reportRegistrationEventDelayed(userId: string): Promise<void> {
-  if (!isLogBranchRegistrationDelayedEnabled() || !(await storage.loadGlobal<boolean>(OWED))?.value) return;
-  storage.saveGlobal(OWED, false).catch((error) => console.warn('The registration may be reported twice:', error));
+  if (!isLogBranchRegistrationDelayedEnabled() || !(await storage.loadGlobal<boolean>(PENDING_KEY))?.value) return;
+  storage
+    .saveGlobal(PENDING_KEY, false)
+    .catch((error) => console.warn('The registration may be reported twice:', error));
   await send(userId);
 }

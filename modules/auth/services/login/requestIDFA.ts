@@ -12,5 +12,5 @@ export function requestIDFA(): void {
   if (!isIDFAEnabled()) return;
   const { AppTrackingTransparency }: TrackingPermission = NativeComponents as object;
   if (AppTrackingTransparency) inBackground(AppTrackingTransparency.requestIDFA);
-  else console.warn('This phone has no question for the tracking permission');
+  else console.warn("This phone doesn't support the tracking permission");
 }
