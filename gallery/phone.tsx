@@ -1,5 +1,5 @@
 import { createI18n, Formatters } from '@vop/localization';
-import { device, phone, startPhone } from '@vop/platform';
+import { device, InsetsContext, phone, startPhone } from '@vop/platform';
 import { Constants, setupUiLibrary, ThemeManager } from '@vop/ui-lib';
 import { Component, type ReactNode } from 'react';
 import { createRoot } from 'react-dom/client';
@@ -44,6 +44,9 @@ class Frame extends Component<{ children: ReactNode }, { error?: unknown }> {
   }
 }
 
+/** An example is somewhere in the middle of the page. Only dialogs and whole screens reach the edges of the phone. */
+const noInsets = { top: 0, bottom: 0, left: 0, right: 0 };
+
 const root = createRoot(document.body);
 
 async function show() {
@@ -60,7 +63,9 @@ async function show() {
           <section key={name} id={name} style={{ paddingInline }}>
             <h2 dir="ltr">{words(name)}</h2>
             <Frame>
-              <State />
+              <InsetsContext value={noInsets}>
+                <State />
+              </InsetsContext>
             </Frame>
           </section>
         ))}

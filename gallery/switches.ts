@@ -12,9 +12,9 @@ export const switches: Readonly<Record<string, Readonly<Record<string, Option>>>
     ios: { label: 'iOS', settings: { os: 'ios' } },
   },
   size: {
-    phone: { label: 'Phone' },
-    small: { label: 'Small phone' },
-    tablet: { label: 'Tablet' },
+    phone: { label: 'Phone', settings: { insets: { top: 47, bottom: 34, left: 0, right: 0 } } },
+    small: { label: 'Small phone', settings: { insets: { top: 20, bottom: 0, left: 0, right: 0 } } },
+    tablet: { label: 'Tablet', settings: { insets: { top: 24, bottom: 20, left: 0, right: 0 } } },
   },
   text: {
     normal: { label: 'Normal' },
@@ -33,5 +33,7 @@ export type Choice = Readonly<Record<string, string>>;
 export const phoneSettings = ({ language = 'en', ...choice }: Choice): Partial<Settings> =>
   Object.assign(
     { locale: language },
-    ...Object.entries(choice).map(([name, option]) => switches[name]?.[option]?.settings),
+    ...Object.entries(switches).map(
+      ([name, options]) => (options[choice[name]!] ?? Object.values(options)[0])?.settings,
+    ),
   );

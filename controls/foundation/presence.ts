@@ -21,8 +21,16 @@ export function useAnimatedTo(target: number, { duration, easing, onEnd }: Run, 
     if (last.current === target) return;
     last.current = target;
     const run = Animated.timing(value, { toValue: target, duration, easing, useNativeDriver: false });
-    run.start(({ finished }) => finished && ended.current?.(target));
-    return () => run.stop();
+    let isCurrent = true;
+    run.start(({ finished }) => {
+      if (finished) ended.current?.(target);
+      // Unmounting the view stops the run. Another view may show the value next.
+      else if (isCurrent) value.setValue(target);
+    });
+    return () => {
+      isCurrent = false;
+      run.stop();
+    };
   }, [target]);
 
   return value;

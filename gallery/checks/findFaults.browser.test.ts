@@ -1,5 +1,16 @@
+import { phone } from '@vop/platform';
 import { expect, it } from 'vitest';
 import { findFaults } from './findFaults.ts';
+
+phone!.set({ insets: { top: 20, bottom: 30, left: 0, right: 0 } });
+const screen = (content: string) =>
+  `<div data-testid="screen" style="height: 100px; display: grid; line-height: 20px">${content}</div>`;
+const list = (padding: string) =>
+  screen(
+    `<div tabindex="0" style="overflow: auto">
+       <div style="padding: ${padding}"><p style="margin: 0 0 200px">First</p><span>Last</span></div>
+     </div>`,
+  );
 
 const long = 'A text longer than its box';
 const small = 'overflow: hidden; white-space: nowrap; width: 60px';
@@ -22,6 +33,15 @@ it.for([
   ['<div style="color: #ccc">Pale</div>', 'div "Pale" color-contrast'],
   ['<input aria-label="Name" style="font-size: 14px">', 'input "Name" has letters at which an iPhone zooms in'],
   ['<button></button>', 'button button-name'],
+  [screen('<span>Top</span>'), 'span "Top" lies under the notch or the home indicator'],
+  [screen('<span style="align-self: end">Bottom</span>'), 'span "Bottom" lies under the notch or the home indicator'],
+  [screen('<span style="align-self: center">Middle</span>')],
+  [
+    list('0'),
+    'p "First" lies under the notch or the home indicator',
+    'span "Last" lies under the notch or the home indicator',
+  ],
+  [list('20px 0 30px')],
   ['<p class="broken">Error</p>', 'p "Error" is drawn in place of the example'],
 ])('%s: %s', async ([example, ...faults]) => {
   document.body.innerHTML = `<section id="Plain"><div class="frame" style="width: 200px">${example}</div></section>`;

@@ -1,5 +1,6 @@
+import { device } from '@vop/platform';
 import axe from 'axe-core';
-import { findCutTexts, findOverflow } from './layout.ts';
+import { findCovered, findCutTexts, findOverflow } from './layout.ts';
 
 interface Found {
   element: Element;
@@ -36,10 +37,14 @@ function describe(element: Element) {
 /** Finds problems in all visible examples or in a dialog: 'OnDark: button "Save" is wider than its frame'. */
 export async function findFaults(root: Element) {
   await document.fonts.ready;
+  const screens = root.matches('[role=dialog]') ? [root] : [...root.querySelectorAll('[data-testid=screen]')];
   const frames = root.matches('[role=dialog]') ? [root] : [...root.querySelectorAll('.frame')];
   const found: Found[] = [
     ...[...root.querySelectorAll('.broken')].map((element) => ({ element, fault: 'is drawn in place of the example' })),
     ...frames.flatMap(findOverflow).map((element) => ({ element, fault: 'is wider than its frame' })),
+    ...screens
+      .flatMap((screen) => findCovered(screen, device.insets))
+      .map((element) => ({ element, fault: 'lies under the notch or the home indicator' })),
     ...frames.flatMap(findCutTexts).map((element) => ({ element, fault: 'is cut without an ellipsis' })),
     ...[...root.querySelectorAll(':read-write')]
       .filter(hasSmallLetters)

@@ -78,6 +78,35 @@ export const findCutTexts = (frame: Element): Element[] =>
       : isCut(element),
   );
 
+const fieldsAndIcons = 'input, textarea, :is(button, [role=button], a) :is(img, svg)';
+
+/** How far the element still moves up or down if everything around it is scrolled to its end. */
+function remainingScroll(element: Element, way: 'down' | 'up'): number {
+  let distance = 0;
+  for (let parent = element.parentElement; parent; parent = parent.parentElement) {
+    if (!/auto|scroll/.test(getComputedStyle(parent).overflowY)) continue;
+    distance += way === 'down' ? parent.scrollTop : parent.scrollHeight - parent.clientHeight - parent.scrollTop;
+  }
+  return distance;
+}
+
+/** Finds texts, fields and button icons that stay under the notch or the home indicator, however one scrolls. */
+export function findCovered(screen: Element, insets: { top: number; bottom: number }): Element[] {
+  const edges = screen.getBoundingClientRect();
+  return [...screen.querySelectorAll('*')].filter((element) => {
+    const boxes = element.matches(fieldsAndIcons) ? [element.getBoundingClientRect()] : linesOf(element);
+    return boxes.some(({ width, top, bottom }) => {
+      // Only for screen readers.
+      if (width <= 1) return false;
+      const above = edges.top + insets.top - top;
+      const below = bottom - edges.bottom + insets.bottom;
+      return (
+        (above > 0 && above > remainingScroll(element, 'down')) || (below > 0 && below > remainingScroll(element, 'up'))
+      );
+    });
+  });
+}
+
 function isTorn(text: Text): boolean {
   const words = text.data.matchAll(/[\p{L}\p{M}\u2011]+/gu);
   return [...words].some(({ index, 0: word }) => linesOfText(text, index, index + word.length).length > 1);

@@ -77,7 +77,7 @@ it('leads from the name to the files, and back', { timeout: 60_000 }, async () =
   await arrive('/filter');
   await press('Logo 2');
   await frame.getByText('And which colors?').waitFor();
-  await press('Logo 2');
+  await press('Gold on black');
   await arrive('/purpose');
   await frame.getByText('Social media').click();
   await press('Next');

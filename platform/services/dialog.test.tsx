@@ -17,7 +17,7 @@ test('an alert over a modal closes only by its buttons, and alone', async () => 
       <Text>Below</Text>
     </Modal>,
   );
-  Alert.alert('Title', 'Message', [{ text: 'Yes', onPress }]);
+  Alert.alert('Title', 'Message', [{ text: 'Yes', onPress }, { text: 'No' }]);
   const alert = page.getByRole('alertdialog', { name: 'Title' });
   await userEvent.keyboard('{Escape}');
   phone?.back();
@@ -33,6 +33,18 @@ test('an alert over a modal closes only by its buttons, and alone', async () => 
   phone?.back();
   await userEvent.keyboard('{Escape}');
   expect(onRequestClose).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  [[{ text: 'OK' }], 'OK'],
+  [[{ text: 'Delete' }, { text: 'Keep', style: 'cancel' as const }], 'Keep'],
+])('back answers %o with %s', async (buttons, expected) => {
+  const onPress = vi.fn();
+  const answers = buttons.map((button) => ({ ...button, onPress: () => onPress(button.text) }));
+  Alert.alert('Title', 'Message', answers);
+  phone?.back();
+  expect(onPress).toHaveBeenCalledExactlyOnceWith(expected);
+  await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();
 });
 
 test('right to left, rows and start margins turn round, in a modal too', async () => {

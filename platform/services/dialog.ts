@@ -12,8 +12,9 @@ const open = new Set<HTMLDialogElement>();
 
 export const isDialogOpen = () => open.size > 0;
 
-/** What the back key does: it presses the button of the topmost dialog that changes nothing, if there is one. */
-export const cancelDialog = () => [...open].at(-1)?.querySelector<HTMLElement>('button.cancel')?.click();
+/** The back key presses the topmost dialog's only button, or the one that changes nothing, if there is one. */
+export const cancelDialog = () =>
+  [...open].at(-1)?.querySelector<HTMLElement>('button.cancel, button:only-child')?.click();
 
 export function closeDialogs() {
   for (const dialog of open) close(dialog);

@@ -21,3 +21,20 @@ test('rests while another screen covers it, and loads no more once it has gone',
   await screen.unmount();
   expect(video.networkState).toBe(HTMLMediaElement.NETWORK_EMPTY);
 });
+
+test('reports that it waits for data, but not for a moment as when a clip starts over', async () => {
+  vi.useFakeTimers();
+  const onBuffer = vi.fn();
+  await render(<VideoView paused source={{ uri: clip }} onBuffer={onBuffer} />);
+  const video = document.querySelector('video')!;
+  const pass = async (event: string, time: number) => {
+    video.dispatchEvent(new Event(event));
+    await vi.advanceTimersByTimeAsync(time);
+  };
+  await pass('waiting', 100);
+  await pass('playing', 1000);
+  expect(onBuffer).not.toHaveBeenCalledWith({ isBuffering: true });
+  await pass('waiting', 1000);
+  expect(onBuffer).toHaveBeenLastCalledWith({ isBuffering: true });
+  vi.useRealTimers();
+});

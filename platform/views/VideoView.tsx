@@ -21,6 +21,7 @@ export interface VideoViewProps {
   onProgress?(event: { currentTime: number; playableDuration: number; seekableDuration: number }): void;
   onEnd?(): void;
   onError?(event: { error: { code?: number; message: string } }): void;
+  /** Reports a wait only if it lasts. A clip that starts over waits for a moment each time. */
   onBuffer?(event: { isBuffering: boolean }): void;
   onReadyForDisplay?(): void;
   /** The browser allows no sound yet, and the video plays silently. */
@@ -54,6 +55,7 @@ export function VideoView(props: VideoViewProps) {
   const video = useRef<HTMLVideoElement>(null);
   const report = useRef(onProgress);
   const [started, setStarted] = useState(false);
+  const [isWaiting, setWaiting] = useState(false);
   const isResting = useContext(CoveredContext) || paused;
 
   useImperativeHandle(
@@ -72,6 +74,12 @@ export function VideoView(props: VideoViewProps) {
     if (isResting) video.current?.pause();
     else if (video.current) void play(video.current, props.onSoundRefused);
   }, [isResting, source.uri]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the wait counts.
+  useEffect(() => {
+    if (!isWaiting) return;
+    const timer = setTimeout(() => props.onBuffer?.({ isBuffering: true }), 300);
+    return () => clearTimeout(timer);
+  }, [isWaiting]);
   useEffect(() => {
     const element = video.current!;
     // One that is merely taken out of the page goes on loading.
@@ -111,9 +119,10 @@ export function VideoView(props: VideoViewProps) {
         }
         onDurationChange={({ currentTarget: { duration } }) => props.onDurationChange?.({ duration })}
         onLoadedData={() => props.onReadyForDisplay?.()}
-        onWaiting={() => props.onBuffer?.({ isBuffering: true })}
+        onWaiting={() => setWaiting(true)}
         onPlaying={() => {
           setStarted(true);
+          setWaiting(false);
           props.onBuffer?.({ isBuffering: false });
         }}
         onEnded={() => props.onEnd?.()}

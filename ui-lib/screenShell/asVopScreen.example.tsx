@@ -1,7 +1,8 @@
-import { Assets, Button, Colors, Text, Toast, View } from '@vop/controls';
+import { Assets, Button, Text, Toast, View } from '@vop/controls';
 import { TabletView } from '../style/TabletView.tsx';
 import { asVopScreen, type VopScreenProps } from './asVopScreen.tsx';
 import { dismissFooter, GlobalUiStore, openActionSheet, showFooter, toggleToast } from './GlobalUiStore.tsx';
+import { PreviewScreen } from './PreviewScreen.tsx';
 import { ConnectionSwitch } from './previewConnection.tsx';
 
 GlobalUiStore.setCurrentScreen('plain');
@@ -20,7 +21,7 @@ const openFooter = () =>
   showFooter({
     renderFooter: () => (
       <TabletView fullWidth={false}>
-        <Button fullWidth enableShadow label="Close the footer" onPress={dismissFooter} />
+        <Button fullWidth useSafeArea enableShadow label="Close the footer" onPress={dismissFooter} />
       </TabletView>
     ),
   });
@@ -35,15 +36,13 @@ const Screen = asVopScreen(({ orientation }: VopScreenProps) => (
   </View>
 ));
 
-const frame = { height: 400, borderWidth: 1, borderColor: Colors.grey60, overflow: 'hidden' } as const;
-
 export const Plain = () => (
-  <View style={frame}>
+  <PreviewScreen height={480}>
     <Screen componentId="plain" />
-  </View>
+  </PreviewScreen>
 );
 export const OfABusiness = () => (
-  <View style={frame}>
+  <PreviewScreen height={480}>
     <Screen componentId="bakery" businessId="bakery" />
-  </View>
+  </PreviewScreen>
 );

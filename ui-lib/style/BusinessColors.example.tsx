@@ -21,6 +21,7 @@ import { ErrorSection } from '../components/ErrorSection/ErrorSection.tsx';
 import { FilterChips } from '../components/FilterChips/FilterChips.tsx';
 import { Label } from '../components/Label/Label.tsx';
 import { Note } from '../components/Note/Note.tsx';
+import { StateScreen } from '../components/StateScreen/StateScreen.tsx';
 import { TabBar } from '../components/TabBar/TabBar.tsx';
 import { ThemeService } from '../services/ThemeService.ts';
 import { ThemeView } from './ThemeView.tsx';
@@ -104,6 +105,15 @@ const Business = ({ themeId }: { themeId: string }) => (
     <Note useCustomTheme text={'A remark '.repeat(60)} />
     <ErrorSection />
     <CoverImageUpload style={{ height: 120 }} />
+    {[false, true].map((outline) => (
+      <StateScreen.Actions
+        key={String(outline)}
+        useCustomTheme
+        backgroundColor={ThemeService.getPrimaryColorById(themeId)}
+        mainCta={{ label: 'Take an order', outline }}
+        secondaryCta={{ label: 'Not now' }}
+      />
+    ))}
     <View>
       <Chat.MessageBubble
         useCustomTheme

@@ -2,7 +2,7 @@ import { type KeyboardEvent, type ReactNode, useState } from 'react';
 import { iconIn, type Layout, type LogoDesign, layoutFor, layouts } from '../design.ts';
 import { keysOf } from '../keysOf.ts';
 import { Choices } from './Choices.tsx';
-import { fontsFor, iconsFor } from './draft.ts';
+import { colorParts, colorSetsLike, fontsFor, iconsFor } from './draft.ts';
 import { canGoOnWith, useDrawnName, useLettering } from './drawnName.ts';
 import { useKit } from './kit.ts';
 import { Icon, Logo } from './Logo.tsx';
@@ -48,8 +48,6 @@ function FontPanel({ draft, change }: StepProps) {
   );
 }
 
-const colorParts = ['ink', 'accent', 'paper'] as const;
-
 const Swatch = ({ colors: { ink, accent, paper } }: Pick<LogoDesign, 'colors'>) => (
   <span className="swatch" style={{ background: paper, color: ink }} aria-hidden="true">
     Aa
@@ -58,21 +56,21 @@ const Swatch = ({ colors: { ink, accent, paper } }: Pick<LogoDesign, 'colors'>) 
 );
 
 function ColorPanel({ draft: { design }, change }: StepProps) {
-  const { colorSets } = useKit();
+  const kit = useKit();
+  const { colorSets } = kit;
   const { colors } = design;
   const choices = keysOf(colorSets).map((key) => ({
     value: key,
     label: text(`color-set-${key}`),
     picture: <Swatch colors={colorSets[key]!} />,
   }));
-  const chosen = keysOf(colorSets).filter((key) => colorParts.every((part) => colorSets[key]![part] === colors[part]));
   return (
     <>
       <Choices
         className="swatches"
         legend={text('color-sets-label')}
         choices={choices}
-        chosen={chosen}
+        chosen={colorSetsLike(colors, kit)}
         onChoose={(key) => change({}, { colors: colorSets[key] })}
         labels={false}
       />

@@ -78,6 +78,12 @@ export function colorsFor(draft: Draft, { colorSets }: Kit): LogoDesign['colors'
   return rank<ColorSetKey>(ranked, [['business']]).map((key) => colorSets[key]!);
 }
 
+export const colorParts = ['ink', 'accent', 'paper'] as const;
+
+/** The sets with exactly these colors. There is none if the user has chosen the colors one by one. */
+export const colorSetsLike = (colors: LogoDesign['colors'], { colorSets }: Kit): ColorSetKey[] =>
+  keysOf(colorSets).filter((key) => colorParts.every((part) => colorSets[key]![part] === colors[part]));
+
 /** Places in the lists of icons, fonts, colours and layouts, the best of each at 0. */
 const variations = [
   [0, 0, 0, 0],

@@ -1,5 +1,5 @@
 import type { LogoDesign } from '../design.ts';
-import { colorsFor, fontsFor, proposals } from './draft.ts';
+import { colorSetsLike, colorsFor, fontsFor, proposals } from './draft.ts';
 import { useLettering } from './drawnName.ts';
 import { useKit } from './kit.ts';
 import { Logo } from './Logo.tsx';
@@ -17,6 +17,7 @@ function Picks({
   form?: 'portrait';
   onPick(design: LogoDesign): void;
 }) {
+  const kit = useKit();
   return (
     <div className="picks">
       {designs.map((design, index) => (
@@ -32,6 +33,8 @@ function Picks({
               number: index + 1,
               font: text(`font-${design.font}`),
               layout: text(`layout-${design.layout}`),
+              // Colors that the user has chosen one by one are "Your colors", too.
+              colors: text(`color-set-${colorSetsLike(design.colors, kit)[0] ?? 'business'}`),
             })}
           </span>
         </button>

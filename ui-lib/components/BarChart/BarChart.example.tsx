@@ -14,3 +14,16 @@ export const Stacked = () => (
     ]}
   />
 );
+export const Small = () => (
+  <BarChart
+    segments={[
+      { value: 60 },
+      { value: 25, color: Colors.green30 },
+      { value: 5, color: Colors.orange30 },
+      { value: 4, color: Colors.red30 },
+      { value: 3, color: Colors.yellow30 },
+      { value: 2, color: Colors.violet70 },
+      { value: 1, color: Colors.grey30 },
+    ]}
+  />
+);

@@ -1,5 +1,5 @@
 import { Colors, Spacings, Text, Typography, View } from '@vop/controls';
-import { memo } from 'react';
+import { memo, useState } from 'react';
 import { createStyles } from '../../style/tokens.ts';
 
 export interface BarChartSegment {
@@ -14,6 +14,9 @@ export interface BarChartProps {
   segments: readonly BarChartSegment[];
 }
 
+/** The least space between two labels. */
+const GAP = 6;
+
 function SingleBar({ value, title, color = Colors.primary }: BarChartSegment) {
   return (
     <View flex>
@@ -26,33 +29,71 @@ function SingleBar({ value, title, color = Colors.primary }: BarChartSegment) {
   );
 }
 
-function StackedBar({ value, color = Colors.primary }: BarChartSegment) {
+/** Returns the space before each label. A label is centered above its bar unless it would then cover another one. */
+function getSpaces(values: number[], labels: number[], chart: number): number[] {
+  const starts: number[] = [];
+  let barStart = 0;
+  let free = 0;
+  values.forEach((value, index) => {
+    const bar = (value / 100) * chart;
+    starts[index] = Math.max(free, barStart + (bar - labels[index]!) / 2);
+    free = starts[index] + labels[index]! + GAP;
+    barStart += bar;
+  });
+  let end = Math.max(barStart, chart);
+  for (let index = values.length - 1; index >= 0; index--) {
+    starts[index] = Math.min(starts[index]!, end - labels[index]!);
+    end = starts[index]! - GAP;
+  }
+  return starts.map((start, index) => (index === 0 ? start : start - starts[index - 1]! - labels[index - 1]!));
+}
+
+function StackedBars({ segments }: BarChartProps) {
+  const [chart, setChart] = useState(0);
+  const [labels, setLabels] = useState<Record<number, number>>({});
+  const isMeasured = chart > 0 && segments.every((_, index) => index in labels);
+  const spaces = isMeasured
+    ? getSpaces(
+        segments.map(({ value }) => value),
+        segments.map((_, index) => labels[index]!),
+        chart,
+      )
+    : [];
   return (
-    // Centred, since the label may be wider than its bar.
-    <View centerH style={{ width: `${value}%` }}>
-      <Text style={Typography.subtextBold}>{`${value}%`}</Text>
-      <View style={[styles.bar, styles.stackedBar, { backgroundColor: color }]} />
+    <View onLayout={({ nativeEvent }) => setChart(nativeEvent.layout.width)}>
+      <View row style={{ opacity: isMeasured ? 1 : 0 }}>
+        {segments.map(({ value }, index) => (
+          <Text
+            // biome-ignore lint/suspicious/noArrayIndexKey: segments have nothing else to tell them apart.
+            key={index}
+            onLayout={({ nativeEvent }) => setLabels((known) => ({ ...known, [index]: nativeEvent.layout.width }))}
+            style={[Typography.subtextBold, { marginStart: spaces[index] }]}
+          >
+            {`${value}%`}
+          </Text>
+        ))}
+      </View>
+      <View row>
+        {segments.map(({ value, color = Colors.primary }, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: as above.
+          <View key={index} style={{ width: `${value}%` }}>
+            <View style={[styles.bar, { backgroundColor: color }]} />
+          </View>
+        ))}
+      </View>
     </View>
   );
 }
 
 /** Shares of a whole in one row. They are drawn as they are given, whatever they add up to. */
 export const BarChart = memo(function BarChart({ segments }: BarChartProps) {
-  const Bar = segments.length > 1 ? StackedBar : SingleBar;
-  return (
-    <View row>
-      {segments.map((segment, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: segments have nothing else to tell them apart.
-        <Bar key={index} {...segment} />
-      ))}
-    </View>
-  );
+  const [first, second] = segments;
+  return first && !second ? <SingleBar {...first} /> : <StackedBars segments={segments} />;
 });
 BarChart.displayName = 'BarChart';
 
 const styles = createStyles(() => ({
   bar: { height: Spacings.s3, borderRadius: 1, marginEnd: 2 },
   singleBar: { marginTop: Spacings.s1, flexShrink: 1 },
-  stackedBar: { alignSelf: 'stretch' },
   labelBeside: { marginTop: 1, marginStart: 6 },
 }));

@@ -1,4 +1,4 @@
-import { Colors, View } from '@vop/controls';
+import { PreviewScreen } from '../../screenShell/PreviewScreen.tsx';
 import { ConnectionSwitch, setConnected } from '../../screenShell/previewConnection.tsx';
 import { ErrorSection } from '../ErrorSection/ErrorSection.tsx';
 import { ErrorScreen, type ErrorScreenProps } from './ErrorScreen.tsx';
@@ -6,9 +6,9 @@ import { ErrorScreen, type ErrorScreenProps } from './ErrorScreen.tsx';
 setConnected(true);
 
 const Page = (props: ErrorScreenProps) => (
-  <View style={{ height: 400, borderWidth: 1, borderColor: Colors.grey60 }}>
+  <PreviewScreen height={400}>
     <ErrorScreen {...props} />
-  </View>
+  </PreviewScreen>
 );
 
 export const Defaults = () => <ErrorScreen />;

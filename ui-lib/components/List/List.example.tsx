@@ -65,6 +65,11 @@ export const RightParts = () => (
     <List.Item itemSize="small" title="Invite" button={[{ label: 'Later', outline: true }, { label: 'Invite' }]} />
     <List.Item
       itemSize="small"
+      title="Speisekarte"
+      button={[{ label: 'Zurücksetzen', outline: true }, { label: 'Veröffentlichen' }]}
+    />
+    <List.Item
+      itemSize="small"
       title="Recent search"
       button={{ iconSource: general.time, accessibilityLabel: 'Search again' }}
     />

@@ -45,6 +45,7 @@ export function ListItemRightPart({ item, selected, toggleSelected, tags }: Righ
       style={[
         styles.part,
         styles.rightPart,
+        item.button !== undefined && !tags && styles.rightPartOfButtons,
         alignTop?.includes('right') && styles.alignTop,
         getSeparatorStyle('right', item, scope),
       ]}

@@ -16,10 +16,12 @@ export const styles = createStyles(() => ({
   part: { flexDirection: 'row', alignItems: 'center' },
   leftPart: { paddingEnd: Spacings.s4 },
   agendaPart: { alignItems: 'flex-start' },
-  middlePart: { flex: 1, justifyContent: 'center' },
+  // The other parts shrink first, until the title has this share of the row.
+  middlePart: { flexGrow: 1, flexShrink: 1, flexBasis: '30%', justifyContent: 'center' },
   middlePartAtEnd: { paddingEnd: Spacings.s5 },
-  // Long labels leave the title its room.
-  rightPart: { flexShrink: 1, maxWidth: '70%', paddingStart: Spacings.s4, paddingEnd: Spacings.s5 },
+  rightPart: { flexShrink: 1000, paddingStart: Spacings.s4, paddingEnd: Spacings.s5 },
+  // Buttons never cut their words, even if that leaves less for the title.
+  rightPartOfButtons: { minWidth: 'auto' },
   alignTop: { alignItems: 'flex-start', paddingTop: 20.5 },
   line: { flexDirection: 'row', alignItems: 'center' },
 

@@ -1,15 +1,13 @@
-import { Colors, View } from '@vop/controls';
+import { PreviewScreen } from '../../screenShell/PreviewScreen.tsx';
 import { LoaderScreen } from './LoaderScreen.tsx';
 
-const frame = { height: 240, borderWidth: 1, borderColor: Colors.grey60 };
-
 export const Plain = () => (
-  <View style={frame}>
+  <PreviewScreen height={240}>
     <LoaderScreen />
-  </View>
+  </PreviewScreen>
 );
 export const WithMessage = () => (
-  <View style={frame}>
+  <PreviewScreen height={240}>
     <LoaderScreen size="medium" message="Signing you in" />
-  </View>
+  </PreviewScreen>
 );

@@ -66,7 +66,7 @@ function LocationSearchInputView(props: LocationSearchInputProps) {
         onRequestClose={close}
         onShow={() => Constants.isAndroid && searchField.current?.focus()}
       >
-        <View flex bg-white>
+        <View flex bg-white useSafeArea>
           <SearchInput
             ref={searchField}
             useSafeArea

@@ -1,4 +1,4 @@
-import { Assets, asBaseComponent, ChipsInput, Colors, Constants, Text } from '@vop/controls';
+import { Assets, asBaseComponent, ChipsInput, Colors, Constants, Text, useInsets } from '@vop/controls';
 import { View } from 'react-native';
 import { Image } from '../Image/Image.tsx';
 import { inputTypes, type SearchInputProps } from './searchInputProps.ts';
@@ -9,6 +9,7 @@ import { TextSearch } from './TextSearch.tsx';
 function SearchInputView(props: SearchInputProps) {
   const { type = inputTypes.DEFAULT, label, useSafeArea, style, inaccessible, ...input } = props;
   const { invertColors, testID } = input;
+  const { top } = useInsets();
   const isText = type === inputTypes.DEFAULT;
   const height = useSafeArea ? Constants.topBarHeight : 60;
   const Field = isText ? TextSearch : TagsSearch;
@@ -16,12 +17,7 @@ function SearchInputView(props: SearchInputProps) {
     <View
       aria-hidden={inaccessible}
       testID={testID && `${testID}.searchBox`}
-      style={[
-        styles.row,
-        isText && { height },
-        { marginTop: useSafeArea && Constants.isIOS ? Constants.statusBarHeight : 0 },
-        style,
-      ]}
+      style={[styles.row, isText && { height }, { marginTop: useSafeArea ? top : 0 }, style]}
     >
       <View style={!isText && styles.besideTags}>
         {!isText && label ? (

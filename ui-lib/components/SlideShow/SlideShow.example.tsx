@@ -1,24 +1,25 @@
-import { Colors, Text, View } from '@vop/controls';
+import { Colors, Text } from '@vop/controls';
+import { PreviewScreen } from '../../screenShell/PreviewScreen.tsx';
 import { Slide } from '../Slide/Slide.tsx';
 import { SlideShow, type SlideShowProps } from './SlideShow.tsx';
 
 const Example = (props: SlideShowProps) => (
-  <View style={{ height: 420 }}>
+  <PreviewScreen height={480}>
     <SlideShow backgroundColor={Colors.grey80} {...props}>
       <Slide message="Tell us about your business" description="A few questions are enough." />
       <Slide message="Choose a logo" description="We draw some that suit you." />
       <Slide message="Make it your own" description="Change the colours, the words and the symbol." />
     </SlideShow>
-  </View>
+  </PreviewScreen>
 );
 
 export const Defaults = () => (
-  <View style={{ height: 320 }}>
+  <PreviewScreen height={320}>
     <SlideShow>
       <Slide />
       <Slide />
     </SlideShow>
-  </View>
+  </PreviewScreen>
 );
 export const Plain = () => <Example />;
 export const WithMainButton = () => <Example mainButton={{ label: 'Continue', size: 'medium' }} />;

@@ -1,3 +1,4 @@
+import { InsetsContext } from '@vop/platform';
 import { Text, View } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
@@ -29,4 +30,34 @@ test('tells what turned a page, and when there is none left', async () => {
   await next.click();
   expect(onEndReached).toHaveBeenCalledExactlyOnceWith('press');
   expect(onPageChanged).toHaveBeenCalledTimes(2);
+});
+
+test('keeps its footer and what lies over the pages clear of the edges of the screen', async () => {
+  const insets = { top: 20, bottom: 30, left: 40, right: 50 };
+  const { getByTestId } = await render(
+    <InsetsContext value={insets}>
+      <View style={{ width: 300, height: 300 }}>
+        <SlideShow
+          testID="show"
+          mainButton={{ label: 'Go on' }}
+          overlayView={<View testID="overlay" style={{ flex: 1 }} />}
+        >
+          <Text>One</Text>
+          <Text>Two</Text>
+        </SlideShow>
+      </View>
+    </InsetsContext>,
+  );
+  const boxOf = (testID: string) => getByTestId(testID).element().getBoundingClientRect();
+  const show = boxOf('show');
+  const overlay = boxOf('overlay');
+  expect({
+    top: overlay.top - show.top,
+    bottom: show.bottom - overlay.bottom,
+    left: overlay.left - show.left,
+    right: show.right - overlay.right,
+  }).toEqual(insets);
+  const button = boxOf('show.mainButton');
+  expect(button.bottom).toBeLessThan(overlay.bottom);
+  expect(button.right).toBeLessThan(overlay.right);
 });

@@ -147,17 +147,22 @@ function SlideShowView(props: SlideShowProps) {
   );
 
   return (
-    <View flex useSafeArea testID={testID} style={{ backgroundColor }}>
+    <View flex testID={testID} style={{ backgroundColor }}>
       {backgroundImage ? (
         <Image source={{ uri: backgroundImage }} resizeMode="cover" style={styles.background} />
       ) : null}
-      <Carousel ref={carousel} onChangePage={changePage} onScroll={onScroll} containerStyle={styles.carousel}>
-        {children}
-      </Carousel>
-      <View useSafeArea pointerEvents="box-none" style={StyleSheet.absoluteFill}>
-        {overlayView}
+      <View flex useSafeArea>
+        {/* Absolutely positioned children ignore the padding of the safe area, so they get a view inside it. */}
+        <View flex>
+          <Carousel ref={carousel} onChangePage={changePage} onScroll={onScroll} containerStyle={styles.carousel}>
+            {children}
+          </Carousel>
+          <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+            {overlayView}
+          </View>
+          {centerFooter ? centeredFooter : footer}
+        </View>
       </View>
-      {centerFooter ? centeredFooter : footer}
     </View>
   );
 }
@@ -171,7 +176,7 @@ export const SlideShow = asBaseComponent(SlideShowView);
 const styles = createStyles(() => ({
   background: { position: 'absolute', width: '100%', height: '100%' },
   carousel: { flex: 1 },
-  // Over the pages, which fill the whole screen.
+  // Over the pages, which reach down to the edge.
   footer: { position: 'absolute', bottom: Spacings.s8, start: 0, end: 0 },
   footerWithDots: { paddingStart: 40, gap: Spacings.s4 },
   atEnd: { marginEnd: 28 },

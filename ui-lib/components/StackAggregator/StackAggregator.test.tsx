@@ -1,6 +1,6 @@
 import { Button, Card, Text } from '@vop/controls';
 import { expect, test } from 'vitest';
-import { userEvent } from 'vitest/browser';
+import { cdp, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import '../../preview.ts';
 import { StackAggregator } from './StackAggregator.tsx';
@@ -26,4 +26,18 @@ test('spreads and gathers by keyboard, which keeps the focus', async () => {
   await expect.element(getByRole('button', { name: 'Show less' })).toHaveFocus();
   await userEvent.keyboard('{Enter}');
   await expect.element(pile).toHaveFocus();
+});
+
+test('tells screen readers what the front card says', async () => {
+  await render(
+    <StackAggregator>
+      <Text>Rye for Ada</Text>
+      <Text>Cake for Grace</Text>
+    </StackAggregator>,
+  );
+  // The locators above find a name where the browser gives none.
+  const session = cdp();
+  const { frameTree } = await session.send('Page.getFrameTree');
+  const { nodes } = await session.send('Accessibility.getFullAXTree', { frameId: frameTree.childFrames![0]!.frame.id });
+  expect(nodes.find(({ role }) => role?.value === 'button')?.name?.value).toBe('Rye for Ada');
 });

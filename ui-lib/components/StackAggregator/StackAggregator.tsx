@@ -63,8 +63,8 @@ function StackAggregatorView({ children, style, testID }: StackAggregatorProps) 
   return (
     <View testID={testID} style={[{ marginBottom: Math.min(cards.length - 1, 2) * STEP }, style]}>
       <Edges count={cards.length - 1} />
-      {/* Controls on the front card wait until it is one of the list. */}
-      <View nativeID={front} {...{ inert: true }}>
+      {/* Controls on the front card wait until it is one of the list. Without "aria-hidden" it would not name the pile. */}
+      <View nativeID={front} aria-hidden {...{ inert: true }}>
         {cards[0]}
       </View>
       <TouchableOpacity

@@ -1,5 +1,6 @@
-import { Button, type ButtonProps, Colors, Spacings, View } from '@vop/controls';
-import type { ReactNode } from 'react';
+import { Button, type ButtonProps, Colors, Spacings, ThemeContext, View } from '@vop/controls';
+import { type ReactNode, useContext } from 'react';
+import { ThemeService } from '../../services/ThemeService.ts';
 
 export interface StateActionsProps {
   mainCta?: ButtonProps;
@@ -24,9 +25,21 @@ const keyOf = ({ label, accessibilityLabel }: ButtonProps) => label ?? accessibi
 /** The buttons of a state screen, one above the other. */
 export function StateActions(props: StateActionsProps) {
   const { mainCta, secondaryCta, customAction, backgroundColor, useCustomTheme, testID } = props;
+  const scope = useContext(ThemeContext);
   if (!mainCta && !secondaryCta && !customAction) return null;
 
   const isDark = Colors.isDark(backgroundColor);
+  /** Makes a label readable on the page's color. On a light page, filled buttons take care of that themselves. */
+  function getColors({ color, linkColor, ...button }: ButtonProps) {
+    if (!backgroundColor) return undefined;
+    if (button.link || button.outline) {
+      const accent = color ?? linkColor ?? ThemeService.getThemeColor({ useCustomTheme, ...button }, scope);
+      const ink = Colors.getReadable(backgroundColor, isDark ? Colors.white : accent, Colors.dark10, Colors.white);
+      return { color: ink, outlineColor: ink };
+    }
+    return isDark && { color: Colors.getReadable(Colors.white, backgroundColor), backgroundColor: Colors.white };
+  }
+
   return (
     <View centerH style={{ backgroundColor, paddingTop: Spacings.s6 }}>
       {customAction || (
@@ -38,8 +51,7 @@ export function StateActions(props: StateActionsProps) {
               testID={testID && `${testID}.mainCta`}
               {...mainCta}
               style={undefined}
-              {...(backgroundColor && { color: backgroundColor })}
-              {...(isDark && { backgroundColor: Colors.white })}
+              {...getColors(mainCta)}
             />
           )}
           {secondaryCta && (
@@ -49,7 +61,7 @@ export function StateActions(props: StateActionsProps) {
               link
               testID={testID && `${testID}.secondaryCta`}
               {...secondaryCta}
-              {...(isDark && { color: Colors.white })}
+              {...getColors({ link: true, ...secondaryCta })}
             />
           )}
         </View>

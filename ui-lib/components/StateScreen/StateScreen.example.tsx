@@ -1,10 +1,11 @@
-import { Assets, Colors, Text, View } from '@vop/controls';
+import { Assets, Colors, Text } from '@vop/controls';
+import { PreviewScreen } from '../../screenShell/PreviewScreen.tsx';
 import { StateScreen, type StateScreenProps } from './StateScreen.tsx';
 
 const Page = (props: StateScreenProps) => (
-  <View style={{ height: 560, borderWidth: 1, borderColor: Colors.grey60 }}>
+  <PreviewScreen>
     <StateScreen {...props} />
-  </View>
+  </PreviewScreen>
 );
 const buttons = { mainCta: { label: 'Create a logo' }, secondaryCta: { label: 'Not now' } };
 
@@ -31,8 +32,7 @@ export const Cover = () => (
     {...buttons}
     withCoverImage
     imageSource={Assets.illustrations.coverPlaceholder}
-    imageStyle={{ width: '100%', height: 240 }}
-    coverImageHeight={240}
+    imageStyle={{ width: '100%', height: '100%' }}
     title="Welcome"
     subtitle="Your business deserves a good face."
     disclaimer={

@@ -1,4 +1,4 @@
-import { Text } from '@vop/controls';
+import { Assets, Text } from '@vop/controls';
 import { phone } from '@vop/platform';
 import { useState } from 'react';
 import { afterEach, expect, it, vi } from 'vitest';
@@ -50,10 +50,17 @@ it('draws a picture from an address no wider than the screen', async () => {
   await expect.poll(size).toMatchObject({ width: 390, height: 200 });
 });
 
-it('scrolls on a phone that is held sideways, with nothing over its buttons', async () => {
+it.each([false, true])('scrolls on a phone held sideways, with its buttons free (cover: %s)', async (isCover) => {
   const { getByTestId, getByRole, getByText } = await render(
     <div style={{ display: 'flex', height: 120 }}>
-      <StateScreen testID="page" title="Title" mainCta={mainCta} disclaimer={terms} />
+      <StateScreen
+        testID="page"
+        withCoverImage={isCover}
+        imageSource={isCover ? Assets.illustrations.coverPlaceholder : undefined}
+        title="Title"
+        mainCta={mainCta}
+        disclaimer={terms}
+      />
     </div>,
   );
   const overflow = () => getComputedStyle(getByTestId('page').element()).overflowY;

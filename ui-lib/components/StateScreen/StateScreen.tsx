@@ -1,4 +1,4 @@
-import { Constants, Spacings, Typography, View } from '@vop/controls';
+import { Constants, Spacings, Typography, useInsets, View } from '@vop/controls';
 import type { ReactNode } from 'react';
 import { ScrollView, type StyleProp, type ViewStyle } from 'react-native';
 import { useOrientation } from '../../style/dimensions.ts';
@@ -32,6 +32,7 @@ export function StateScreen(props: StateScreenProps) {
   const hasPicture = imageSource != null;
   // Held sideways, a phone is too low for the page.
   const isScrolling = useOrientation() === 'landscape' && !Constants.isTablet;
+  const { top, bottom, left, right } = useInsets();
 
   const content = (
     <>
@@ -51,7 +52,9 @@ export function StateScreen(props: StateScreenProps) {
         <StateActions {...props} />
       </View>
       {children}
-      {disclaimer && <View style={isScrolling ? styles.lastLine : styles.disclaimer}>{disclaimer}</View>}
+      {disclaimer && (
+        <View style={isScrolling ? styles.lastLine : [styles.disclaimer, { bottom, left, right }]}>{disclaimer}</View>
+      )}
     </>
   );
 
@@ -61,7 +64,11 @@ export function StateScreen(props: StateScreenProps) {
         testID={testID}
         showsVerticalScrollIndicator={false}
         style={[style, { backgroundColor }]}
-        contentContainerStyle={styles.scrolled}
+        contentContainerStyle={[
+          styles.scrolled,
+          { paddingBottom: bottom },
+          !withCoverImage && { paddingTop: top, paddingLeft: left, paddingRight: right },
+        ]}
       >
         {content}
       </ScrollView>
@@ -90,8 +97,8 @@ const styles = createStyles(() => ({
   picture: { flexShrink: 1 },
   cover: { width: '100%', maxHeight: '70%', justifyContent: 'flex-end', overflow: 'hidden' },
   animation: { alignSelf: 'center' },
-  rest: { flex: 1 },
+  rest: { flexGrow: 1 },
   scrolled: { flexGrow: 1 },
   lastLine: { marginTop: 'auto' },
-  disclaimer: { position: 'absolute', bottom: 0, start: 0, end: 0 },
+  disclaimer: { position: 'absolute' },
 }));

@@ -29,11 +29,12 @@ export function PlayerControllers() {
           onPress={seekBackward}
         />
       )}
-      {isLoading ? (
-        <View style={styles.play} />
-      ) : (
-        <PlayPauseButton isPaused={isPaused} onPress={togglePause} style={styles.play} iconStyle={styles.playIcon} />
-      )}
+      <PlayPauseButton
+        isPaused={isPaused}
+        onPress={togglePause}
+        style={[styles.play, isLoading && styles.behindLoader]}
+        iconStyle={styles.playIcon}
+      />
       {canSeek && (
         <SeekButton
           accessibilityLabel="10 seconds forward"
@@ -52,5 +53,7 @@ const styles = StyleSheet.create({
   seekIcon: { width: 32, height: 32, tintColor: Colors.white },
   mirrored: { transform: [{ scaleX: -1 }] },
   play: { width: 64, height: 64 },
+  // The button makes way for the loader, but keeps the focus.
+  behindLoader: { opacity: 0, pointerEvents: 'none' },
   playIcon: { width: 48, height: 48 },
 });

@@ -1,3 +1,4 @@
+import { Text } from '@vop/controls';
 import { afterEach, expect, test, vi } from 'vitest';
 import { cdp, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
@@ -15,6 +16,10 @@ const Player = (props: Partial<VideoPlayerProps>) => (
 );
 
 const video = () => document.querySelector('video')!;
+const opacityOfControls = () => {
+  const controls = document.querySelector('[aria-label="Turn sound on"]')!.closest('[style*=opacity]');
+  return Number(getComputedStyle(controls!).opacity);
+};
 const whenLoaded = () => vi.waitFor(() => expect(video().readyState).toBe(HTMLMediaElement.HAVE_ENOUGH_DATA));
 
 test('plays when the user says so, tells the caller, and ends with the offer to watch again', async () => {
@@ -79,19 +84,58 @@ test('seeks by arrow keys, and fills the screen and comes back where it was', as
 
 test('while it plays, the controls go after a while, unless one of them has been reached by keys', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'requestAnimationFrame', 'Date'] });
-  const screen = await render(<Player paused={false} muted repeat />);
-  const opacity = () => {
-    const controls = screen.getByRole('button', { name: 'Turn sound on' }).element().closest('[style*=opacity]');
-    return Number(getComputedStyle(controls!).opacity);
-  };
+  await render(<Player paused={false} muted repeat />);
   await userEvent.tab();
   await vi.advanceTimersByTimeAsync(1000);
-  expect(opacity()).toBe(1);
+  expect(opacityOfControls()).toBe(1);
   await vi.advanceTimersByTimeAsync(10_000);
-  expect(opacity()).toBe(1);
+  expect(opacityOfControls()).toBe(1);
   (document.activeElement as HTMLElement).blur();
   await vi.advanceTimersByTimeAsync(10_000);
-  expect(opacity()).toBe(0);
+  expect(opacityOfControls()).toBe(0);
+});
+
+test('keeps the focus on "Pause" while it waits for more of the video', async () => {
+  const screen = await render(<Player paused={false} muted repeat />);
+  const pause = screen.getByRole('button', { name: 'Pause' });
+  (pause.element() as HTMLElement).focus();
+  video().pause();
+  await vi.waitFor(() => {
+    // More than once, since the browser may still report that the video plays.
+    video().dispatchEvent(new Event('waiting'));
+    expect(screen.getByRole('progressbar').elements()).toHaveLength(1);
+  });
+  await expect.element(pause).toHaveFocus();
+});
+
+test('draws a view of the caller under the slider, and takes from them whether there is sound', async () => {
+  const own = {
+    customView: () => <Text>Chapter 1</Text>,
+    hideMinimizedCustomView: true,
+    isMuteWithoutChangingUI: true,
+  };
+  const screen = await render(<Player {...own} />);
+  const chapter = screen.getByText('Chapter 1');
+  expect(video().muted).toBe(true);
+  await expect.element(screen.getByRole('button', { name: 'Turn sound off' })).toBeInTheDocument();
+
+  await screen.getByRole('button', { name: 'Play' }).click();
+  await screen.getByRole('button', { name: 'Full screen' }).click();
+  await expect.element(chapter).toBeVisible();
+  await userEvent.keyboard('{Escape}');
+  await expect.element(chapter).not.toBeInTheDocument();
+  await screen.rerender(<Player {...own} hideMinimizedCustomView={false} />);
+  await expect.element(chapter).toBeVisible();
+});
+
+test('shows its controls on a full screen that was asked for while they were still fading in', async () => {
+  const screen = await render(<Player paused={false} muted repeat />);
+  const press = (name: string) => (screen.getByRole('button', { name }).element() as HTMLElement).click();
+  press('Pause');
+  await expect.element(screen.getByRole('button', { name: 'Play' })).toBeInTheDocument();
+  press('Full screen');
+  await expect.element(screen.getByRole('dialog').getByRole('button', { name: 'Play' })).toBeInTheDocument();
+  await expect.poll(opacityOfControls).toBe(1);
 });
 
 test('a small button answers a thumb beside it', async () => {

@@ -51,6 +51,7 @@ export function VideoPlayerOverlay({ style }: { style?: StyleProp<ViewStyle> }) 
   const { videoOverlaysDark, videoOverlaysLight } = Assets.components;
   const { failure, refresh } = errorTexts();
   const hasControls = !hasFailed && (repeat || !isEnded);
+  const hasCustomView = !player.isPreviewMode && (isFullScreen || !player.hideMinimizedCustomView);
 
   return (
     <View style={[styles.overlay, style]}>
@@ -102,8 +103,11 @@ export function VideoPlayerOverlay({ style }: { style?: StyleProp<ViewStyle> }) 
               {hasControls && <ShareButton />}
             </View>
             {player.showSlider && (
-              <View pointerEvents="box-none" style={[styles.bottom, isFullScreen && styles.fullScreenBottom]}>
-                <PlayerBottomBar />
+              <View pointerEvents="box-none" style={styles.bottom}>
+                <View pointerEvents="box-none" style={isFullScreen && styles.fullScreenBar}>
+                  <PlayerBottomBar />
+                </View>
+                {hasCustomView && player.customView?.()}
               </View>
             )}
           </View>
@@ -136,5 +140,5 @@ const styles = createStyles(() => ({
   failure: { ...Typography.bodySmall, textAlign: 'center', marginBottom: Spacings.s4 },
   again: { flexDirection: 'row', alignItems: 'center', gap: Spacings.s4 },
   bottom: { position: 'absolute', bottom: 12, start: 21, end: 21 },
-  fullScreenBottom: { bottom: 12 + Spacings.s5 },
+  fullScreenBar: { marginBottom: Spacings.s5 },
 }));

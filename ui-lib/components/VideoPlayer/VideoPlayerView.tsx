@@ -33,7 +33,7 @@ export function VideoPlayerView({ ref, isInline = false, style, overlayStyle }: 
         progressUpdateInterval={1000}
         // The other surface may still be on its way out.
         paused={isPaused || isInline === isFullScreen}
-        muted={player.isMuted}
+        muted={player.isMuteWithoutChangingUI ?? player.isMuted}
         onLoad={player.onLoad}
         onDurationChange={player.onDurationChange}
         onProgress={player.onProgress}

@@ -1,4 +1,5 @@
 import { Formatters } from '@vop/localization';
+import type { ReactNode } from 'react';
 import type { ActionSheetProps } from '../ActionSheet/ActionSheet.tsx';
 
 export interface PlaybackProps {
@@ -6,6 +7,8 @@ export interface PlaybackProps {
   /** The player follows each change of these two; the user may pause and mute as well. */
   paused?: boolean;
   muted?: boolean;
+  /** Turns the sound on or off whatever the mute button shows. */
+  isMuteWithoutChangingUI?: boolean;
   /** Begins again at the end. */
   repeat?: boolean;
   /** Address of a picture that is shown until the video is. */
@@ -16,6 +19,10 @@ export interface PlaybackProps {
   showSeekButtons?: boolean;
   showSlider?: boolean;
   allowFullScreen?: boolean;
+  /** Drawn below the slider once the video has played. */
+  customView?(): ReactNode;
+  /** Shows the custom view only on the full screen. */
+  hideMinimizedCustomView?: boolean;
 }
 
 /** What the player remembers. */
@@ -64,6 +71,7 @@ const formatTime = (seconds: number): string => Formatters.Timer(1000 * seconds)
 /** What the player's parts show. */
 export function videoPlayerState(props: PlaybackProps, playback: Playback) {
   const { repeat = false, title = '', showSeekButtons = true, showSlider = true, allowFullScreen = true } = props;
+  const { hideMinimizedCustomView = false, isMuteWithoutChangingUI, customView } = props;
   const { isPaused, isBuffering, uses, position, duration } = playback;
   return {
     ...playback,
@@ -72,6 +80,9 @@ export function videoPlayerState(props: PlaybackProps, playback: Playback) {
     showSeekButtons,
     showSlider,
     allowFullScreen,
+    isMuteWithoutChangingUI,
+    customView,
+    hideMinimizedCustomView,
     source: props.source,
     poster: props.poster,
     shareOptions: props.shareOptions,

@@ -73,8 +73,7 @@ export function usePlayerState(props: VideoPlayerStateProps, inlineVideo: Video,
       if (!isSeeking) set({ position: event.currentTime, isPreviewMode: false });
     },
     onEnd: () => set({ isEnded: true, isPaused: true, position: getPosition() }),
-    // The play button goes while the video is being loaded, and the focus with it, which no event tells.
-    onBuffer: (event: { isBuffering: boolean }) => set({ ...event, hasFocus: hasFocus && isFocusVisible() }),
+    onBuffer: (event: { isBuffering: boolean }) => set(event),
     onError: () => set({ isPaused: true, isBuffering: false, hasFailed: true }),
     onSoundRefused: () => set({ isMuted: true }),
 

@@ -49,7 +49,7 @@ export default {
   'purpose-clothing': 'ملابس',
   'proposals-title': 'اختر المفضل لديك',
   'proposals-hint': 'لا يزال بإمكانك تغيير كل شيء.',
-  'logo-choice': 'الشعار {{number}}: {{font}}، {{layout}}',
+  'logo-choice': 'الشعار {{number}}: {{font}}، {{layout}}، {{colors}}',
   'editor-title': 'عدّله على ذوقك',
   'editor-tabs-label': 'ما الذي تريد تغييره',
   'tab-name': 'الاسم',

@@ -49,7 +49,7 @@ export default {
   'purpose-clothing': 'Oblečení',
   'proposals-title': 'Vyberte si favorita',
   'proposals-hint': 'Všechno ještě můžete změnit.',
-  'logo-choice': 'Logo {{number}}: {{font}}, {{layout}}',
+  'logo-choice': 'Logo {{number}}: {{font}}, {{layout}}, {{colors}}',
   'editor-title': 'Dolaďte ho podle sebe',
   'editor-tabs-label': 'Co změnit',
   'tab-name': 'Název',

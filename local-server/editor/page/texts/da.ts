@@ -49,7 +49,7 @@ export default {
   'purpose-clothing': 'Tøj',
   'proposals-title': 'Vælg din favorit',
   'proposals-hint': 'Du kan stadig ændre det hele.',
-  'logo-choice': 'Logo {{number}}: {{font}}, {{layout}}',
+  'logo-choice': 'Logo {{number}}: {{font}}, {{layout}}, {{colors}}',
   'editor-title': 'Gør det til dit eget',
   'editor-tabs-label': 'Hvad vil du ændre?',
   'tab-name': 'Navn',

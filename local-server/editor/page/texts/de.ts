@@ -49,7 +49,7 @@ export default {
   'purpose-clothing': 'Kleidung',
   'proposals-title': 'Such dir eins aus',
   'proposals-hint': 'Ändern kannst du danach noch alles.',
-  'logo-choice': 'Logo {{number}}: {{font}}, {{layout}}',
+  'logo-choice': 'Logo {{number}}: {{font}}, {{layout}}, {{colors}}',
   'editor-title': 'Mach es zu deinem',
   'editor-tabs-label': 'Was du ändern kannst',
   'tab-name': 'Name',

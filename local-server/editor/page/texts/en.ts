@@ -66,8 +66,8 @@ const texts = {
   // Six finished logos
   'proposals-title': 'Pick your favorite',
   'proposals-hint': 'You can still change everything.',
-  // Read to people who cannot see the logos. {{font}} and {{layout}} are texts from below: "Logo 2: Warm, Badge".
-  'logo-choice': 'Logo {{number}}: {{font}}, {{layout}}',
+  // Read to people who cannot see the logos. All but the number are texts from below: "Logo 2: Warm, Badge, Sea".
+  'logo-choice': 'Logo {{number}}: {{font}}, {{layout}}, {{colors}}',
 
   // The editor, with a tab for each thing to change
   'editor-title': 'Make it yours',

@@ -49,7 +49,7 @@ export default {
   'purpose-clothing': 'Ropa',
   'proposals-title': 'Elige tu favorito',
   'proposals-hint': 'Después podrás cambiarlo todo.',
-  'logo-choice': 'Logo {{number}}: {{font}}, {{layout}}',
+  'logo-choice': 'Logo {{number}}: {{font}}, {{layout}}, {{colors}}',
   'editor-title': 'Hazlo tuyo',
   'editor-tabs-label': 'Qué cambiar',
   'tab-name': 'Nombre',

@@ -50,7 +50,7 @@ export default {
   'purpose-clothing': 'Vêtements',
   'proposals-title': 'Choisissez votre préféré',
   'proposals-hint': 'Vous pourrez encore tout modifier.',
-  'logo-choice': 'Logo {{number}}\u00A0: {{font}}, {{layout}}',
+  'logo-choice': 'Logo {{number}}\u00A0: {{font}}, {{layout}}, {{colors}}',
   'editor-title': 'À vous de jouer',
   'editor-tabs-label': 'Éléments à modifier',
   'tab-name': 'Nom',

@@ -49,7 +49,7 @@ export default {
   'purpose-clothing': 'ביגוד',
   'proposals-title': 'בחרו את המועדף',
   'proposals-hint': 'עדיין אפשר לשנות הכול.',
-  'logo-choice': 'לוגו {{number}}: {{font}}, {{layout}}',
+  'logo-choice': 'לוגו {{number}}: {{font}}, {{layout}}, {{colors}}',
   'editor-title': 'התאימו אותו לעצמכם',
   'editor-tabs-label': 'מה לשנות',
   'tab-name': 'שם',

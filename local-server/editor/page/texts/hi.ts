@@ -49,7 +49,7 @@ export default {
   'purpose-clothing': 'कपड़े',
   'proposals-title': 'अपनी पसंद चुनें',
   'proposals-hint': 'आप अब भी सब कुछ बदल सकते हैं।',
-  'logo-choice': 'लोगो {{number}}: {{font}}, {{layout}}',
+  'logo-choice': 'लोगो {{number}}: {{font}}, {{layout}}, {{colors}}',
   'editor-title': 'इसे अपना बनाएँ',
   'editor-tabs-label': 'क्या बदलना है',
   'tab-name': 'नाम',

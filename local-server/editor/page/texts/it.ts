@@ -49,7 +49,7 @@ export default {
   'purpose-clothing': 'Abbigliamento',
   'proposals-title': 'Scegli il tuo preferito',
   'proposals-hint': 'Potrai ancora cambiare tutto.',
-  'logo-choice': 'Logo {{number}}: {{font}}, {{layout}}',
+  'logo-choice': 'Logo {{number}}: {{font}}, {{layout}}, {{colors}}',
   'editor-title': 'Fallo tuo',
   'editor-tabs-label': 'Cosa cambiare',
   'tab-name': 'Nome',

@@ -49,7 +49,7 @@ export default {
   'purpose-clothing': 'ウェア',
   'proposals-title': 'お気に入りを選ぶ',
   'proposals-hint': 'あとから全部変えられます。',
-  'logo-choice': 'ロゴ {{number}}：{{font}}、{{layout}}',
+  'logo-choice': 'ロゴ {{number}}：{{font}}、{{layout}}、{{colors}}',
   'editor-title': '自分らしく仕上げる',
   'editor-tabs-label': '変更する項目',
   'tab-name': '名前',

@@ -49,7 +49,7 @@ export default {
   'purpose-clothing': '옷',
   'proposals-title': '마음에 드는 로고 고르기',
   'proposals-hint': '나중에 모두 바꿀 수 있어요.',
-  'logo-choice': '로고 {{number}}: {{font}}, {{layout}}',
+  'logo-choice': '로고 {{number}}: {{font}}, {{layout}}, {{colors}}',
   'editor-title': '나만의 로고로 다듬기',
   'editor-tabs-label': '바꿀 항목',
   'tab-name': '이름',

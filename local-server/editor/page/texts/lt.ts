@@ -49,7 +49,7 @@ export default {
   'purpose-clothing': 'Drabužiai',
   'proposals-title': 'Išsirinkite geriausią',
   'proposals-hint': 'Viską dar galėsite pakeisti.',
-  'logo-choice': 'Logotipas {{number}}: {{font}}, {{layout}}',
+  'logo-choice': 'Logotipas {{number}}: {{font}}, {{layout}}, {{colors}}',
   'editor-title': 'Pritaikykite sau',
   'editor-tabs-label': 'Ką pakeisti',
   'tab-name': 'Tekstas',

@@ -49,7 +49,7 @@ export default {
   'purpose-clothing': 'Kleding',
   'proposals-title': 'Kies je favoriet',
   'proposals-hint': 'Je kunt daarna nog alles veranderen.',
-  'logo-choice': 'Logo {{number}}: {{font}}, {{layout}}',
+  'logo-choice': 'Logo {{number}}: {{font}}, {{layout}}, {{colors}}',
   'editor-title': 'Geef het je eigen stijl',
   'editor-tabs-label': 'Wat je kunt veranderen',
   'tab-name': 'Naam',

@@ -49,7 +49,7 @@ export default {
   'purpose-clothing': 'Klær',
   'proposals-title': 'Velg favoritten',
   'proposals-hint': 'Du kan fortsatt endre alt.',
-  'logo-choice': 'Logo {{number}}: {{font}}, {{layout}}',
+  'logo-choice': 'Logo {{number}}: {{font}}, {{layout}}, {{colors}}',
   'editor-title': 'Gjør den til din',
   'editor-tabs-label': 'Hva du kan endre',
   'tab-name': 'Navn',

@@ -49,7 +49,7 @@ export default {
   'purpose-clothing': 'Ubrania',
   'proposals-title': 'Wybierz ulubione',
   'proposals-hint': 'Wszystko możesz jeszcze zmienić.',
-  'logo-choice': 'Logo {{number}}: {{font}}, {{layout}}',
+  'logo-choice': 'Logo {{number}}: {{font}}, {{layout}}, {{colors}}',
   'editor-title': 'Dopracuj po swojemu',
   'editor-tabs-label': 'Co zmienić',
   'tab-name': 'Nazwa',

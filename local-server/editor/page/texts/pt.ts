@@ -49,7 +49,7 @@ export default {
   'purpose-clothing': 'Roupas',
   'proposals-title': 'Escolha seu favorito',
   'proposals-hint': 'Depois dá para mudar tudo.',
-  'logo-choice': 'Logo {{number}}: {{font}}, {{layout}}',
+  'logo-choice': 'Logo {{number}}: {{font}}, {{layout}}, {{colors}}',
   'editor-title': 'Deixe do seu jeito',
   'editor-tabs-label': 'O que mudar',
   'tab-name': 'Nome',

@@ -49,7 +49,7 @@ export default {
   'purpose-clothing': 'Одежда',
   'proposals-title': 'Выберите лучший',
   'proposals-hint': 'Потом всё можно изменить.',
-  'logo-choice': 'Логотип {{number}}: {{font}}, {{layout}}',
+  'logo-choice': 'Логотип {{number}}: {{font}}, {{layout}}, {{colors}}',
   'editor-title': 'Настройте под себя',
   'editor-tabs-label': 'Что изменить',
   'tab-name': 'Название',

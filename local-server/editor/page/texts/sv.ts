@@ -49,7 +49,7 @@ export default {
   'purpose-clothing': 'Kläder',
   'proposals-title': 'Välj din favorit',
   'proposals-hint': 'Du kan fortfarande ändra allt.',
-  'logo-choice': 'Logotyp {{number}}: {{font}}, {{layout}}',
+  'logo-choice': 'Logotyp {{number}}: {{font}}, {{layout}}, {{colors}}',
   'editor-title': 'Gör den till din',
   'editor-tabs-label': 'Vad du kan ändra',
   'tab-name': 'Namn',

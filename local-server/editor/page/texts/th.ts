@@ -49,7 +49,7 @@ export default {
   'purpose-clothing': 'เสื้อผ้า',
   'proposals-title': 'เลือกแบบที่ชอบที่สุด',
   'proposals-hint': 'เปลี่ยนทุกอย่างได้ในภายหลัง',
-  'logo-choice': 'โลโก้ {{number}}: {{font}}, {{layout}}',
+  'logo-choice': 'โลโก้ {{number}}: {{font}}, {{layout}}, {{colors}}',
   'editor-title': 'ปรับให้เป็นของคุณ',
   'editor-tabs-label': 'สิ่งที่จะเปลี่ยน',
   'tab-name': 'ชื่อ',

@@ -49,7 +49,7 @@ export default {
   'purpose-clothing': 'Giyim',
   'proposals-title': 'Favorinizi seçin',
   'proposals-hint': 'Her şeyi sonra da değiştirebilirsiniz.',
-  'logo-choice': 'Logo {{number}}: {{font}}, {{layout}}',
+  'logo-choice': 'Logo {{number}}: {{font}}, {{layout}}, {{colors}}',
   'editor-title': 'Kendinize göre düzenleyin',
   'editor-tabs-label': 'Değiştirilecekler',
   'tab-name': 'Ad',

@@ -49,7 +49,7 @@ export default {
   'purpose-clothing': 'Одяг',
   'proposals-title': 'Виберіть найкращий',
   'proposals-hint': 'Потім усе можна змінити.',
-  'logo-choice': 'Логотип {{number}}: {{font}}, {{layout}}',
+  'logo-choice': 'Логотип {{number}}: {{font}}, {{layout}}, {{colors}}',
   'editor-title': 'Налаштуйте під себе',
   'editor-tabs-label': 'Що змінити',
   'tab-name': 'Назва',

@@ -49,7 +49,7 @@ export default {
   'purpose-clothing': '服裝',
   'proposals-title': '挑選你最愛的',
   'proposals-hint': '之後還是可以更改。',
-  'logo-choice': '標誌 {{number}}：{{font}}、{{layout}}',
+  'logo-choice': '標誌 {{number}}：{{font}}、{{layout}}、{{colors}}',
   'editor-title': '調整成你的風格',
   'editor-tabs-label': '要更改的項目',
   'tab-name': '名稱',
