@@ -2,6 +2,7 @@ import { DeviceEventEmitter } from 'react-native';
 import { hasPage } from './base/host.ts';
 import { type AppFacts, setAppFacts } from './device/appFacts.ts';
 import { deviceChanged } from './device/device.ts';
+import { makeRoomForKeyboard } from './device/keyboardRoom.ts';
 import { installFetch } from './device/networking.ts';
 import { markCreated } from './nativeComponents.ts';
 import { takeInitialLink } from './services/Linking.ts';
@@ -11,11 +12,13 @@ export function startPhone(app: AppFacts): () => void {
   setAppFacts(app);
   const removeFetch = installFetch();
   if (hasPage()) takeInitialLink();
+  const stopMakingRoom = hasPage() ? makeRoomForKeyboard() : undefined;
   markCreated();
   deviceChanged();
   setTimeout(() => DeviceEventEmitter.emit('SharedStorage_onReady'));
   return () => {
     removeFetch();
+    stopMakingRoom?.();
     setAppFacts();
   };
 }

@@ -53,6 +53,15 @@ it('packs all forms of the logo, the letters as shapes', async () => {
 });
 
 it.each([
+  ['Chrome', 'image/avif,image/webp,image/apng,image/svg+xml,image/*,*/*;q=0.8'],
+  ['Firefox', 'image/avif,image/webp,*/*'],
+  ['Safari', 'image/webp,image/avif,image/jxl,video/*;q=0.8,image/png,image/svg+xml,image/*;q=0.8,*/*;q=0.5'],
+])('sends a picture where %s wants to show the archive', async (_browser, Accept) => {
+  const response = await app.request(addressOf(design, 'zip'), { headers: { Accept } });
+  expect(response.headers.get('Content-Type')).toBe('image/png');
+});
+
+it.each([
   ['no record', 'logo'],
   ['a blank name', { ...design, name: ' ' }],
   ['a long name', { ...design, name: 'x'.repeat(41) }],

@@ -68,7 +68,7 @@ export const editorRoutes = (state: ServerState) =>
       const lettering = await drawName(design.name, design.language);
       if ('missing' in lettering) return c.notFound();
       // Where the app shows the file that it is about to share, an archive has to look like something.
-      const isShown = c.req.header('Sec-Fetch-Dest') === 'image';
+      const isShown = c.req.header('Accept')?.startsWith('image/');
       const suffix = isShown ? '.png' : c.req.param('file').slice('logo'.length);
       const { type, draw } = fileTypes[suffix]!;
       return c.body(draw({ design, lettering, icon: design.icon ? icons[design.icon] : [] }), 200, {

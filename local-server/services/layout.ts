@@ -12,6 +12,7 @@ export const page = (title: string, content: Content | Content[]) => html`<!doct
     <link rel="icon" href="data:," />
     <title>${title}</title>
     <style>
+      :root { color-scheme: only light; }
       body { max-width: 36rem; margin: 0 auto; padding: 1.5rem 1.25rem; font: 1rem/1.5 system-ui, sans-serif; color: #20303c; }
       h1 { font-size: 1.5rem; line-height: 1.25; }
       a { color: #116dff; overflow-wrap: anywhere; }

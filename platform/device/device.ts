@@ -17,8 +17,8 @@ let tablet: boolean | undefined;
 let forcedRTL = false;
 
 /**
- * The layout viewport: unlike the visual one it keeps its size under an on-screen keyboard. Measured once after each
- * change, since the browser must lay out the page for it.
+ * The layout viewport: unlike the visual one, it doesn't change with pinch zoom. Measured once after each change,
+ * since the browser must lay out the page for it.
  */
 function windowSize() {
   if (!hasPage() || isMeasured) return lastWindow;

@@ -75,6 +75,11 @@ export function Root() {
   const { panes, overlays, defaults, active, next, shown } = scene;
   const heights = [...panes].sort(byHeight);
   const front = panes.find(({ screen }) => screen.key === (next ?? shown));
+  const pageColor = front && frameOf(front.options, device, false).pageColor;
+  useLayoutEffect(() => {
+    // Browsers show it beside the app, where they keep a notch clear.
+    document.documentElement.style.backgroundColor = pageColor ?? '';
+  }, [pageColor]);
   // The tab bar lies right above the newest screen that shows it, so that one without it slides over both.
   const withTabs = heights.findLast(
     (pane) => pane.root?.tabs && pane.options.bottomTabs?.visible !== false && placeOf(scene, pane) !== 'covered',
@@ -82,7 +87,7 @@ export function Root() {
 
   return (
     <div style={{ ...frame, ['--end' as string]: dir === 'rtl' ? -1 : 1 }}>
-      {front && <meta name="theme-color" content={frameOf(front.options, device, false).pageColor} />}
+      {pageColor && <meta name="theme-color" content={pageColor} />}
       <Directed dir={dir} style={{ display: 'contents' }}>
         {panes.map((pane) => (
           <Pane key={pane.screen.key} pane={pane} place={placeOf(scene, pane)} zIndex={2 * heights.indexOf(pane)} />
@@ -110,4 +115,10 @@ export function Root() {
 const everywhere = { position: 'absolute', inset: 0 } as const;
 const atBottom: CSSProperties = { position: 'absolute', insetInline: 0, bottom: 0 };
 /** Clipped, not hidden: a field that takes the focus while its screen is still outside would scroll the app sideways. */
-const frame: CSSProperties = { position: 'relative', width: '100%', height: '100dvh', overflow: 'clip' };
+const frame: CSSProperties = {
+  position: 'relative',
+  width: '100%',
+  // In landscape, a keyboard leaves almost no room. Then the page scrolls.
+  height: 'max(240px, var(--app-height, 100dvh))',
+  overflow: 'clip',
+};

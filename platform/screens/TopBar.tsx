@@ -46,20 +46,23 @@ function BackButton({ pane, color = ink }: { pane: DrawnPane; color?: string }) 
   const goBack = () => popTo(pane.stack, pane.stack.screens.indexOf(pane.screen));
   return (
     <Pressable accessibilityLabel={phoneWord('back')} testID="pop" role="button" onPress={goBack} style={styles.button}>
-      <svg
-        aria-hidden="true"
-        viewBox="0 0 24 24"
-        width={iconSize}
-        height={iconSize}
-        fill="none"
-        stroke={color}
-        strokeWidth={2}
-        strokeLinecap="round"
-        strokeLinejoin="round"
-        style={{ transform: 'scaleX(var(--end))' }}
-      >
-        <path d={backShapes[device.os]} />
-      </svg>
+      {/* Contrast themes change the color of a div, but not that of an SVG. */}
+      <div style={{ display: 'flex', color }}>
+        <svg
+          aria-hidden="true"
+          viewBox="0 0 24 24"
+          width={iconSize}
+          height={iconSize}
+          fill="none"
+          stroke="currentColor"
+          strokeWidth={2}
+          strokeLinecap="round"
+          strokeLinejoin="round"
+          style={{ transform: 'scaleX(var(--end))' }}
+        >
+          <path d={backShapes[device.os]} />
+        </svg>
+      </div>
     </Pressable>
   );
 }

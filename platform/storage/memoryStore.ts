@@ -1,8 +1,14 @@
 import type { KeyValueStore } from './KeyValueStore.ts';
 
-/** Keeps values until the page closes, for logic tests and for browsers without storage. */
-export function createMemoryStore(): KeyValueStore {
-  const values = new Map<string, string>();
+export interface Values {
+  get(key: string): string | undefined;
+  set(key: string, value: string): void;
+  delete(key: string): void;
+  keys(): Iterable<string>;
+}
+
+/** By default it keeps values until the page closes, for logic tests and for browsers without storage. */
+export function createMemoryStore(values: Values = new Map()): KeyValueStore {
   return {
     getItem: async (key) => values.get(key) ?? null,
     setItem: async (key, value) => void values.set(key, value),
@@ -15,6 +21,8 @@ export function createMemoryStore(): KeyValueStore {
       for (const key of keys) values.delete(key);
     },
     getAllKeys: async () => [...values.keys()],
-    clear: async () => values.clear(),
+    clear: async () => {
+      for (const key of [...values.keys()]) values.delete(key);
+    },
   };
 }

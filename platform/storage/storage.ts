@@ -2,14 +2,18 @@ import { createAsyncStorage } from '@react-native-async-storage/async-storage';
 import { createMemoryStore } from './memoryStore.ts';
 import { seal } from './seal.ts';
 import { unlessRefused } from './unlessRefused.ts';
+import { createWindowValues } from './windowValues.ts';
 
 const hasDatabase = typeof indexedDB !== 'undefined';
 /** Browsers only support encryption on secure connections. */
 const canEncrypt = typeof crypto !== 'undefined' && crypto.subtle !== undefined;
 
 const plain = (name: string) => (hasDatabase ? unlessRefused(createAsyncStorage(name)) : createMemoryStore());
-const sealed = (name: string) =>
-  hasDatabase && canEncrypt ? unlessRefused(seal(createAsyncStorage(name))) : createMemoryStore();
+/** Without encryption, values survive a reload, but are gone when the window closes. */
+const sealed = (name: string) => {
+  if (!hasDatabase) return createMemoryStore();
+  return unlessRefused(canEncrypt ? seal(createAsyncStorage(name)) : createMemoryStore(createWindowValues(name)));
+};
 
 /** Operations take effect in the order of the calls, even if they aren't awaited. */
 export const deviceStorage = plain('phone-device');

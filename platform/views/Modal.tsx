@@ -99,5 +99,5 @@ export function Modal({
 
 /** Takes the focus that the Tab key leads out of the dialog. */
 const edge = <View tabIndex={0} />;
-const everywhere: CSSProperties = { position: 'fixed', inset: 0, zIndex: 9999 };
+const everywhere: CSSProperties = { position: 'fixed', inset: 0, height: 'var(--app-height, auto)', zIndex: 9999 };
 const styles = StyleSheet.create({ dialog: { outlineWidth: 0 }, opaque: { backgroundColor: 'white' } });

@@ -9,6 +9,7 @@ test.each([
   ['cs', 'Registrací souhlasíte s ', 'Registrací souhlasíte s~'],
   ['de', 'Schick eine E-Mail an e-mail@x-men.de', 'Schick eine E=Mail an e-mail@x-men.de'],
   ['fr', 'L’e-mail est sur e-shop.fr, à 5 m d’ici', 'L’e=mail est sur e-shop.fr, à~5 m~d’ici'],
+  ['fr', 'Lequel préférez-vous ? Voir rendez-vous.fr', 'Lequel préférez=vous ? Voir rendez-vous.fr'],
   ['en', 'Choose a logo', 'Choose a logo'],
 ])('in %s "%s" keeps its lone letters', (language, text, tied) => {
   expect(tieLoneLetters(text, language)).toBe(tied.replaceAll('~', '\u00a0').replaceAll('=', '\u2011'));

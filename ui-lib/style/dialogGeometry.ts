@@ -5,7 +5,10 @@ const isWide = () => Constants.isTablet || Constants.isLandscape;
 const bottomMargin = () => (Constants.isIphoneX ? -Spacings.s2 : Spacings.s3);
 const maxHeight = () => Constants.screenHeight * (isWide() ? 0.9 : 0.75);
 
-export const getDialogWidth = () => (isWide() ? 450 : Constants.screenWidth - 2 * Spacings.s3);
+export function getDialogWidth() {
+  const room = Constants.screenWidth - 2 * Spacings.s3;
+  return isWide() ? Math.min(450, room) : room;
+}
 
 export const getDialogMaxHeight = () => maxHeight() - Spacings.s3 - bottomMargin();
 

@@ -68,6 +68,7 @@ export function NameStep(props: StepProps) {
       step=""
       title={text('name-title')}
       hint={text('name-hint')}
+      className="naming"
       onNext={() => go('/industry')}
       canGoOn={canGoOnWith(useDrawnName(), draft.design.name)}
     >

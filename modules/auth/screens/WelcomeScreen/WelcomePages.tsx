@@ -123,7 +123,10 @@ export function WelcomePages({ pages, style }: { pages: Page[]; style: WelcomeSt
   return (
     <>
       <PageTexts page={only} color={style.contentPrimaryColor} bodyStyle={styles.body} />
-      <Image source={only.source} resizeMode="contain" style={styles.onlyPicture} />
+      <View style={styles.illustration}>
+        <View style={styles.gap} />
+        <Image source={only.source} resizeMode="contain" style={styles.onlyPicture} />
+      </View>
     </>
   );
 }
@@ -137,7 +140,10 @@ const styles = createStyles(() => ({
   body: { marginTop: Spacings.s1 },
   // As high for a short text as for a long one, so that the pictures stay in place.
   changingBody: { marginTop: Spacings.s2, height: 75 },
-  onlyPicture: { flex: 1, width: '100%', marginTop: Spacings.s8 },
+  // Takes the free height. Where that is too low for the picture, it wraps out of sight.
+  illustration: { height: 0, flexGrow: 1, width: '100%', flexWrap: 'wrap', overflow: 'hidden' },
+  gap: { flexGrow: 1, width: '100%', maxHeight: Spacings.s8 },
+  onlyPicture: { flexGrow: 1, flexBasis: 48, width: '100%' },
   carousel: { flex: 1, width: '100%' },
   dots: { top: Spacings.s5, marginBottom: Spacings.s7 },
   page: { top: '25%', width: '100%', height: '50%', maxHeight: 150, paddingHorizontal: Spacings.s10 },

@@ -3,6 +3,7 @@ import { FadeIn, showModal } from '@vop/platform';
 import { type AuthConfig, ExtendedButton, type InviteObject, inBackground } from '@vop/sign-in-kit';
 import { Assets, asVopScreen, Constants, createStyles, Image, Spacings, Text, View } from '@vop/ui-lib';
 import { useEffect } from 'react';
+import { ScrollView } from 'react-native';
 import { BroadcastName, broadcastRegistry } from '../../broadcasts.ts';
 import { useAuthConfig } from '../../config/useAuthConfig.ts';
 import { Intent, KEEPERS_GOOGLE_CLIENT_ID } from '../../constants.ts';
@@ -84,67 +85,69 @@ function Welcome({ componentId, googleClientId }: WelcomeProps) {
     const linkColor = readableOn(surface, ctaMainColor);
     return (
       <FadeIn style={styles.content}>
-        <View flex useSafeArea>
-          <View flex />
-          {topLogoAsset !== undefined && (
-            <Image source={topLogoAsset} tintColor={topLogoTint} resizeMode="contain" style={styles.logo} />
-          )}
-          <View flex />
-          <View center style={styles.center}>
-            <WelcomePages pages={pages} style={{ ...style, contentPrimaryColor: color }} />
-            {title !== undefined && (
-              <Text headingXL={subtitle !== undefined} color={color} style={[styles.text, styles.title]}>
-                {title}
-              </Text>
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+          <View flex useSafeArea>
+            <View flex />
+            {topLogoAsset !== undefined && (
+              <Image source={topLogoAsset} tintColor={topLogoTint} resizeMode="contain" style={styles.logo} />
             )}
-            {subtitle !== undefined && (
-              <Text headingL color={color} style={[styles.text, styles.subtitle]}>
-                {subtitle}
-              </Text>
+            <View flex />
+            <View center style={styles.center}>
+              <WelcomePages pages={pages} style={{ ...style, contentPrimaryColor: color }} />
+              {title !== undefined && (
+                <Text headingXL={subtitle !== undefined} color={color} style={[styles.text, styles.title]}>
+                  {title}
+                </Text>
+              )}
+              {subtitle !== undefined && (
+                <Text headingL color={color} style={[styles.text, styles.subtitle]}>
+                  {subtitle}
+                </Text>
+              )}
+              {centerImageAsset !== undefined && (
+                <View center style={styles.centerImage}>
+                  <Image source={centerImageAsset} resizeMode="contain" style={styles.centerPicture} />
+                </View>
+              )}
+              {pages.length === 0 && centerImageAsset === undefined && <View flex />}
+            </View>
+            <View flex />
+            <View style={styles.buttons}>
+              <ExtendedButton
+                bodyBold
+                testID={testIDs.START_CREATING}
+                label={welcomeScreen.signUpText}
+                backgroundColor={ctaMainColor}
+                color={readableOn(ctaMainColor, ctaSecondaryColor)}
+                onPress={onSignUp}
+              />
+              <ExtendedButton
+                bodyBold
+                outline
+                outlineWidth={2}
+                testID={testIDs.EXISTING_USER}
+                label={welcomeScreen.loginText}
+                outlineColor={linkColor}
+                backgroundColor={linkColor}
+                color={linkColor}
+                onPress={onLogIn}
+              />
+            </View>
+            <View flex />
+            {showInvite && (
+              <ExtendedButton
+                bodyBold
+                link
+                mb-s5
+                testID={testIDs.INVITE_CODE}
+                iconSource={Assets.icons.general.barcode}
+                label={i18n('INVITE_CODE')}
+                color={linkColor}
+                onPress={onInviteCode}
+              />
             )}
-            {centerImageAsset !== undefined && (
-              <View center style={styles.centerImage}>
-                <Image source={centerImageAsset} resizeMode="contain" style={styles.centerPicture} />
-              </View>
-            )}
-            {pages.length === 0 && centerImageAsset === undefined && <View flex />}
           </View>
-          <View flex />
-          <View style={styles.buttons}>
-            <ExtendedButton
-              bodyBold
-              testID={testIDs.START_CREATING}
-              label={welcomeScreen.signUpText}
-              backgroundColor={ctaMainColor}
-              color={readableOn(ctaMainColor, ctaSecondaryColor)}
-              onPress={onSignUp}
-            />
-            <ExtendedButton
-              bodyBold
-              outline
-              outlineWidth={2}
-              testID={testIDs.EXISTING_USER}
-              label={welcomeScreen.loginText}
-              outlineColor={linkColor}
-              backgroundColor={linkColor}
-              color={linkColor}
-              onPress={onLogIn}
-            />
-          </View>
-          <View flex />
-          {showInvite && (
-            <ExtendedButton
-              bodyBold
-              link
-              mb-s5
-              testID={testIDs.INVITE_CODE}
-              iconSource={Assets.icons.general.barcode}
-              label={i18n('INVITE_CODE')}
-              color={linkColor}
-              onPress={onInviteCode}
-            />
-          )}
-        </View>
+        </ScrollView>
       </FadeIn>
     );
   };
@@ -167,8 +170,10 @@ export const WelcomeScreen = asVopScreen(Welcome);
 
 const styles = createStyles(() => ({
   content: { flex: 1, width: '100%' },
+  page: { flexGrow: 1 },
   logo: { alignSelf: 'center', marginTop: Spacings.s5 },
-  center: { flex: 10 },
+  // On a small screen the picture shrinks, but not the texts.
+  center: { flex: 10, minHeight: 'auto' },
   text: { textAlign: 'center', paddingHorizontal: Constants.isTablet ? '25%' : Spacings.page },
   title: { marginTop: Constants.isTablet ? '5%' : Spacings.s4 },
   subtitle: { marginTop: Spacings.s5 },
@@ -176,7 +181,6 @@ const styles = createStyles(() => ({
   centerImage: { height: 310, flexShrink: 1 },
   centerPicture: { height: 150, maxHeight: '100%', aspectRatio: 1 },
   buttons: {
-    minWidth: 250,
     gap: Spacings.s5,
     paddingHorizontal: Constants.isTablet ? '25%' : 2 * Spacings.page,
     paddingVertical: Spacings.page,
