@@ -1,6 +1,6 @@
 import { parentPort, workerData } from 'node:worker_threads';
 import { welcomeSteps } from '@vop/auth';
-import { type AppearedEvent, appWindows, homeMark, screens } from '@vop/platform';
+import { type AppearedEvent, appWindows, screens } from '@vop/platform';
 import { createDrawing, drawFor } from '@vop/platform/draw';
 import { linksToScripts } from './neededScripts.ts';
 import { start } from './start.ts';
@@ -32,10 +32,7 @@ const nextScreen = () =>
   });
 
 drawFor({ locale });
-if (user) {
-  appWindows.mark = 'user';
-  homeMark.set('user');
-}
+if (user) appWindows.mark = 'user';
 // No server is asked for anything.
 const businesses = user?.hasBusinesses ? [{ businessId: 'business' }] : [];
 globalThis.fetch = async () => Response.json(user ? { userInfo: { userId: 'user' }, businesses: { businesses } } : {});

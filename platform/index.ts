@@ -21,7 +21,6 @@ export { type ConnectionStatus, connectivity } from './device/connectivity.ts';
 export { type Device, device, pageLanguage, setPageLanguage } from './device/device.ts';
 export { I18nManager } from './device/I18nManager.ts';
 export { Keyboard } from './device/Keyboard.ts';
-export { homeMark } from './device/marks.ts';
 export { type NetworkRequest, type NetworkResponse, networking } from './device/networking.ts';
 export type { PushNotification } from './device/PushNotification.ts';
 export { translatePhone } from './device/phoneWords.ts';

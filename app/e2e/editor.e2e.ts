@@ -82,7 +82,6 @@ test.describe('a page that cannot load', () => {
 
   test('is given up, too, when it has come with the app', async ({ page, server, openSignedIn }) => {
     await openSignedIn('starter@example.com');
-    await expect.poll(() => page.evaluate(() => document.cookie)).toContain('vopHome');
     server.force({ path: '/sigil/forge/esh', delay: 60_000 });
     await page.clock.install();
     await page.reload({ waitUntil: 'commit' });
@@ -276,10 +275,9 @@ test.describe('without a connection', () => {
       await logoMaker(page).getByRole('button', { name: 'Skip to editor' }).click();
       await logoMaker(page).getByRole('button', { name: 'Preview' }).click();
       await logoMaker(page).getByRole('button', { name: 'Get my logo' }).click();
+      await context.setOffline(true);
       await logoMaker(page).getByRole('link', { name: 'Download PNG' }).click();
       await expect(page.getByRole('heading', { name: 'Your logo' })).toBeVisible();
-
-      await context.setOffline(true);
       await press(page, 'Download');
       await expect(page.getByText("You're offline. Get online to download your logo.").last()).toBeVisible();
       await context.setOffline(false);
@@ -287,6 +285,7 @@ test.describe('without a connection', () => {
       const reconnecting = page.getByText('Connecting...').last();
       await expect(reconnecting).toBeVisible();
       await expect(reconnecting).toBeHidden();
+      await expect(page.locator('img[src$="logo.png"]').locator('..')).toHaveCSS('width', /^[1-9]/);
       const download = page.waitForEvent('download');
       await press(page, 'Download');
       expect((await download).suggestedFilename()).toMatch(/logo\.png$/);

@@ -98,7 +98,6 @@ test('the app takes the place of the drawn screen without a trace', async ({ pag
 
 test('an answer that is typed before the app is there stays', async ({ page, openSignedIn }) => {
   await openSignedIn();
-  await expect.poll(() => page.evaluate(() => document.cookie)).toContain('vopHome');
   const loads = requestsTo(page, /\/sigil\/forge\/esh/);
   const arrive = await holdRequests(page, appCode);
   await page.reload({ waitUntil: 'commit' });
@@ -148,7 +147,7 @@ for (const { who, prepare } of [
     who: 'a user who has begun a logo',
     async prepare(page: Page) {
       await editor(page).fill('Sunny');
-      await expect.poll(() => page.evaluate(() => document.cookie)).not.toContain('vopHome');
+      await page.waitForResponse(/userInfo\/preferences/);
       return '/';
     },
   },
@@ -202,7 +201,6 @@ test.describe('a drawn screen whose script does not come', () => {
     test(`${screen}: shows that a press counts, and in the end offers to try again`, async ({ page, openSignedIn }) => {
       if (isSignedIn) {
         await openSignedIn();
-        await expect.poll(() => page.evaluate(() => document.cookie)).toContain('vopHome');
       }
       let giveUp = () => {};
       const given = new Promise<void>((resolve) => {

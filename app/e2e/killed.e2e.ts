@@ -50,7 +50,6 @@ const test = base.extend<Fixtures>({
     await expect(welcome(page)).toBeVisible();
     await coreLink(page, 'core/post-login');
     await expect(editor(page)).toBeVisible();
-    await expect.poll(() => page.evaluate(() => document.cookie)).toContain('vopHome');
     await context.close();
 
     await use(openBrowser);

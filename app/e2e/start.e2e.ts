@@ -54,6 +54,21 @@ test('reads English on a system without a locale', async ({ page }) => {
   await expect(page.locator('#first-screen')).toHaveCount(0);
 });
 
+test('goes without all that a browser refuses when it blocks site data', async ({ page }) => {
+  await page.addInitScript(() => {
+    const refuse = () => {
+      throw new DOMException('Access is denied', 'SecurityError');
+    };
+    for (const name of ['localStorage', 'sessionStorage']) Object.defineProperty(window, name, { get: refuse });
+    IDBFactory.prototype.open = refuse;
+    LockManager.prototype.request = async () => refuse();
+  });
+  await page.goto('/');
+  await press(page, 'Log In');
+  await expect(page.getByRole('button', { name: 'Log in with Email' })).toBeVisible();
+  await expect(page.locator('#first-screen')).toHaveCount(0);
+});
+
 test.describe('that fails', () => {
   test.use({ expectedErrors: ['Failed to load resource', 'Failed to fetch'] });
 

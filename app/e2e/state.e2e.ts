@@ -8,6 +8,7 @@ import {
   expect,
   holdRequests,
   phone,
+  press,
   requestsTo,
   startWith,
   stored,
@@ -69,8 +70,11 @@ test('two windows are one user', async ({ page, context, server, baseURL, openSi
   const other = await context.newPage();
   await other.goto('/');
   await expect(editor(other)).toBeVisible();
+  await press(page, 'Log Out');
+  await expect(page.getByRole('alertdialog')).toBeVisible();
   await coreLink(other, 'core/pre-login');
   for (const appWindow of [page, other]) await expect(welcome(appWindow)).toBeVisible();
+  await expect(page.getByRole('alertdialog')).toBeHidden();
   expect(await stored(page)).not.toMatch(ofOwner);
 
   await context.addCookies([{ ...server.signIn('both@example.com'), url: baseURL }]);

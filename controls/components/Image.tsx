@@ -1,4 +1,5 @@
-import { type ReactElement, type ReactNode, type Ref, useState } from 'react';
+import { connectivity } from '@vop/platform';
+import { type ReactElement, type ReactNode, type Ref, useEffect, useState } from 'react';
 import {
   type ImageSourcePropType,
   type ImageStyle,
@@ -83,7 +84,14 @@ export function Image(props: ImageProps) {
   const key = typeof wanted === 'object' ? wanted.uri : wanted;
   const [outcome, setOutcome] = useState<{ key: unknown; failed: boolean }>();
   const settled = outcome?.key === key ? outcome : undefined;
-  const source = settled?.failed ? errorSource : wanted;
+  const hasFailed = settled?.failed ?? false;
+  const source = hasFailed ? errorSource : wanted;
+
+  useEffect(() => {
+    if (!hasFailed) return;
+    const regained = connectivity.addListener(({ isConnected }) => isConnected && setOutcome(undefined));
+    return () => regained.remove();
+  }, [hasFailed]);
 
   const {
     tintColor: styleTint,
@@ -105,7 +113,7 @@ export function Image(props: ImageProps) {
       style={pictureStyle}
       onLoad={(event) => {
         // Only the picture in its place has come.
-        if (settled?.failed) return;
+        if (hasFailed) return;
         if (!settled) setOutcome({ key, failed: false });
         onLoad?.(event);
       }}

@@ -26,13 +26,15 @@ function readBusiness(businesses: Readonly<Record<string, Business>>, ids: strin
   return businesses[id]?.[field];
 }
 
-/** What screens can follow of the engine: its state invalidates the first two, the connection the third. */
+/** The engine's observables. Changes of the engine state invalidate the first three, and the connection the last. */
 export function registerCoreObservables(options: Options): void {
   const { engineState, registerObservable, networkConnectionListener, observableFn } = options;
   registerObservable('businesses', {
     getter: () => engineState.businesses.ids,
     getById: (ids) => readBusiness(engineState.businesses.map, ids),
   });
+  // Also invalidated when the properties of a business may have changed.
+  registerObservable('userProps', { getter: () => engineState.user.preferences.userProps });
   registerObservable('isLoggedIn', { getter: () => engineState.user.isLoggedIn });
   registerObservable('isNetworkConnected', { getter: () => networkConnectionListener.isConnected });
   networkConnectionListener.addConnectionListenerCallback(() => observableFn('isNetworkConnected')?.invalidate());

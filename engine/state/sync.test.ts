@@ -210,6 +210,14 @@ describe('changes of the user’s businesses', () => {
     }
   });
 
+  test('a newer one of another device stays', async () => {
+    const app = await startSignedIn();
+    const newer = { logo: { at: 2 } };
+    server.state.accounts[0]!.userProps = newer;
+    await app.stateCoreActions.updateUserProps({ logo: { at: 1 } });
+    expect(app.engineState.user.preferences.userProps).toEqual(newer);
+  });
+
   test('one that still waits at a sign-out does not reach the next user’s account', async () => {
     const app = await startSignedIn();
     const arrive = app.holdNext('answer');

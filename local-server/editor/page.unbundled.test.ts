@@ -212,6 +212,25 @@ it('says why a name cannot be drawn, and draws it once it can', { timeout: 60_00
   await page.getByRole('heading', { name: 'What do you do?' }).waitFor();
 });
 
+it('offers to try again when the server never answers', { timeout: 60_000 }, async () => {
+  const page = await browser.newPage();
+  await page.addInitScript(() => {
+    const { timeout } = AbortSignal;
+    AbortSignal.timeout = (time) => timeout.call(AbortSignal, time / 20);
+  });
+  const unanswered = /forge\/lettering/;
+  await page.route(unanswered, () => {});
+  await page.goto(origin + editorPath + query);
+  const tryAgain = page.getByRole('button', { name: 'Try again' });
+  await page.getByRole('button', { name: 'Next' }).click();
+  await tryAgain.click();
+  await page.getByRole('status').getByText('No connection').waitFor({ state: 'detached' });
+  await tryAgain.waitFor();
+  await page.unroute(unanswered);
+  await page.getByRole('button', { name: 'Next' }).click();
+  await page.getByRole('heading', { name: 'What do you do?' }).waitFor();
+});
+
 it('starts from the colors of the business, and does without when it is refused', { timeout: 60_000 }, async () => {
   const { value } = server.signIn('owner@example.com');
   const { businessId, primaryColor } = server.state.businesses[0]!.record;

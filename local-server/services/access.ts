@@ -7,7 +7,7 @@ import type { Account, Business, ServerState } from './state.ts';
 import { expiryOf, issue, read } from './tokens.ts';
 
 /** Browsers share cookies between all ports of a host, but each port can have a server of its own. */
-export const cookieName = (c: Context, name: 'vopSession' | 'vopUser' | 'vopHome') => name + new URL(c.req.url).port;
+export const cookieName = (c: Context, name: 'vopSession' | 'vopUser') => name + new URL(c.req.url).port;
 
 const month = 30 * 24 * 60 * 60;
 

@@ -3,6 +3,7 @@ import { type Context, Hono } from 'hono';
 import { createMiddleware } from 'hono/factory';
 import { requireInstance, requireSession, signInstance } from './access.ts';
 import { isRecord, readBody } from './envelope.ts';
+import { updateProps } from './props.ts';
 import type { Account, Business, ServerState } from './state.ts';
 import { expiryOf } from './tokens.ts';
 
@@ -91,15 +92,19 @@ export function businessesRoutes(state: ServerState) {
       const changes = Object.entries(await readBody(c)).filter(
         ([name, value]) => value !== null && typeof value === editable[name],
       );
-      Object.assign(c.var.business.record, Object.fromEntries(changes));
+      const { record } = c.var.business;
+      const { userProps, ...others } = Object.fromEntries(changes);
+      Object.assign(record, others);
+      if (isRecord(userProps)) record.userProps = updateProps(record.userProps, userProps);
       return c.json(presented(c, c.var.business));
     })
 
     .patch(`${v2}/user/userInfo/preferences`, session, async (c) => {
       const { userProps } = await readBody(c);
       if (!isRecord(userProps)) return c.json({}, 400);
-      c.var.account.userProps = userProps;
-      return c.json({});
+      const { account } = c.var;
+      account.userProps = updateProps(account.userProps, userProps);
+      return c.json({ userProps: account.userProps });
     })
 
     .get(`${v2}/user/businesses/:id/signed-instance`, session, ownBusiness, async (c) => {

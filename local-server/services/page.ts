@@ -7,6 +7,7 @@ import { linksToEditor } from '../editor/editorPage.ts';
 import { cookieName, signedIn } from './access.ts';
 import { type BuiltApp, drawFirstScreen, type Viewer } from './firstScreen.ts';
 import { browserLanguage } from './language.ts';
+import { hasLogo } from './props.ts';
 import type { ServerState } from './state.ts';
 
 /** Where the app draws itself. */
@@ -25,19 +26,20 @@ interface Opening {
 }
 
 /**
- * For whom the app will open, or nothing where only the app can tell. It marks in cookies who is signed in on the device,
- * since a session outlives a sign-out that the server has not heard of, and whether that user's home screen is as at first.
+ * Who the app will open for, or undefined if only the app can tell. The app stores the signed-in user in a cookie, because
+ * the session stays valid if the server didn't hear of a sign-out.
  */
 function openingOf(c: Context, state: ServerState): Opening | undefined {
   const locale = browserLanguage(c);
   const marked = markOf(c).replace(/^\d+\./, '');
   const signedOut = { viewer: { locale }, isAtStart: true };
   if (marked === 'left' || marked === 'nobody') return signedOut;
-  const userId = signedIn(c, state)?.id;
-  if (!userId) return marked && !bringsSession(c) ? undefined : signedOut;
-  if (userId !== marked) return undefined;
-  const hasBusinesses = state.businesses.some(({ record }) => record.ownerId === userId);
-  return { viewer: { locale, user: { hasBusinesses } }, isAtStart: userId === getCookie(c, cookieName(c, 'vopHome')) };
+  const account = signedIn(c, state);
+  if (!account) return marked && !bringsSession(c) ? undefined : signedOut;
+  if (account.id !== marked) return undefined;
+  const businesses = state.businesses.flatMap(({ record }) => (record.ownerId === account.id ? record : []));
+  const isAtStart = ![account, ...businesses].some(hasLogo);
+  return { viewer: { locale, user: { hasBusinesses: businesses.length > 0 } }, isAtStart };
 }
 
 /** Tells the app that the session has ended, so that it does not show for a moment what it has stored of the user. */

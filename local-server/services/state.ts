@@ -16,7 +16,7 @@ export interface Account {
   student?: true;
   /** Outside accounts that open this one, as "google:ID". */
   linked: string[];
-  userProps: object;
+  userProps: Record<string, unknown>;
 }
 
 /** A visitor who signed up on the web site of a business. */
@@ -44,7 +44,7 @@ export interface BusinessRecord {
   coverImageUrl?: string;
   phoneNumber?: string;
   clubProps: object;
-  userProps: object;
+  userProps: Record<string, unknown>;
   preferredAppPreferences?: object;
   members: { count: number };
   website?: { publicUrl: string; imageUrl?: string; isKSB: boolean; isPublished: boolean };

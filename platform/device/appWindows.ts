@@ -8,6 +8,12 @@ const channelName = 'app windows';
 /** Used if the browser doesn't support locks, and in logic tests. */
 const queues = new Map<string, ReturnType<typeof createSerialQueue>>();
 
+function queueFor(name: string) {
+  const queue = queues.get(name) ?? createSerialQueue();
+  queues.set(name, queue);
+  return queue;
+}
+
 let channel: BroadcastChannel | undefined;
 /** Resolves once the other windows have received this window's last message. */
 let handedOn = Promise.resolve();
@@ -54,14 +60,20 @@ export const appWindows = {
    * Runs `work` while no other window runs work of the same name. Messages that other windows sent during theirs have
    * arrived by then. Closing a window releases its lock.
    */
-  inTurn<T>(name: string, work: () => Promise<T>): Promise<T> {
+  async inTurn<T>(name: string, work: () => Promise<T>): Promise<T> {
     // Browsers only support locks on secure connections.
-    if (hasPage() && navigator.locks) {
-      return navigator.locks.request(name, () => work().finally(() => handedOn)) as Promise<T>;
+    if (!hasPage() || !navigator.locks) return queueFor(name)(work);
+    let hasBegun = false;
+    try {
+      return await navigator.locks.request(name, () => {
+        hasBegun = true;
+        return work().finally(() => handedOn);
+      });
+    } catch (error) {
+      if (hasBegun) throw error;
+      // The browser blocks site data, and locks with it.
+      return queueFor(name)(work);
     }
-    const queue = queues.get(name) ?? createSerialQueue();
-    queues.set(name, queue);
-    return queue(work);
   },
 };
 

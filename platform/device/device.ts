@@ -1,5 +1,6 @@
 import { hasPage, randomId } from '../base/host.ts';
 import { createListeners } from '../base/listeners.ts';
+import { instantStorage } from '../storage/instantStorage.ts';
 import { appFacts } from './appFacts.ts';
 import { type DeviceFacts, settings } from './settings.ts';
 
@@ -40,8 +41,8 @@ const textScale = () => (hasPage() ? Number.parseFloat(getComputedStyle(document
 
 function storedId() {
   if (!hasPage()) return 'device';
-  const id = localStorage.getItem('deviceId') ?? randomId();
-  localStorage.setItem('deviceId', id);
+  const id = instantStorage.getItem('deviceId') ?? randomId();
+  instantStorage.setItem('deviceId', id);
   return id;
 }
 

@@ -1,4 +1,5 @@
 import { hasPage } from '../base/host.ts';
+import { windowStorage } from '../storage/instantStorage.ts';
 import type { PushNotification } from './PushNotification.ts';
 
 export interface DeviceFacts {
@@ -47,14 +48,14 @@ const storageKey = 'phone';
 /** The settings stored for this start. The link and the notification are used once: a reload must not repeat them. */
 function settingsForStart(): Partial<Settings> {
   if (import.meta.env.MODE === 'production' || !hasPage()) return {};
-  const stored = JSON.parse(sessionStorage.getItem(storageKey) ?? '{}') as Partial<Settings>;
+  const stored = JSON.parse(windowStorage.getItem(storageKey) ?? '{}') as Partial<Settings>;
   const { initialLink, initialNotification, ...lasting } = stored;
   if (initialLink || initialNotification) storeSettings(lasting);
   return stored;
 }
 
 export function storeSettings(settings: Partial<Settings>) {
-  sessionStorage.setItem(storageKey, JSON.stringify(settings));
+  windowStorage.setItem(storageKey, JSON.stringify(settings));
 }
 
 export const settings = settingsForStart();

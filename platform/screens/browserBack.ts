@@ -1,3 +1,4 @@
+import { windowStorage } from '../storage/instantStorage.ts';
 import { firstScreenId } from './firstScreen.ts';
 
 /** "resting": on the app's history entry. "pressed": returning to it to handle Back. "away": left the app. */
@@ -20,18 +21,24 @@ export const leavePage = () => {
  * outside its own body.
  */
 export function takePlace(isStart = true) {
+  let storage: Storage | undefined;
+  try {
+    storage = sessionStorage;
+  } catch {
+    // The browser blocks site data. Leaving the app may take more presses of Back then.
+  }
   const [load] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
   // If the user enters the app's URL again, the browser replaces the entry instead of adding one.
-  const isReplaced = history.length === Number(sessionStorage.getItem('lastLength'));
+  const isReplaced = history.length === Number(storage?.getItem('lastLength'));
   const isNew = isStart && load?.type === 'navigate' && !isReplaced;
   // Safari loses the state when the user navigates in a web view.
-  const known = history.state?.firstEntry ?? sessionStorage.getItem('firstEntry');
+  const known = history.state?.firstEntry ?? storage?.getItem('firstEntry');
   history.replaceState({ back: true }, '');
   history.pushState({ app: true }, '');
   const backEntry = history.length - 2;
-  const firstEntry = isNew || known === null ? backEntry : Math.min(Number(known), backEntry);
+  const firstEntry = isNew || known == null ? backEntry : Math.min(Number(known), backEntry);
   history.replaceState({ app: true, firstEntry }, '');
-  sessionStorage.setItem('firstEntry', String(firstEntry));
+  storage?.setItem('firstEntry', String(firstEntry));
 }
 
 function comeBack() {
@@ -40,7 +47,7 @@ function comeBack() {
 
 /** Goes to the page before the app. If there is none, the next press of Back leaves the browser. */
 function leave() {
-  const firstEntry = Number(history.state?.firstEntry ?? sessionStorage.getItem('firstEntry'));
+  const firstEntry = Number(history.state?.firstEntry ?? windowStorage.getItem('firstEntry'));
   // Browsers only tell the number of entries, not the current position. Adding one makes the app's position the last.
   history.pushState({ app: true, firstEntry }, '');
   phase = 'away';
@@ -69,7 +76,7 @@ export function followBrowserBack(pressBack: () => void) {
     comeBack();
   }
   addEventListener('pagehide', () =>
-    sessionStorage.setItem('lastLength', phase === 'away' ? '' : String(history.length)),
+    windowStorage.setItem('lastLength', phase === 'away' ? '' : String(history.length)),
   );
   addEventListener('popstate', ({ state }) => {
     if (state?.back && phase !== 'away') {

@@ -21,7 +21,12 @@ export function playFirstSteps(drawn: DrawnScreens, { to, duration, easing }: Mo
   // Uses media queries, because reading the window's size would force an early layout.
   const isPhone = matchMedia('(min-width: 350px) and ((max-width: 599px) or (max-height: 599px))').matches;
   const isTextOrdinary = getComputedStyle(document.documentElement).fontSize === '16px';
-  const isChosenByDeveloper = import.meta.env.MODE !== 'production' && sessionStorage.getItem('phone') !== null;
+  let isChosenByDeveloper = false;
+  try {
+    isChosenByDeveloper = import.meta.env.MODE !== 'production' && sessionStorage.getItem('phone') !== null;
+  } catch {
+    // The browser blocks site data, so no settings can be stored.
+  }
   if (!isPhone || !isTextOrdinary || isChosenByDeveloper) {
     drawn.hidden = true;
     return;

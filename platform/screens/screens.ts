@@ -5,6 +5,7 @@ import { hasPage } from '../base/host.ts';
 import { beginStart } from '../base/idle.ts';
 import { BackHandler, pressBackKey } from '../device/BackHandler.ts';
 import { device } from '../device/device.ts';
+import { cancelDialogs } from '../services/dialog.ts';
 import { carryOut, closeModal, closeModals, goBack, popTo, swipeBack } from './actions.ts';
 import { followBrowserBack } from './browserBack.ts';
 import { events, guarded } from './events.ts';
@@ -90,6 +91,8 @@ export const screens: Screens = {
   setDefaultOptions: stage.setDefaults,
 
   async setRoot(layout) {
+    // They belong to the old screens. The user may have signed out in another window.
+    cancelDialogs();
     closeModals();
     const accepted = accept(layout, 'setRoot', { ...stage.tree, root: emptyTree.root });
     const root = toRoot(accepted);

@@ -12,9 +12,14 @@ const open = new Set<HTMLDialogElement>();
 
 export const isDialogOpen = () => open.size > 0;
 
+const press = (selector: string) => (dialog?: HTMLDialogElement) =>
+  dialog?.querySelector<HTMLElement>(selector)?.click();
+
 /** The back key presses the topmost dialog's only button, or the one that changes nothing, if there is one. */
-export const cancelDialog = () =>
-  [...open].at(-1)?.querySelector<HTMLElement>('button.cancel, button:only-child')?.click();
+export const cancelDialog = () => press('button.cancel, button:only-child')([...open].at(-1));
+
+/** Presses the cancel button of all open dialogs. Dialogs without one stay open. */
+export const cancelDialogs = () => [...open].reverse().forEach(press('button.cancel'));
 
 export function closeDialogs() {
   for (const dialog of open) close(dialog);

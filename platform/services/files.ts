@@ -13,6 +13,7 @@ async function load(url: string): Promise<File> {
   const response = await browserFetch(url, { signal: AbortSignal.timeout(loadTimeout) });
   if (!response.ok) throw new Error(`The file could not be loaded (${response.status})`);
   const content = await response.blob();
+  if (!content.size) throw new Error('The file is empty');
   const { hash, pathname } = new URL(url, document.baseURI);
   const name = nameGiven(response) ?? (decodeURIComponent(hash.slice(1)) || pathname.split('/').pop() || 'file');
   return new File([content], name, { type: content.type });

@@ -1,10 +1,14 @@
 import { files } from './files.ts';
 
+/** All browsers can decode these, so a failure means that the file is damaged. */
+const drawnTypes = ['image/png', 'image/jpeg'];
+
 export const photoLibrary = {
-  /** Hands a picture to the browser as a download. Anything but a picture is refused, as a phone's library does. */
+  /** Downloads a picture. Rejects other files and damaged pictures, like a phone's photo library. */
   async save(url: string): Promise<void> {
     const file = await files.load(url);
     if (!file.type.startsWith('image/')) throw new Error('Only pictures can be saved as photos');
+    if (drawnTypes.includes(file.type)) (await createImageBitmap(file)).close();
     files.save(file);
   },
 };

@@ -16,9 +16,9 @@ function createMemory(): InstantStorage {
   };
 }
 
-function open(): InstantStorage {
+function open(find: () => Storage): InstantStorage {
   try {
-    const storage = localStorage;
+    const storage = find();
     return {
       getItem: (key) => storage.getItem(key),
       setItem: (key, value) => storage.setItem(key, value),
@@ -27,13 +27,13 @@ function open(): InstantStorage {
       },
     };
   } catch {
-    // Browsers that keep nothing refuse even to name it.
+    // If the browser blocks site data, even accessing the property throws.
     return createMemory();
   }
 }
 
-/**
- * Has kept a value when the call returns, so that nothing is lost with a page that ends in the same moment. The page
- * stands still meanwhile: this is for small texts.
- */
-export const instantStorage = open();
+/** Synchronous storage: a value is saved even if the page closes right after the call. For small texts only. */
+export const instantStorage = open(() => localStorage);
+
+/** Like `instantStorage`, but for this window only. It survives a reload. */
+export const windowStorage = open(() => sessionStorage);

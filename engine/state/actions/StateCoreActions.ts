@@ -5,6 +5,7 @@ import type { ModuleRegistry } from '../../modules/ModuleRegistry.ts';
 import { getBusiness, getUserProps } from '../document/documentReaders.ts';
 import { type BusinessRecord, type Props, SERVICE_TYPE } from '../document/HubKitState.ts';
 import { presentPlace } from '../document/presentation.ts';
+import { readPreferences } from '../document/readDocument.ts';
 import type { StateManager } from '../manager/StateManager.ts';
 import { StateUpdateRequest } from '../manager/StateUpdateRequest.ts';
 import type { State } from '../model/State.ts';
@@ -81,8 +82,9 @@ export class StateCoreActions {
   updateUserProps = (props: Props, customizer: PropsCustomizer = () => undefined): Promise<void> =>
     this.inTurn(async (session) => {
       const userProps = mergeWith(cloneDeep(getUserProps(session.document) ?? {}), props, customizer);
-      await session.during(this.services.server.updateUserPreferences({ userProps }));
-      session.take({ type: 'userPropsSet', userProps });
+      const reply = await session.during(this.services.server.updateUserPreferences({ userProps }));
+      // The server may have newer values from another device.
+      session.take({ type: 'userPropsSet', userProps: readPreferences(reply)?.userProps ?? userProps });
     });
 
   fetchBusiness = async (businessId: string): Promise<BusinessRecord> => {

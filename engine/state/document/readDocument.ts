@@ -78,6 +78,8 @@ export const readBusiness = recordOf<BusinessRecord>(
   'businessId',
 );
 
+export const readPreferences = recordOf<PreferencesRecord>({ userProps: props });
+
 /**
  * What can be used of a document that comes from a server or from the device. A part of the wrong kind counts as
  * missing, so that one damaged business or rule does not cost the user all others.
@@ -85,10 +87,7 @@ export const readBusiness = recordOf<BusinessRecord>(
 export const readDocument = recordOf<HubKitState>({
   version: number,
   appInfo: props,
-  userInfo: recordOf<UserInfo>(
-    { userId: text, userName: text, email: text, preferences: recordOf<PreferencesRecord>({ userProps: props }) },
-    'userId',
-  ),
+  userInfo: recordOf<UserInfo>({ userId: text, userName: text, email: text, preferences: readPreferences }, 'userId'),
   businesses: recordOf<NonNullable<HubKitState['businesses']>>({ businesses: listOf(readBusiness) }),
   hasHiddenBusinesses: flag,
   featureConfig: mapOf(text),

@@ -171,7 +171,8 @@ export class StateManager {
     const { isInternal, isSimulator } = engineState.system;
     if (isInternal && !isSimulator) betaTesting.setUserId(engineState.user.email ?? '');
     if (!wasLoggedIn && isNowLoggedIn) moduleManager.onLogin();
-    // Only now, since its followers read the engine state at once.
+    // Only now, since their followers read the engine state at once.
+    observableFn('userProps')?.invalidate();
     if (wasLoggedIn !== isNowLoggedIn) observableFn('isLoggedIn')?.invalidate();
   };
 

@@ -1,6 +1,6 @@
 import { deviceStorage } from '@vop/platform';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { initHubKitStorage, moduleStorage, resetHubKitStorage } from './moduleStorage.ts';
+import { initHubKitStorage, moduleStorage, resetHubKitStorage, workStorage } from './moduleStorage.ts';
 import { PersistenceService } from './PersistenceService.ts';
 import { SessionIDService } from './SessionIDService.ts';
 import { Store } from './Store.ts';
@@ -56,4 +56,13 @@ test('each module has an area of its own, whose items last as long as they may',
   await chat.clearModule();
   expect(await chat.loadGlobal('key')).toEqual({});
   expect(await chatRooms.loadGlobal('key')).toEqual({ value: 2 });
+});
+
+test('what somebody has made outlives the clearing of caches', async () => {
+  const works = workStorage('chat');
+  await works.save('key', 'logo');
+  await moduleStorage('chat').clearModule();
+  await resetHubKitStorage();
+  expect(await works.load('key')).toEqual({ value: 'logo' });
+  await works.delete('key');
 });

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import type { Step } from '../steps.ts';
-import { DrawnNameContext, useDrawing } from './drawnName.ts';
+import { DrawnNameContext, useDrawing, useDrawnName } from './drawnName.ts';
 import { EditorStep } from './EditorStep.tsx';
 import { type Kit, KitContext } from './kit.ts';
 import { FilterStep, TemplatesStep } from './picks.tsx';
 import { IndustryStep, NameStep, PurposeStep, TagsStep } from './questions.tsx';
 import { DownloadStep, PreviewStep } from './results.tsx';
+import { text } from './texts/index.ts';
 import { type Place, type StepProps, useSteps } from './useSteps.ts';
 
 const screens: Record<Step, (props: StepProps) => ReactNode> = {
@@ -20,6 +21,24 @@ const screens: Record<Step, (props: StepProps) => ReactNode> = {
   '/premium': DownloadStep,
 };
 
+/** Shown until the name is drawn, which all steps but the first need. */
+function Waiting() {
+  const { failed, drawAgain } = useDrawnName();
+  if (!failed) return <div className="spinner" />;
+  return (
+    <main>
+      <div className="page">
+        <p className="problem" role="alert">
+          {text('name-not-drawn')}
+        </p>
+        <button type="button" className="action" onClick={drawAgain}>
+          {text('try-again-button')}
+        </button>
+      </div>
+    </main>
+  );
+}
+
 export function App({ kit, start }: { kit: Kit; start: Place }) {
   const { step, ...props } = useSteps(kit, start);
   const drawnName = useDrawing(props.draft.design.name);
@@ -28,7 +47,7 @@ export function App({ kit, start }: { kit: Kit; start: Place }) {
     <KitContext value={kit}>
       <DrawnNameContext value={drawnName}>
         {step && !drawnName.lettering ? (
-          <div className="spinner" />
+          <Waiting />
         ) : (
           // Both comparisons are one step, and each starts anew.
           <Screen key={step + props.draft.compared} {...props} />

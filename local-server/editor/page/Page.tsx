@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { type Step, steps } from '../steps.ts';
+import { type canGoOnWith, useDrawnName } from './drawnName.ts';
 import { text } from './texts/index.ts';
 import type { StepProps } from './useSteps.ts';
 
@@ -25,14 +26,16 @@ export function Page({
   /** Without it there is no button: choosing an answer opens the next step. */
   onNext?(): void;
   /** While it is "soon", a press waits. */
-  canGoOn?: boolean | 'soon';
+  canGoOn?: ReturnType<typeof canGoOnWith>;
   onSkip?: StepProps['go'];
   /** Shown in place of the button. */
   actions?: ReactNode;
 }) {
   /** Somebody has pressed the button and waits for the next step. */
   const [isPressed, setIsPressed] = useState(false);
-  if (isPressed && !canGoOn) setIsPressed(false);
+  const { drawAgain } = useDrawnName();
+  const hasFailed = canGoOn === 'failed';
+  if (isPressed && (!canGoOn || hasFailed)) setIsPressed(false);
 
   useEffect(() => {
     if (!isPressed || canGoOn === 'soon') return;
@@ -48,7 +51,8 @@ export function Page({
         className={`page ${className}`}
         onSubmit={(event) => {
           event.preventDefault();
-          if (canGoOn === 'soon') setIsPressed(true);
+          if (hasFailed) drawAgain();
+          if (hasFailed || canGoOn === 'soon') setIsPressed(true);
           else if (canGoOn) onNext?.();
         }}
         onInput={() => setIsPressed(false)}
@@ -60,14 +64,19 @@ export function Page({
         {children}
         <footer>
           {onNext && (
-            <button
-              type="submit"
-              className="action"
-              disabled={!canGoOn || isPressed}
-              aria-busy={isPressed || undefined}
-            >
-              {next}
-            </button>
+            <div>
+              <p className="problem" role="status">
+                {hasFailed && text('name-not-drawn')}
+              </p>
+              <button
+                type="submit"
+                className="action"
+                disabled={!canGoOn || isPressed}
+                aria-busy={isPressed || undefined}
+              >
+                {hasFailed ? text('try-again-button') : next}
+              </button>
+            </div>
           )}
           {actions}
           {onSkip && (

@@ -13,11 +13,17 @@ export interface Kit {
   businessRefused: boolean;
 }
 
+/** How long the editor waits for the business's colors before it opens without them, in milliseconds. */
+const longestWait = 5000;
+
 /** The editor works on without it, so no failure stops it. */
 async function loadBusiness(instance: string | null): Promise<Pick<Kit, 'businessRefused'> & { color?: string }> {
   if (!instance) return { businessRefused: false };
   try {
-    const response = await fetch('/sigil/forge/business', { headers: { Authorization: instance } });
+    const response = await fetch('/sigil/forge/business', {
+      headers: { Authorization: instance },
+      signal: AbortSignal.timeout(longestWait),
+    });
     if (!response.ok) return { businessRefused: response.status === 401 || response.status === 403 };
     const { primaryColor } = await response.json();
     return { businessRefused: false, color: primaryColor };

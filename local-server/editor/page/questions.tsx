@@ -20,9 +20,8 @@ function useNameProblem(name: string): string | undefined {
   const drawn = useDrawnName();
   if (!isSeen(name)) return undefined;
   if (!isName(name)) return text('name-too-long');
-  if (drawn.name !== name) return undefined;
-  if (drawn.missing) return text('name-letters-missing', { letters: drawn.missing.join(' ') });
-  return drawn.failed ? text('name-not-drawn') : undefined;
+  if (drawn.name !== name || !drawn.missing) return undefined;
+  return text('name-letters-missing', { letters: drawn.missing.join(' ') });
 }
 
 export function NameField({ draft, change }: StepProps) {

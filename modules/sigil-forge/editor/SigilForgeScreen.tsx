@@ -7,6 +7,7 @@ import { ScreenNames } from '../screenNames.ts';
 import { ChooseSiteButton } from './ChooseSiteButton.tsx';
 import { editorPath, editorUrl, isFirstPage, isLogoFile, urlToScreenName } from './editorUrl.ts';
 import { Maybe } from './Maybe.ts';
+import { timeOfChange } from './savedLogos.ts';
 import { useBackButton } from './useBackButton.ts';
 import { useEditor } from './useEditor.ts';
 
@@ -43,9 +44,10 @@ function SigilForge({ componentId }: { componentId: string }) {
   const onPagesChange: WebViewProps['onPagesChange'] = (webPages) => {
     const pages = webPages.flatMap(({ url, state }) => {
       const path = editorPath(url);
-      return path === undefined ? [] : { path, state };
+      // Stored work is JSON, which has no undefined values. Without this, opening a logo would look like a change.
+      return path === undefined ? [] : { path, state: JSON.parse(JSON.stringify(state ?? null)) };
     });
-    dispatch({ type: 'pagesChanged', pages });
+    dispatch({ type: 'pagesChanged', pages, at: timeOfChange() });
   };
 
   const chooseSite = async () => {

@@ -1,43 +1,51 @@
 import { isEqual } from 'es-toolkit';
 
-/** A page of the editor, by its path below the editor's address, with what it keeps in the history. */
+/** A page of the web editor: its path relative to the editor's URL, and its history state. */
 export interface EditorPage {
   path: string;
   state: unknown;
 }
 
-/** A logo, as far as it is, and the business that it is for. */
+/** A logo in progress, and the business that it is for. */
 export interface Work {
-  /** "" is none. */
+  /** "" means no business. */
   businessId: string;
-  /** Up to the present one. */
+  /** Up to the current one. */
   pages: EditorPage[];
+  /** Up to the last one where the logo was changed. Longer than `pages` if the user has gone back since. */
+  way: EditorPage[];
+  /** When the user last changed the logo. 0 if never: it may still contain the name of the business. */
+  at: number;
 }
 
-export const newWork = (businessId = ''): Work => ({ businessId, pages: [] });
+export const newWork = (businessId = ''): Work => ({ businessId, pages: [], way: [], at: 0 });
 
-/** Whether the editor opens with an empty first question. */
+/** Whether the editor shows an empty first question. */
 export const isUntouched = ({ businessId, pages }: Work) =>
   !businessId && pages.every(({ path, state }) => !path && !state);
 
-/** What the editor's pages are told of the business. */
+/** What the web editor gets to know about the business. */
 export interface Introduction {
   companyName: string;
   instance: string;
 }
 
 export interface EditorState {
-  /** The last work is being read, the list of businesses is open in place of the editor, or the editor is there. */
+  /** "resuming": loading the work. "choosing": the list of businesses is open. "designing": the editor is open. */
   phase: 'resuming' | 'choosing' | 'designing';
   work: Work;
-  /** What the device keeps. Nothing is kept in its place before it has been read. */
-  kept?: Work;
-  /** How the web view in place has opened. Each one has a number of its own. */
+  /** Whether the last work has been loaded. Nothing is saved before that, because it would replace the last work. */
+  isRead: boolean;
+  /** The work as it was loaded. It is only saved for this window if the user changes it here. */
+  loaded?: Work;
+  /** The business that the user has chosen since the app came to the foreground. */
+  chosenId?: string;
+  /** What the current web view was opened with. `number` identifies it. */
   view: { number: number; pages: EditorPage[]; introduction?: Introduction };
-  /** Whether somebody is at work in the pages: they must not load anew. */
-  isAtWork: boolean;
+  /** Whether the user has changed anything since the web view opened or the app came to the foreground. */
+  isTouched: boolean;
   isPageShown: boolean;
-  /** How many pages have opened without a fault. */
+  /** How many pages have loaded successfully. */
   pageLoads: number;
   url: string;
   canGoBack: boolean;
@@ -47,48 +55,71 @@ export type EditorEvent =
   | { type: 'restored'; work: Work; introduction?: Introduction }
   | { type: 'listOpened' }
   | { type: 'listClosed' }
-  /** `isLost` when it is no longer the user's. */
+  /** `isLost`: the user no longer has this business. */
   | { type: 'chosen'; businessId: string; isLost: boolean }
   | { type: 'introduced'; introduction: Introduction }
   | { type: 'requested'; url: string }
   | { type: 'moved'; url: string; canGoBack: boolean }
-  | { type: 'pagesChanged'; pages: EditorPage[] }
+  | { type: 'pagesChanged'; pages: EditorPage[]; at: number }
   | { type: 'typed' }
+  /** The app came to the foreground. */
+  | { type: 'appOpened' }
   | { type: 'loaded' }
   | { type: 'failed' };
 
-/** `isNew` when nothing is known to go on with. `url` is the editor's first page. */
+/** `isNew`: there is no known work to continue. `url`: the editor's first page. */
 export const startEditor = (isNew: boolean, url: string): EditorState => ({
   phase: isNew ? 'designing' : 'resuming',
   work: newWork(),
+  isRead: false,
   view: { number: 0, pages: [] },
-  isAtWork: false,
+  isTouched: false,
   isPageShown: isNew,
   pageLoads: 0,
   url,
   canGoBack: false,
 });
 
-/** A new web view goes on with this work. */
-const open = (state: EditorState, work: Work, introduction?: Introduction): EditorState => ({
-  ...state,
-  phase: 'designing',
-  work,
-  view: { number: state.view.number + 1, pages: work.pages, introduction },
-  isAtWork: work.pages.length > 1,
-  isPageShown: false,
-  canGoBack: false,
-});
+/**
+ * Continues the work in a new web view. This has no forward history, so the current page gets everything that was designed
+ * on later pages.
+ */
+function open(state: EditorState, work: Work, introduction?: Introduction): EditorState {
+  const present = work.pages.at(-1);
+  const pages = present ? [...work.pages.slice(0, -1), { ...present, state: work.way.at(-1)?.state }] : [];
+  return {
+    ...state,
+    phase: 'designing',
+    work: { ...work, pages, way: pages },
+    view: { number: state.view.number + 1, pages, introduction },
+    isTouched: false,
+    isPageShown: false,
+    canGoBack: false,
+  };
+}
 
 function restore(state: EditorState, work: Work, introduction?: Introduction): EditorState {
-  const restored = { ...state, kept: work };
-  if (state.phase === 'resuming') return open(restored, work, introduction);
-  if (!isUntouched(work)) {
-    const opened = open(restored, work, introduction);
-    return state.phase === 'choosing' ? { ...opened, phase: 'choosing' } : opened;
-  }
-  // Somebody can have begun before the device had answered.
-  return isUntouched(state.work) ? { ...restored, work } : restored;
+  const { phase, isRead, isTouched, chosenId } = state;
+  const restored = isRead ? state : { ...state, isRead: true };
+  const opened = open(restored, work, introduction);
+  // If the user has just chosen a business, the next start continues there in any case.
+  opened.loaded = chosenId === undefined ? opened.work : undefined;
+  if (phase === 'resuming') return opened;
+  // The user may have started before the work was loaded.
+  if (isRead ? isTouched || work.at <= state.work.at : isUntouched(work)) return restored;
+  return { ...opened, phase };
+}
+
+function followPages(state: EditorState, pages: EditorPage[], at: number): EditorState {
+  const { work } = state;
+  if (isEqual(pages, work.pages)) return state;
+  const isTouched = state.isTouched || pages.length > Math.max(work.pages.length, 1);
+  if (isEqual(pages, work.way.slice(0, pages.length))) return { ...state, isTouched, work: { ...work, pages } };
+  // The editor also updates the history state when it opens, without a change by the user.
+  if (!isTouched) return { ...state, work: { ...work, pages, way: work.at ? work.way : pages } };
+  // Opening the next page doesn't change the logo yet.
+  const isSame = isEqual(pages.at(-1)?.state, work.way.at(-1)?.state);
+  return { ...state, isTouched, work: { ...work, pages, way: pages, at: isSame ? work.at : at } };
 }
 
 export function reduceEditor(state: EditorState, event: EditorEvent): EditorState {
@@ -101,19 +132,22 @@ export function reduceEditor(state: EditorState, event: EditorEvent): EditorStat
     case 'listClosed':
       return phase === 'choosing' ? open(state, work, view.introduction) : state;
     case 'chosen':
-      if (event.businessId !== work.businessId) return open(state, newWork(event.businessId));
-      return open(state, work, event.isLost ? undefined : view.introduction);
+      if (event.businessId === work.businessId) return open(state, work, event.isLost ? undefined : view.introduction);
+      return { ...state, phase: 'resuming', work: newWork(event.businessId), chosenId: event.businessId };
     case 'introduced':
-      if (state.isAtWork || isEqual(event.introduction, view.introduction)) return state;
+      // Reloading the pages would interrupt the user.
+      if (state.isTouched || work.pages.length > 1 || isEqual(event.introduction, view.introduction)) return state;
       return { ...state, view: { ...view, pages: work.pages, introduction: event.introduction } };
     case 'requested':
       return { ...state, url: event.url };
     case 'moved':
       return { ...state, url: event.url, canGoBack: event.canGoBack };
     case 'pagesChanged':
-      return isEqual(event.pages, work.pages) ? state : { ...state, work: { ...work, pages: event.pages } };
+      return followPages(state, event.pages, event.at);
     case 'typed':
-      return { ...state, isAtWork: true };
+      return { ...state, isTouched: true };
+    case 'appOpened':
+      return { ...state, isTouched: false, chosenId: undefined };
     case 'loaded':
       return { ...state, isPageShown: true, pageLoads: state.pageLoads + 1 };
     case 'failed':

@@ -1,48 +1,89 @@
-import { moduleStorage } from '@vop/engine';
-import { appWindows, homeMark, windowId } from '@vop/platform';
+import { moduleStorage, workStorage } from '@vop/engine';
+import { appWindows, connectivity, createRerun, windowId } from '@vop/platform';
+import { isEqual, sortBy, uniqBy } from 'es-toolkit';
 import { isUntouched, newWork, type Work } from './editorState.ts';
+import { findLogo, saveLogo } from './savedLogos.ts';
 
 interface KeptWork extends Work {
   userId: string;
-  /** The window in which it was last worked on. */
+  /** The id of the window where it was last changed. */
   window?: string;
 }
 
 const KEY = 'work';
-/** Nobody tells when a window has been closed for good. */
-const MOST_WINDOWS = 10;
-const storage = moduleStorage('sigil-forge');
+/** Limits what closed windows leave behind. */
+const MOST_WORKS = 30;
+/** When to retry after a failure, in milliseconds. */
+const PAUSE = 15_000;
+const storage = workStorage('sigil-forge');
 
-/** The newest comes first. Earlier versions kept one work for all windows. */
+/** The work of all users on this device, one for each window and business. Last used first. */
 async function loadAll(): Promise<KeptWork[]> {
-  const { value = [] } = await storage.loadGlobal<KeptWork | KeptWork[]>(KEY);
-  return [value].flat().filter(({ userId }) => userId === engine.state.user.id);
+  const { value: works } = await storage.load<KeptWork[]>(KEY);
+  if (works) return works;
+  // Earlier versions stored it as a cache, and the first ones had a single work for all windows.
+  const { value = [] } = await moduleStorage('sigil-forge').loadGlobal<KeptWork | KeptWork[]>(KEY);
+  return [value].flat().map((work) => ({ ...work, way: work.pages, at: 0 }));
 }
 
-/** Lets the next start show the home screen before the app is there, if it will open as it is for everybody. */
-const markHome = (work: Work) => homeMark.set(isUntouched(work) ? (engine.state.user.id ?? '') : '');
-
-/** Whether nothing is known to go on with. What the device keeps counts before that, since it can be newer. */
-export const isHomeUntouched = () => homeMark.get() === engine.state.user.id;
-
-/** What this user has left in this window, or else in the last one. */
-export async function loadWork(): Promise<Work> {
-  const works = await loadAll();
-  const { businessId, pages } = works.find(({ window }) => window === windowId()) ?? works[0] ?? newWork();
-  const isLost = !engine.state.businesses.list.some(({ id }) => id === businessId);
-  const work = { businessId: isLost ? '' : businessId, pages };
-  markHome(work);
-  return work;
+/** The user's work. If the user has lost a business, its logo stays without one. */
+async function loadOwn(): Promise<KeptWork[]> {
+  const { user, businesses } = engine.state;
+  const works = (await loadAll()).filter(({ userId }) => userId === user.id);
+  return works.map((work) => (businesses.hasBusiness(work.businessId) ? work : { ...work, businessId: '' }));
 }
 
+/**
+ * The work to continue: the newest logo if it comes from another device, otherwise the last work of this window or of the
+ * last used one. With a `businessId`, only the work for that business, opened at the first page.
+ */
+export async function loadWork(businessId?: string): Promise<Work> {
+  const [ownWindow, all] = await Promise.all([windowId(), loadOwn()]);
+  const works = all.filter((work) => businessId === undefined || work.businessId === businessId);
+  const saved = findLogo(businessId);
+  if (saved && works.every(({ at }) => at < saved.at)) {
+    const pages = [{ path: '', state: JSON.parse(saved.draft) }];
+    return { businessId: saved.businessId, pages, way: pages, at: saved.at };
+  }
+  const work = works.find(({ window }) => window === ownWindow) ?? works[0] ?? newWork(businessId);
+  return businessId === undefined ? work : { ...work, pages: work.pages.slice(0, 1) };
+}
+
+/** Saves the work on the device, then its logo on the server. */
 export async function saveWork(work: Work): Promise<void> {
   const userId = engine.state.user.id;
-  if (!userId) return;
-  markHome(work);
-  await appWindows.inTurn('work', async () => {
-    const others = (await loadAll()).filter(({ window }) => window !== windowId());
-    // Whatever is kept of a user who has signed out meanwhile has gone for good.
-    if (userId !== engine.state.user.id) return;
-    await storage.saveGlobal(KEY, [{ ...work, userId, window: windowId() }, ...others].slice(0, MOST_WINDOWS));
+  if (!userId || isUntouched(work)) return;
+  const kept = { ...work, userId, window: await windowId() };
+  await appWindows.inTurn(KEY, async () => {
+    const works = await loadAll();
+    // If the user has signed out in the meantime, nothing may be stored anymore.
+    if (userId !== engine.state.user.id || isEqual(kept, works[0])) return;
+    const isReplaced = (other: KeptWork) =>
+      other.userId === userId && other.window === kept.window && other.businessId === kept.businessId;
+    await storage.save(KEY, [kept, ...works.filter((other) => !isReplaced(other))].slice(0, MOST_WORKS));
   });
+  await sendWorks();
 }
+
+/** Deletes the work of a user who logs out. */
+export const forgetWorks = (userId: string): Promise<void> =>
+  appWindows.inTurn(KEY, async () => {
+    const others = (await loadAll()).filter((work) => work.userId !== userId);
+    await (others.length ? storage.save(KEY, others) : storage.delete(KEY));
+  });
+
+let nextTry: ReturnType<typeof setTimeout> | undefined;
+
+/** Saves all logos whose newest version isn't on the server yet. Rejects if that fails for any of them. */
+export const sendWorks = createRerun(async () => {
+  clearTimeout(nextTry);
+  const works = sortBy(await appWindows.inTurn(KEY, loadOwn), [({ at }) => -at]);
+  const logos = uniqBy(works, ({ businessId }) => businessId);
+  const outcomes = await Promise.allSettled(logos.map(saveLogo));
+  const failure = outcomes.find((outcome) => outcome.status === 'rejected');
+  if (!failure) return;
+  // If there is no connection, the editor calls this again when it is back.
+  const { isConnected } = await connectivity.fetch();
+  if (isConnected) nextTry = setTimeout(() => sendWorks().catch(() => {}), PAUSE);
+  throw failure.reason;
+});

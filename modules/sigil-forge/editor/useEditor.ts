@@ -1,14 +1,15 @@
-import { screens } from '@vop/platform';
+import { AppState, connectivity, screens } from '@vop/platform';
 import { withTimeout } from 'es-toolkit';
 import { useEffect, useMemo, useReducer } from 'react';
 import { getSignedInstance } from '../engineBridge.ts';
 import { type Introduction, newWork, reduceEditor, startEditor } from './editorState.ts';
 import { editorUrl } from './editorUrl.ts';
-import { isHomeUntouched, loadWork, saveWork } from './keptWork.ts';
+import { loadWork, saveWork, sendWorks } from './keptWork.ts';
 import { Maybe } from './Maybe.ts';
+import { findLogo } from './savedLogos.ts';
 import { useSignedInstance } from './useSignedInstance.ts';
 
-/** Milliseconds that a business may take to open again. */
+/** How long to wait for the token of the business, in milliseconds. */
 const REOPEN_TIMEOUT = 3000;
 
 const findBusiness = (businessId: string) => engine.state.businesses.list.find(({ id }) => id === businessId);
@@ -21,40 +22,72 @@ const introduce = (businessId: string, instance?: string): Introduction | undefi
 async function restoreWork() {
   const work = await loadWork();
   const { businessId } = work;
-  // Fetched ahead, so that the pages need not open a second time when it comes.
+  // Fetched first, because the editor has to reload when the token arrives later.
   const instance =
     businessId && (await withTimeout(() => getSignedInstance(businessId), REOPEN_TIMEOUT).catch(() => undefined));
   return { work, introduction: introduce(businessId, instance || undefined) };
 }
 
-/** The logo editor from the start of the app on: its business, its web view, and what is kept of both. */
+/** When the newest logo on the server was changed, of this business if one is given. */
+function useSavedAt(businessId?: string): number {
+  engine.hooks.useEngineObservable('userProps');
+  return findLogo(businessId)?.at ?? 0;
+}
+
+const warnUnsaved = (error: unknown) => console.warn('The logo is not saved', error);
+
+/** The state of the logo editor, which is restored at the start and saved after each change. */
 export function useEditor(componentId: string) {
   const [state, dispatch] = useReducer(reduceEditor, undefined, () =>
-    startEditor(isHomeUntouched(), editorUrl(Maybe.Nothing)),
+    startEditor(!findLogo(), editorUrl(Maybe.Nothing)),
   );
-  const { phase, work, kept, view, pageLoads } = state;
+  const { phase, work, loaded, isRead, isTouched, chosenId, view, pageLoads } = state;
   const { businessId } = work;
 
+  const savedAt = useSavedAt(chosenId);
+  const isOvertaken = !isTouched && savedAt > work.at && !engine.state.appStatus.isBackground;
+  const isWanted = phase === 'resuming' || !isRead || isOvertaken;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new `savedAt` means that there is a newer logo.
   useEffect(() => {
-    restoreWork()
+    if (!isWanted) return;
+    let isAwaited = true;
+    const restored = chosenId === undefined ? restoreWork() : loadWork(chosenId).then((work) => ({ work }));
+    restored
       .catch((error) => {
         console.warn('The last logo could not be read', error);
-        return { work: newWork() };
+        return { work: newWork(chosenId) };
       })
-      .then((restored) => dispatch({ type: 'restored', ...restored }));
-  }, []);
+      .then((restored) => isAwaited && dispatch({ type: 'restored', ...restored }));
+    return () => {
+      isAwaited = false;
+    };
+  }, [isWanted, chosenId, savedAt]);
 
   useEffect(() => {
-    if (kept && work !== kept) saveWork(work).catch((error) => console.warn('The logo is not remembered', error));
-  }, [work, kept]);
+    if (isRead && phase === 'designing' && work !== loaded) saveWork(work).catch(warnUnsaved);
+  }, [work, loaded, isRead, phase]);
+  useEffect(() => {
+    if (!isRead) return;
+    const send = () => void sendWorks().catch(warnUnsaved);
+    send();
+    const subscription = connectivity.addListener(({ isConnected }) => isConnected && send());
+    return () => subscription.remove();
+  }, [isRead]);
 
-  // However the list of businesses has closed, or whatever was shown in its place.
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (appState) => {
+      if (appState === 'active') dispatch({ type: 'appOpened' });
+    });
+    return () => subscription.remove();
+  }, []);
+
+  // Works however the list of businesses was closed, and also if another screen was shown instead.
   useEffect(() => {
     const subscription = screens.onAppeared(() => dispatch({ type: 'listClosed' }), componentId);
     return () => subscription.remove();
   }, [componentId]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each web view asks for the token of its business.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new web view requests the token again.
   const chosenBusiness = useMemo(
     () => (phase === 'designing' ? Maybe.fromValue(businessId) : Maybe.Nothing),
     [phase, businessId, view.number],

@@ -15,6 +15,7 @@ export default {
   'download-logo-offline-toast': 'لا يوجد اتصال. اتصل بالإنترنت لتنزيل شعارك.',
   'log-out-alert-title': 'هل تريد تسجيل الخروج؟',
   'log-out-alert-message': 'يمكنك تسجيل الدخول مجددًا في أي وقت.',
+  'log-out-alert-unsaved-message': 'تعذّر حفظ شعارك. إذا سجّلت الخروج الآن فستفقده.',
   'log-out-alert-log-out': 'تسجيل الخروج',
   'log-out-alert-cancel': 'إلغاء',
   'log-out-overlay-message': 'جارٍ تسجيل الخروج…',

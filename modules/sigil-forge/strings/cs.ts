@@ -15,6 +15,7 @@ export default {
   'download-logo-offline-toast': 'Jste offline. Ke stažení loga je potřeba internet.',
   'log-out-alert-title': 'Odhlásit se?',
   'log-out-alert-message': 'Přihlásit se můžete kdykoli znovu.',
+  'log-out-alert-unsaved-message': 'Logo se nepodařilo uložit. Když se teď odhlásíte, přijdete o něj.',
   'log-out-alert-log-out': 'Odhlásit se',
   'log-out-alert-cancel': 'Zrušit',
   'log-out-overlay-message': 'Odhlašujeme vás…',

@@ -15,6 +15,7 @@ export default {
   'download-logo-offline-toast': 'Du er offline. Gå online for at downloade dit logo.',
   'log-out-alert-title': 'Vil du logge ud?',
   'log-out-alert-message': 'Du kan altid logge ind igen.',
+  'log-out-alert-unsaved-message': 'Vi kunne ikke gemme dit logo. Hvis du logger ud nu, går det tabt.',
   'log-out-alert-log-out': 'Log ud',
   'log-out-alert-cancel': 'Annuller',
   'log-out-overlay-message': 'Du bliver logget ud…',

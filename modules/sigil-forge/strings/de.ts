@@ -15,6 +15,8 @@ export default {
   'download-logo-offline-toast': 'Du bist offline. Zum Herunterladen brauchst du Internet.',
   'log-out-alert-title': 'Abmelden?',
   'log-out-alert-message': 'Du kannst dich jederzeit wieder anmelden.',
+  'log-out-alert-unsaved-message':
+    'Dein Logo konnte nicht gespeichert werden. Wenn du dich jetzt abmeldest, geht es verloren.',
   'log-out-alert-log-out': 'Abmelden',
   'log-out-alert-cancel': 'Abbrechen',
   'log-out-overlay-message': 'Du wirst abgemeldet …',

@@ -13,6 +13,7 @@ const texts = {
   'download-logo-offline-toast': "You're offline. Get online to download your logo.",
   'log-out-alert-title': 'Log out?',
   'log-out-alert-message': 'You can log back in at any time.',
+  'log-out-alert-unsaved-message': "We couldn't save your logo. If you log out now, it will be lost.",
   'log-out-alert-log-out': 'Log Out',
   'log-out-alert-cancel': 'Cancel',
   'log-out-overlay-message': 'Logging you out…',

@@ -15,6 +15,7 @@ export default {
   'download-logo-offline-toast': 'No tienes conexión. Conéctate a internet para descargar tu logo.',
   'log-out-alert-title': '¿Cerrar sesión?',
   'log-out-alert-message': 'Puedes volver a entrar cuando quieras.',
+  'log-out-alert-unsaved-message': 'No se pudo guardar tu logo. Si cierras sesión ahora, lo perderás.',
   'log-out-alert-log-out': 'Cerrar sesión',
   'log-out-alert-cancel': 'Cancelar',
   'log-out-overlay-message': 'Cerrando sesión…',

@@ -15,6 +15,8 @@ export default {
   'download-logo-offline-toast': 'Vous êtes hors ligne. Connectez-vous à Internet pour télécharger votre logo.',
   'log-out-alert-title': 'Se déconnecter\u00A0?',
   'log-out-alert-message': 'Vous pourrez revenir à tout moment.',
+  'log-out-alert-unsaved-message':
+    'Impossible d’enregistrer votre logo. Si vous vous déconnectez maintenant, il sera perdu.',
   'log-out-alert-log-out': 'Se déconnecter',
   'log-out-alert-cancel': 'Annuler',
   'log-out-overlay-message': 'Déconnexion…',

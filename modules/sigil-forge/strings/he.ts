@@ -15,6 +15,7 @@ export default {
   'download-logo-offline-toast': 'אין חיבור לאינטרנט. צריך להתחבר כדי להוריד את הלוגו.',
   'log-out-alert-title': 'להתנתק?',
   'log-out-alert-message': 'אפשר להתחבר שוב בכל רגע.',
+  'log-out-alert-unsaved-message': 'לא הצלחנו לשמור את הלוגו. אם תתנתקו עכשיו, הוא יאבד.',
   'log-out-alert-log-out': 'התנתקות',
   'log-out-alert-cancel': 'ביטול',
   'log-out-overlay-message': 'מתנתקים…',

@@ -15,6 +15,7 @@ export default {
   'download-logo-offline-toast': 'आप ऑफ़लाइन हैं। लोगो डाउनलोड करने के लिए इंटरनेट चालू करें।',
   'log-out-alert-title': 'लॉग आउट करें?',
   'log-out-alert-message': 'आप कभी भी दोबारा लॉग इन कर सकते हैं।',
+  'log-out-alert-unsaved-message': 'आपका लोगो सेव नहीं हो पाया। अभी लॉग आउट करने पर वह मिट जाएगा।',
   'log-out-alert-log-out': 'लॉग आउट करें',
   'log-out-alert-cancel': 'रद्द करें',
   'log-out-overlay-message': 'लॉग आउट हो रहा है…',

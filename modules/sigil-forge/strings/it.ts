@@ -15,6 +15,7 @@ export default {
   'download-logo-offline-toast': 'Sei offline. Connettiti a internet per scaricare il logo.',
   'log-out-alert-title': 'Vuoi uscire?',
   'log-out-alert-message': 'Potrai accedere di nuovo quando vuoi.',
+  'log-out-alert-unsaved-message': 'Non è stato possibile salvare il logo. Se esci adesso, andrà perso.',
   'log-out-alert-log-out': 'Esci',
   'log-out-alert-cancel': 'Annulla',
   'log-out-overlay-message': 'Uscita in corso…',

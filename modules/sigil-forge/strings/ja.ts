@@ -15,6 +15,7 @@ export default {
   'download-logo-offline-toast': 'オフラインです。接続するとダウンロードできます。',
   'log-out-alert-title': 'ログアウトしますか？',
   'log-out-alert-message': 'いつでもまたログインできます。',
+  'log-out-alert-unsaved-message': 'ロゴを保存できませんでした。今ログアウトすると、ロゴは失われます。',
   'log-out-alert-log-out': 'ログアウト',
   'log-out-alert-cancel': 'キャンセル',
   'log-out-overlay-message': 'ログアウトしています…',

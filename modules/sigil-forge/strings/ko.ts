@@ -15,6 +15,7 @@ export default {
   'download-logo-offline-toast': '오프라인 상태예요. 연결되면 다운로드할 수 있어요.',
   'log-out-alert-title': '로그아웃할까요?',
   'log-out-alert-message': '언제든지 다시 로그인할 수 있어요.',
+  'log-out-alert-unsaved-message': '로고를 저장하지 못했어요. 지금 로그아웃하면 로고가 사라져요.',
   'log-out-alert-log-out': '로그아웃',
   'log-out-alert-cancel': '취소',
   'log-out-overlay-message': '로그아웃하는 중…',

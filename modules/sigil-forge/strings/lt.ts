@@ -15,6 +15,7 @@ export default {
   'download-logo-offline-toast': 'Nėra interneto ryšio. Prisijunkite, kad atsisiųstumėte logotipą.',
   'log-out-alert-title': 'Atsijungti?',
   'log-out-alert-message': 'Prisijungti galėsite bet kada.',
+  'log-out-alert-unsaved-message': 'Nepavyko išsaugoti logotipo. Jei atsijungsite dabar, jo neteksite.',
   'log-out-alert-log-out': 'Atsijungti',
   'log-out-alert-cancel': 'Atšaukti',
   'log-out-overlay-message': 'Atsijungiama…',

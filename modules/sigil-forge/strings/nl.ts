@@ -15,6 +15,7 @@ export default {
   'download-logo-offline-toast': 'Je bent offline. Maak verbinding om je logo te downloaden.',
   'log-out-alert-title': 'Uitloggen?',
   'log-out-alert-message': 'Je kunt altijd weer inloggen.',
+  'log-out-alert-unsaved-message': 'Je logo is niet opgeslagen. Als je nu uitlogt, ben je het kwijt.',
   'log-out-alert-log-out': 'Uitloggen',
   'log-out-alert-cancel': 'Annuleren',
   'log-out-overlay-message': 'Je wordt uitgelogd…',

@@ -15,6 +15,7 @@ export default {
   'download-logo-offline-toast': 'Du er frakoblet. Koble til internett for å laste ned logoen.',
   'log-out-alert-title': 'Vil du logge ut?',
   'log-out-alert-message': 'Du kan logge inn igjen når som helst.',
+  'log-out-alert-unsaved-message': 'Vi fikk ikke lagret logoen. Hvis du logger ut nå, går den tapt.',
   'log-out-alert-log-out': 'Logg ut',
   'log-out-alert-cancel': 'Avbryt',
   'log-out-overlay-message': 'Logger deg ut …',

@@ -15,6 +15,7 @@ export default {
   'download-logo-offline-toast': 'Jesteś offline. Połącz się z internetem, aby pobrać logo.',
   'log-out-alert-title': 'Wylogować się?',
   'log-out-alert-message': 'Możesz zalogować się ponownie w każdej chwili.',
+  'log-out-alert-unsaved-message': 'Nie udało się zapisać logo. Jeśli teraz się wylogujesz, przepadnie.',
   'log-out-alert-log-out': 'Wyloguj się',
   'log-out-alert-cancel': 'Anuluj',
   'log-out-overlay-message': 'Wylogowujemy Cię…',

@@ -15,6 +15,7 @@ export default {
   'download-logo-offline-toast': 'Você está offline. Conecte-se à internet para baixar seu logo.',
   'log-out-alert-title': 'Sair da conta?',
   'log-out-alert-message': 'Você pode voltar quando quiser.',
+  'log-out-alert-unsaved-message': 'Não foi possível salvar seu logo. Se você sair agora, ele será perdido.',
   'log-out-alert-log-out': 'Sair',
   'log-out-alert-cancel': 'Cancelar',
   'log-out-overlay-message': 'Saindo…',

@@ -15,6 +15,7 @@ export default {
   'download-logo-offline-toast': 'Вы не в сети. Подключитесь к интернету, чтобы скачать логотип.',
   'log-out-alert-title': 'Выйти из аккаунта?',
   'log-out-alert-message': 'Войти снова можно в любой момент.',
+  'log-out-alert-unsaved-message': 'Не удалось сохранить логотип. Если выйти сейчас, он пропадёт.',
   'log-out-alert-log-out': 'Выйти',
   'log-out-alert-cancel': 'Отмена',
   'log-out-overlay-message': 'Выходим…',

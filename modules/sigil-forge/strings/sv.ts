@@ -15,6 +15,7 @@ export default {
   'download-logo-offline-toast': 'Du är offline. Anslut till internet för att ladda ner logotypen.',
   'log-out-alert-title': 'Vill du logga ut?',
   'log-out-alert-message': 'Du kan logga in igen när du vill.',
+  'log-out-alert-unsaved-message': 'Vi kunde inte spara logotypen. Om du loggar ut nu går den förlorad.',
   'log-out-alert-log-out': 'Logga ut',
   'log-out-alert-cancel': 'Avbryt',
   'log-out-overlay-message': 'Du loggas ut…',

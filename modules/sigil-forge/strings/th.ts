@@ -15,6 +15,7 @@ export default {
   'download-logo-offline-toast': 'คุณออฟไลน์อยู่ เชื่อมต่ออินเทอร์เน็ตเพื่อดาวน์โหลดโลโก้',
   'log-out-alert-title': 'ออกจากระบบไหม',
   'log-out-alert-message': 'คุณเข้าสู่ระบบอีกครั้งได้ทุกเมื่อ',
+  'log-out-alert-unsaved-message': 'บันทึกโลโก้ไม่สำเร็จ หากออกจากระบบตอนนี้ โลโก้ของคุณจะหายไป',
   'log-out-alert-log-out': 'ออกจากระบบ',
   'log-out-alert-cancel': 'ยกเลิก',
   'log-out-overlay-message': 'กำลังออกจากระบบ…',

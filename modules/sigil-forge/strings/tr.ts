@@ -15,6 +15,7 @@ export default {
   'download-logo-offline-toast': 'Çevrimdışısınız. Logonuzu indirmek için internete bağlanın.',
   'log-out-alert-title': 'Çıkış yapılsın mı?',
   'log-out-alert-message': 'İstediğiniz zaman yeniden giriş yapabilirsiniz.',
+  'log-out-alert-unsaved-message': 'Logonuzu kaydedemedik. Şimdi çıkış yaparsanız logonuz kaybolur.',
   'log-out-alert-log-out': 'Çıkış yap',
   'log-out-alert-cancel': 'İptal',
   'log-out-overlay-message': 'Çıkış yapılıyor…',

@@ -15,6 +15,7 @@ export default {
   'download-logo-offline-toast': 'Ви офлайн. Підключіться до інтернету, щоб завантажити логотип.',
   'log-out-alert-title': 'Вийти з акаунта?',
   'log-out-alert-message': 'Увійти знову можна будь-коли.',
+  'log-out-alert-unsaved-message': 'Не вдалося зберегти логотип. Якщо вийти зараз, його буде втрачено.',
   'log-out-alert-log-out': 'Вийти',
   'log-out-alert-cancel': 'Скасувати',
   'log-out-overlay-message': 'Виходимо…',

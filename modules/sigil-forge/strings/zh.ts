@@ -15,6 +15,7 @@ export default {
   'download-logo-offline-toast': '你目前離線。連上網路就能下載標誌。',
   'log-out-alert-title': '要登出嗎？',
   'log-out-alert-message': '你隨時可以再登入。',
+  'log-out-alert-unsaved-message': '無法儲存標誌。如果現在登出，標誌將會遺失。',
   'log-out-alert-log-out': '登出',
   'log-out-alert-cancel': '取消',
   'log-out-overlay-message': '正在登出…',

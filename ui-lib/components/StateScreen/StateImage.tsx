@@ -10,10 +10,12 @@ export interface StateImageProps {
 
 const noSize = { width: 0, height: 0 };
 
-/** A picture from an address does not say how large it is until it has been asked. */
+/** The size of a remote picture, as soon as it is known. */
 function useNaturalSize(uri: string | undefined) {
   const [size, setSize] = useState(noSize);
+  const [attempt, setAttempt] = useState(0);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `attempt` repeats the request.
   useLayoutEffect(() => {
     if (!uri) return;
     let isCurrent = true;
@@ -26,19 +28,24 @@ function useNaturalSize(uri: string | undefined) {
     return () => {
       isCurrent = false;
     };
-  }, [uri]);
+  }, [uri, attempt]);
 
-  return size;
+  /** Called when the picture has loaded. The first request may have failed without a connection. */
+  const askAgain = () => {
+    if (size === noSize) setAttempt(attempt + 1);
+  };
+  return { size, askAgain };
 }
 
 /** A picture as wide as it is, or as the screen; smaller where a page has no room for it. */
 export function StateImage({ imageSource, imageTintColor, imageStyle }: StateImageProps) {
   const uri = imageSource && typeof imageSource === 'object' && 'uri' in imageSource ? imageSource.uri : undefined;
-  const size = useNaturalSize(uri);
+  const { size, askAgain } = useNaturalSize(uri);
   return (
     <Image
       source={imageSource}
       tintColor={imageTintColor}
+      onLoad={uri === undefined ? undefined : askAgain}
       style={[
         { alignSelf: 'center', flexShrink: 1 },
         uri !== undefined && { ...size, resizeMode: 'contain' },

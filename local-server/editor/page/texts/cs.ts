@@ -13,6 +13,7 @@ export default {
   'name-too-long': 'Na logo je to moc dlouhé. Zkuste kratší podobu.',
   'name-letters-missing': 'Tohle zatím neumíme nakreslit: {{letters}}',
   'name-not-drawn': 'Bez připojení. Hned jak se obnoví, nový název nakreslíme.',
+  'try-again-button': 'Zkusit znovu',
   'business-refused': 'Chcete-li použít barvy firmy, vyberte ji znovu. Můžete pokračovat i bez nich.',
   'trade-title': 'V čem podnikáte?',
   'trade-hint': 'Navrhneme vám podle toho ikonu.',

@@ -13,6 +13,7 @@ export default {
   'name-too-long': 'Det er for langt til et logo. Prøv en kortere udgave.',
   'name-letters-missing': 'Det kan vi ikke tegne endnu: {{letters}}',
   'name-not-drawn': 'Ingen forbindelse. Vi tegner det nye navn, så snart den er tilbage.',
+  'try-again-button': 'Prøv igen',
   'business-refused': 'Vælg din virksomhed igen for at bruge dens farver. Du kan også fortsætte uden.',
   'trade-title': 'Hvad laver du?',
   'trade-hint': 'Så kan vi foreslå et ikon.',

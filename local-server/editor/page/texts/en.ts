@@ -20,6 +20,7 @@ const texts = {
   // {{letters}}: one or more characters that the user typed and that no font has, with blanks between them.
   'name-letters-missing': 'We can’t draw this yet: {{letters}}',
   'name-not-drawn': 'No connection. We’ll draw the new name as soon as it’s back.',
+  'try-again-button': 'Try again',
   'business-refused': 'Choose your business again to use its colors. You can also go on without it.',
 
   // Second question: the trade

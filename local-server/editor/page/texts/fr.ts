@@ -13,6 +13,7 @@ export default {
   'name-too-long': 'C’est trop long pour un logo. Essayez plus court.',
   'name-letters-missing': 'Nous ne savons pas encore dessiner\u00A0: {{letters}}',
   'name-not-drawn': 'Pas de connexion. Dès qu’elle revient, nous dessinons le nouveau nom.',
+  'try-again-button': 'Réessayer',
   'business-refused':
     'Choisissez à nouveau votre entreprise pour utiliser ses couleurs. Vous pouvez aussi continuer sans.',
   'trade-title': 'Quel est votre métier\u00A0?',

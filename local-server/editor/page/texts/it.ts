@@ -13,6 +13,7 @@ export default {
   'name-too-long': 'È troppo lungo per un logo. Prova con qualcosa di più breve.',
   'name-letters-missing': 'Non riusciamo ancora a disegnare: {{letters}}',
   'name-not-drawn': 'Nessuna connessione. Appena torna, disegneremo il nuovo nome.',
+  'try-again-button': 'Riprova',
   'business-refused': 'Scegli di nuovo la tua attività per usarne i colori. Puoi anche continuare senza.',
   'trade-title': 'Di cosa ti occupi?',
   'trade-hint': 'Così possiamo suggerirti un’icona.',

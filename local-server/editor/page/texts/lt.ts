@@ -13,6 +13,7 @@ export default {
   'name-too-long': 'Logotipui tai per ilga. Pabandykite trumpiau.',
   'name-letters-missing': 'To dar nemokame nupiešti: {{letters}}',
   'name-not-drawn': 'Nėra ryšio. Kai tik jis atsiras, nupiešime naują pavadinimą.',
+  'try-again-button': 'Bandyti dar kartą',
   'business-refused': 'Kad panaudotume įmonės spalvas, pasirinkite ją dar kartą. Galite tęsti ir be jų.',
   'trade-title': 'Kuo užsiimate?',
   'trade-hint': 'Tada pasiūlysime ženklą.',

@@ -13,6 +13,7 @@ export default {
   'name-too-long': 'Dat is te lang voor een logo. Probeer een kortere versie.',
   'name-letters-missing': 'Dit kunnen we nog niet tekenen: {{letters}}',
   'name-not-drawn': 'Geen verbinding. Zodra die er weer is, tekenen we de nieuwe naam.',
+  'try-again-button': 'Opnieuw proberen',
   'business-refused': 'Kies je bedrijf nog eens om de kleuren te gebruiken. Je kunt ook zonder verder.',
   'trade-title': 'Wat voor bedrijf heb je?',
   'trade-hint': 'Dan stellen we een icoon voor.',

@@ -13,6 +13,7 @@ export default {
   'name-too-long': 'To za długie na logo. Spróbuj krótszej wersji.',
   'name-letters-missing': 'Tego jeszcze nie umiemy narysować: {{letters}}',
   'name-not-drawn': 'Brak połączenia. Gdy tylko wróci, narysujemy nową nazwę.',
+  'try-again-button': 'Spróbuj ponownie',
   'business-refused': 'Wybierz firmę ponownie, aby użyć jej kolorów. Możesz też kontynuować bez nich.',
   'trade-title': 'Czym się zajmujesz?',
   'trade-hint': 'Zaproponujemy pasującą ikonę.',

@@ -13,6 +13,7 @@ export default {
   'name-too-long': 'É comprido demais para um logo. Tente algo mais curto.',
   'name-letters-missing': 'Ainda não conseguimos desenhar: {{letters}}',
   'name-not-drawn': 'Sem conexão. Vamos desenhar o novo nome assim que ela voltar.',
+  'try-again-button': 'Tentar de novo',
   'business-refused': 'Escolha seu negócio de novo para usar as cores dele. Você também pode continuar sem elas.',
   'trade-title': 'O que você faz?',
   'trade-hint': 'Assim podemos sugerir um ícone.',

@@ -13,6 +13,7 @@ export default {
   'name-too-long': 'Logo için çok uzun. Daha kısasını deneyin.',
   'name-letters-missing': 'Bunu henüz çizemiyoruz: {{letters}}',
   'name-not-drawn': 'Bağlantı yok. Gelir gelmez yeni adı çizeceğiz.',
+  'try-again-button': 'Tekrar dene',
   'business-refused': 'Renklerini kullanmak için işletmenizi tekrar seçin. Onlarsız da devam edebilirsiniz.',
   'trade-title': 'Ne iş yapıyorsunuz?',
   'trade-hint': 'Size bir simge önerelim.',

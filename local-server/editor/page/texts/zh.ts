@@ -13,6 +13,7 @@ export default {
   'name-too-long': '這對標誌來說太長了，試試短一點的名稱。',
   'name-letters-missing': '我們還畫不出這些字：{{letters}}',
   'name-not-drawn': '沒有連線。恢復後，我們會馬上畫出新名稱。',
+  'try-again-button': '再試一次',
   'business-refused': '請重新選擇商家以使用它的顏色，也可以直接繼續。',
   'trade-title': '你從事什麼行業？',
   'trade-hint': '我們會建議合適的圖示。',

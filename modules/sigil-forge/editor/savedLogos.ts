@@ -1,0 +1,44 @@
+import type { Work } from './editorState.ts';
+
+/** A logo as stored on the server, which never replaces it with an older one. */
+interface SavedLogo {
+  at: number;
+  /** The editor's draft as JSON. As an object, the engine would merge it with the old one. */
+  draft: string;
+}
+
+/** The name of the property, both of the user and of each business. */
+const NAME = 'sigilForgeLogo';
+
+function readLogo(businessId: string, props: Record<string, unknown> = {}) {
+  const { at, draft } = (props[NAME] ?? {}) as Partial<SavedLogo>;
+  return typeof at === 'number' && typeof draft === 'string' ? [{ businessId, at, draft }] : [];
+}
+
+/** Newest first. */
+const readLogos = () =>
+  [
+    ...readLogo('', engine.state.user.preferences.userProps),
+    ...engine.state.businesses.list.flatMap(({ id, userProps }) => readLogo(id, userProps)),
+  ].sort((one, other) => other.at - one.at);
+
+/** The newest logo, of this business if one is given. "" means no business. */
+export const findLogo = (businessId?: string) =>
+  readLogos().find((logo) => businessId === undefined || logo.businessId === businessId);
+
+/** The time for a change made now. It is later than all known changes, even if another device's clock is fast. */
+export const timeOfChange = (): number => Math.max(Date.now(), (findLogo()?.at ?? 0) + 1);
+
+const isSaved = ({ businessId, at }: Work) => (findLogo(businessId)?.at ?? -1) >= at;
+
+/** Resolves when the server has this logo or a newer one. */
+export async function saveLogo(work: Work): Promise<void> {
+  const { businessId, at, way } = work;
+  const state = way.at(-1)?.state;
+  if (!state || isSaved(work)) return;
+  const props = { [NAME]: { at, draft: JSON.stringify(state) } satisfies SavedLogo };
+  await (businessId
+    ? engine.invoke('core.updateBusinessUserProps', businessId, props)
+    : engine.invoke('core.updateUserProps', props));
+  if (!isSaved(work)) throw new Error('The server did not answer with the logo');
+}
