@@ -33,7 +33,7 @@ export default defineConfig(({ mode }) => {
     define: areForNode ? {} : { 'process.env.NODE_ENV': '"development"' },
     base: `/${outDir}/`,
     // These packages read files from their own folders.
-    ssr: { noExternal: true, external: ['harfbuzzjs', '@resvg/resvg-js'] },
+    ssr: { noExternal: true, external: ['harfbuzzjs', '@resvg/resvg-js', 'libsql'] },
     build: {
       ssr: areForNode,
       outDir,

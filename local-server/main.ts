@@ -3,12 +3,15 @@ import { dirname, join } from 'node:path';
 import { createLocalServer, greeting } from './index.ts';
 
 const app = dirname(createRequire(import.meta.url).resolve('@vop/app/package.json'));
-const built = { appDir: join(app, 'dist'), drawingCode: join(app, 'dist-drawing', 'draw.js') };
+const server = await createLocalServer({
+  appDir: join(app, 'dist'),
+  drawingCode: join(app, 'dist-drawing', 'draw.js'),
+  dataDir: join(app, '../.data'),
+});
 
 for (let port = 4300; ; port++) {
-  const server = await createLocalServer({ ...built, port });
   try {
-    const origin = await server.start();
+    const origin = await server.start(port);
     console.log(`${greeting(server)}\n\n  ${origin}\n`);
     break;
   } catch (error) {

@@ -1,4 +1,5 @@
 import { spawn } from 'node:child_process';
+import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
@@ -20,11 +21,22 @@ export const run = (command, args, options) =>
     });
   });
 
-/** Ends this process, and what it runs, after a plain `kill` of npm. */
+/** The id of the parent process. On many Linux systems that is a shell between npm and this process: then npm's id, too. */
+function parents() {
+  const { ppid } = process;
+  try {
+    const [, npm] = /^\d+ \(\w*sh\) \w (\d+)/.exec(readFileSync(`/proc/${ppid}/stat`, 'utf8')) ?? [];
+    return `${ppid} ${npm}`;
+  } catch {
+    return `${ppid}`;
+  }
+}
+
+/** Ends this process, and what it runs, after a `kill` of npm. */
 export function endWithNpm() {
   const end = () => process.exit(1);
   process.once('SIGTERM', end);
-  // Most shells stand between npm and this process, and end without handing the signal on.
-  const parent = process.ppid;
-  if (process.env.npm_lifecycle_event) setInterval(() => process.ppid === parent || end(), 500).unref();
+  // The shell doesn't pass signals on. It ends without this process, or goes on when npm is killed.
+  const before = parents();
+  if (process.env.npm_lifecycle_event) setInterval(() => parents() === before || end(), 500).unref();
 }

@@ -1,5 +1,5 @@
 import { createRequire } from 'node:module';
-import type { Page } from '@playwright/test';
+import type { Page, Request } from '@playwright/test';
 import type { LocalServer } from '@vop/local-server';
 import {
   editor,
@@ -33,10 +33,15 @@ async function enter(page: Page, text: string) {
 
 async function logInAs(page: Page, server: LocalServer, name: string, secret = server.password) {
   await openEmail(page);
+  await typeAccount(page, name, secret);
+  await press(page, 'Log In');
+}
+
+/** Goes on from the question for the e-mail address. */
+async function typeAccount(page: Page, name: string, secret: string) {
   await page.getByLabel('Enter your email').fill(`${name}@example.com`);
   await press(page, 'Continue');
   await password(page).fill(secret);
-  await press(page, 'Log In');
 }
 
 const axe = createRequire(import.meta.url).resolve('axe-core');
@@ -282,3 +287,60 @@ for (const { name, refusal } of [
     await expect(welcome(page)).toBeVisible();
   });
 }
+
+/** Whom the app shows, and whose session the server takes the next request for. */
+const users = (page: Page) =>
+  page.evaluate(async () => {
+    const { userInfo } = await (await fetch('/_api/app-state/v1/user/state')).json();
+    return [engine.state.user.email, userInfo?.email];
+  });
+
+test.describe('a slow sign-in that was left', () => {
+  for (const where of ['the same window', 'another one']) {
+    test(`takes no session from who signs in next in ${where}`, async ({ page, context, server }) => {
+      let release = () => {};
+      const released = new Promise<void>((resolve) => {
+        release = resolve;
+      });
+      const signIn = '/hubkit/auth/sign-in';
+      const isSlow = (request: Request) => request.url().endsWith(signIn) && request.postData()!.includes('owner');
+      await page.route(`**${signIn}`, async (route) => {
+        if (isSlow(route.request())) await released;
+        await route.continue();
+      });
+      const ended = Promise.race([
+        page.waitForEvent('requestfinished', isSlow),
+        page.waitForEvent('requestfailed', isSlow),
+      ]);
+
+      await logInAs(page, server, 'owner');
+      await press(page, 'Back');
+      const next = where === 'another one' ? await context.newPage() : page;
+      if (next !== page) await openEmail(next);
+      await typeAccount(next, 'both', server.password);
+      await press(next, 'Log In');
+      await expect(editor(next)).toBeVisible();
+      release();
+      await ended;
+      await next.reload();
+      await expect(editor(next)).toBeVisible();
+      expect(await users(next)).toEqual(['both@example.com', 'both@example.com']);
+    });
+  }
+});
+
+test('after two sign-ins at the same moment, two windows show the account that the server knows', async ({
+  page,
+  context,
+  server,
+}) => {
+  const other = await context.newPage();
+  const windows = { owner: page, both: other };
+  for (const [name, one] of Object.entries(windows)) {
+    await openEmail(one);
+    await typeAccount(one, name, server.password);
+  }
+  await Promise.all(Object.values(windows).map((one) => press(one, 'Log In')));
+  for (const one of Object.values(windows)) await expect(editor(one)).toBeVisible();
+  await expect.poll(async () => new Set([...(await users(page)), ...(await users(other))]).size).toBe(1);
+});

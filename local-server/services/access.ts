@@ -1,4 +1,4 @@
-import { randomBytes } from 'node:crypto';
+import { createHash, randomBytes } from 'node:crypto';
 import type { Context } from 'hono';
 import { getCookie, setCookie } from 'hono/cookie';
 import { createMiddleware } from 'hono/factory';
@@ -11,11 +11,16 @@ export const cookieName = (c: Context, name: 'vopSession' | 'vopUser') => name +
 
 const month = 30 * 24 * 60 * 60;
 
+/** Sessions are stored under a hash, so that nobody who reads the data can use them. */
+const hashSession = (cookie: string) => createHash('sha256').update(cookie).digest('base64url');
+
 export function openSession(state: ServerState, account: Account): string {
-  const id = randomBytes(32).toString('base64url');
-  state.sessions.set(id, { userId: account.id });
-  return id;
+  const cookie = randomBytes(32).toString('base64url');
+  state.sessions.set(hashSession(cookie), { userId: account.id });
+  return cookie;
 }
+
+export const isSession = (state: ServerState, cookie: string) => state.sessions.has(hashSession(cookie));
 
 export const giveCookie = (c: Context, session: string, remember: boolean) =>
   setCookie(c, cookieName(c, 'vopSession'), session, {
@@ -29,11 +34,11 @@ const sessionOf = (c: Context) => getCookie(c, cookieName(c, 'vopSession')) ?? '
 
 /** The cookie stays: an answer that comes late would take it from a newer session. */
 export function endSession(c: Context, state: ServerState) {
-  state.sessions.delete(sessionOf(c));
+  state.sessions.delete(hashSession(sessionOf(c)));
 }
 
 export const signedIn = (c: Context, state: ServerState): Account | undefined => {
-  const session = state.sessions.get(sessionOf(c));
+  const session = state.sessions.get(hashSession(sessionOf(c)));
   return session && state.accounts.find(({ id }) => id === session.userId);
 };
 
@@ -66,6 +71,7 @@ export const requireSession = (state: ServerState) =>
 
 export const signInstance = (state: ServerState, account: Account, business: Business, serviceType = 'business') =>
   issue(
+    state,
     'instance',
     { businessId: business.record.businessId, userId: account.id, serviceType },
     state.instanceLifetime,
@@ -79,7 +85,7 @@ export const signInstance = (state: ServerState, account: Account, business: Bus
 export const requireInstance = (state: ServerState) =>
   createMiddleware<{ Variables: { account: Account; business: Business } }>(async (c, next) => {
     const authorization = c.req.header('Authorization');
-    const instance = authorization ? await read('instance', authorization) : undefined;
+    const instance = authorization ? await read(state, 'instance', authorization) : undefined;
     const account = authorization ? state.accounts.find(({ id }) => id === instance?.userId) : signedIn(c, state);
     const businessId = authorization ? instance?.businessId : c.req.header('x-vop-app-metasiteid');
     if (!account || !businessId) return c.json({}, 401);

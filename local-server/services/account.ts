@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { parse } from 'hono/utils/cookie';
-import { cookieName, endSession, giveCookie, mailStatus, requireSession, signedIn } from './access.ts';
+import { cookieName, endSession, giveCookie, isSession, mailStatus, requireSession, signedIn } from './access.ts';
 import { fail, readForm, succeed } from './envelope.ts';
 import { passwordMatches } from './passwords.ts';
 import { findMember, type ServerState } from './state.ts';
@@ -18,9 +18,9 @@ export function accountRoutes(state: ServerState) {
 
     .post('/_api/vop-html-login-webapp/user/paramsToCookies', async (c) => {
       const { cookies = '' } = await readForm(c);
-      const id = parse(cookies)[cookieName(c, 'vopSession')] ?? '';
-      if (!state.sessions.has(id)) return c.json({}, 400);
-      giveCookie(c, id, false);
+      const session = parse(cookies)[cookieName(c, 'vopSession')] ?? '';
+      if (!isSession(state, session)) return c.json({}, 400);
+      giveCookie(c, session, false);
       return c.json({});
     })
 

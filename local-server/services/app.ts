@@ -10,8 +10,10 @@ import { accountRoutes } from './account.ts';
 import { businessesRoutes } from './businesses.ts';
 import { captchaRoutes } from './captcha.ts';
 import { collectRoutes } from './collect.ts';
+import type { Database } from './database.ts';
 import { appFiles } from './files.ts';
 import type { BuiltApp } from './firstScreen.ts';
+import { keepState } from './keptState.ts';
 import { mailRoutes } from './mail.ts';
 import { mediaRoutes } from './media.ts';
 import { pagesRoutes } from './pages.ts';
@@ -34,8 +36,8 @@ export interface LocalServer {
   force(rule: Rule): () => void;
   /** Opens a session and gives its cookie. */
   signIn(email: string): { name: string; value: string };
-  /** Listens on 127.0.0.1 and gives the origin. */
-  start(): Promise<string>;
+  /** Listens on 127.0.0.1 and gives the origin. Without a port it takes the last one, or at first any that is free. */
+  start(port?: number): Promise<string>;
   /** Refuses connections; state and port stay for the next start. */
   stop(): Promise<void>;
 }
@@ -79,27 +81,40 @@ const neverStored = createMiddleware(async (c, next) => {
   if (!c.res.headers.has('Cache-Control')) c.header('Cache-Control', 'no-store');
 });
 
+/** Undefined where the database has no binary for this system. */
+const findDatabase = (folder: string): Promise<Database | undefined> =>
+  import('./database.ts').then(
+    ({ openDatabase }) => openDatabase(folder),
+    (error) =>
+      void console.warn(`No database runs on this system, so accounts are lost when the server stops. ${error}`),
+  );
+
 /** Without a built app, only the services answer. */
 export async function createLocalServer(
   options: Partial<BuiltApp> & {
-    /** 0 takes a free one. */
-    port?: number;
     /** Random when absent. */
     password?: string;
+    /** Where accounts and what belongs to them outlive the server. Without it they are in memory only. */
+    dataDir?: string;
   } = {},
 ): Promise<LocalServer> {
   const password = options.password ?? randomBytes(6).toString('hex');
-  const state = seed(await hashPassword(password));
+  const [passwordHash, database] = await Promise.all([
+    hashPassword(password),
+    options.dataDir === undefined ? undefined : findDatabase(options.dataDir),
+  ]);
+  const state = seed(passwordHash);
   const rules = createRules();
 
   const app = new Hono().use(logged, rules.apply, ownPagesOnly, neverStored);
+  if (database) app.use(keepState(state, database));
   for (const routes of services) app.route('/', routes(state));
   if (options.appDir) app.route('/', appFiles(state, { ...options, appDir: options.appDir }));
   // Apps ask for this page to learn whether they are connected.
   app.get('/', (c) => c.body(null));
   app.notFound((c) => c.json({ message: 'Not found' }, 404));
 
-  let port = options.port ?? 0;
+  let port = 0;
   let server: ServerType | undefined;
   return {
     app,
@@ -111,7 +126,7 @@ export async function createLocalServer(
       if (!account) throw new Error(`No account has the address ${email}`);
       return { name: `vopSession${port || ''}`, value: openSession(state, account) };
     },
-    start: () =>
+    start: (wanted = port) =>
       new Promise((resolve, reject) => {
         server = createAdaptorServer({
           fetch: (request, env) =>
@@ -120,7 +135,7 @@ export async function createLocalServer(
               : Response.json({ message: 'Unknown host' }, { status: 421 }),
         });
         server.once('error', reject);
-        server.listen(port, '127.0.0.1', () => {
+        server.listen(wanted, '127.0.0.1', () => {
           const address = server?.address();
           if (address && typeof address === 'object') port = address.port;
           resolve(`http://127.0.0.1:${port}`);

@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { gunzipSync } from 'node:zlib';
 import { chromium } from 'playwright-core';
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { browserArgs, browserPath } from '../../build/browser.ts';
 import { createLocalServer, type LocalServer } from './app.ts';
 import { createClient } from './testing.ts';
@@ -23,6 +23,21 @@ it('refuses connections while stopped, and comes back with its state on the same
   expect(await server.start()).toBe(origin);
   const document = await (await fetch(`${origin}/app-state/api/v2/app`)).json();
   expect(document.featureConfig.tried).toBe('true');
+});
+
+it('works in memory where there is no database for the system, and says so', async () => {
+  vi.doMock('libsql', () => {
+    throw new Error('No binary');
+  });
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const { app } = await createLocalServer({ dataDir: join(tmpdir(), 'never-made') });
+  expect(warn).toHaveBeenCalledWith(expect.stringContaining('No database'));
+  const body = new URLSearchParams({ email: 'fresh@example.com', password: 'secret', overrideLocale: 'en' });
+  expect(await (await app.request('/hubkit/auth/sign-in', { method: 'POST', body })).json()).toMatchObject({
+    success: true,
+  });
+  vi.doUnmock('libsql');
+  vi.restoreAllMocks();
 });
 
 it('answers as it is told, by the first rule that matches', async () => {

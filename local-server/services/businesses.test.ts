@@ -84,7 +84,7 @@ it('refuses instances that are missing, damaged, too old or of another kind', as
   };
   expect(await select()).toEqual([401, {}]);
   expect(await select(`${instance.slice(0, -3)}AAA`)).toEqual([401, {}]);
-  expect(await select(await issue('account', claims, 60))).toEqual([401, {}]);
+  expect(await select(await issue(server.state, 'account', claims, 60))).toEqual([401, {}]);
   vi.setSystemTime(Date.now() + server.state.instanceLifetime * 1000 + 1000);
   expect(await select(instance)).toEqual([401, {}]);
 });

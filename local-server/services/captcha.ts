@@ -1,6 +1,7 @@
 import { type Context, Hono } from 'hono';
 import { html } from 'hono/html';
 import { page } from './layout.ts';
+import type { ServerState } from './state.ts';
 import { issue, read } from './tokens.ts';
 
 const tokenLifetime = 2 * 60;
@@ -9,28 +10,29 @@ const tokenLifetime = 2 * 60;
 const prefix = 'ok +';
 
 /** What is wrong with the answer that a sign-in brings along; a good one counts once. */
-export async function captchaFault(answer: string | undefined) {
+export async function captchaFault(state: ServerState, answer: string | undefined) {
   if (!answer) return 'Captcha required';
   const token = answer.startsWith(prefix) ? answer.slice(prefix.length) : '';
-  return (await read('captcha', token, { once: true })) ? undefined : 'Captcha refused';
+  return (await read(state, 'captcha', token, { once: true })) ? undefined : 'Captcha refused';
 }
 
-async function captchaPage(c: Context) {
-  const answer = new URLSearchParams({ response: prefix + (await issue('captcha', {}, tokenLifetime)) });
-  return c.html(
-    page(
-      'One more step',
-      html`<style>
-          #human:not(:checked) ~ a { visibility: hidden; }
-        </style>
-        <input id="human" type="checkbox" />
-        <label for="human" style="display: inline">I'm not a robot</label><br />
-        <a class="button" href="https://captcha-done.invalid/?${answer}">Continue</a>`,
-    ),
-  );
-}
+export function captchaRoutes(state: ServerState) {
+  async function captchaPage(c: Context) {
+    const answer = new URLSearchParams({ response: prefix + (await issue(state, 'captcha', {}, tokenLifetime)) });
+    return c.html(
+      page(
+        'One more step',
+        html`<style>
+            #human:not(:checked) ~ a { visibility: hidden; }
+          </style>
+          <input id="human" type="checkbox" />
+          <label for="human" style="display: inline">I'm not a robot</label><br />
+          <a class="button" href="https://captcha-done.invalid/?${answer}">Continue</a>`,
+      ),
+    );
+  }
 
-export const captchaRoutes = () =>
-  new Hono()
+  return new Hono()
     .get('/services/third-party/mobile-captcha/0.19/captcha.html', captchaPage)
     .get('/unpkg/@vop/mobile-recaptcha@1.0.0/recaptcha.html', captchaPage);
+}

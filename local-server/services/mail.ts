@@ -14,13 +14,13 @@ const encryptedTokenLifetime = 30 * mailLinkLifetime;
 /** The requests that send a mail, the outbox as a page, and what the links in it do. */
 export function mailRoutes(state: ServerState) {
   async function sendReset(kind: 'reset' | 'site-reset', to: string, ownerId: string) {
-    const link = `/mail/reset/${await issue('reset', { ownerId }, mailLinkLifetime)}`;
+    const link = `/mail/reset/${await issue(state, 'reset', { ownerId }, mailLinkLifetime)}`;
     send(state, { kind, to, text: 'Choose a new password with this link.', link });
   }
 
   async function sendLoginLink(account: Account, businessId: string | undefined) {
-    const passportId = await issue('login-link', { userId: account.id, businessId }, loginLinkLifetime);
-    const encryptedToken = await issue('account', { userId: account.id }, encryptedTokenLifetime);
+    const passportId = await issue(state, 'login-link', { userId: account.id, businessId }, loginLinkLifetime);
+    const encryptedToken = await issue(state, 'account', { userId: account.id }, encryptedTokenLifetime);
     const link = `vopsigilforge://auth/loginMagicLink/${passportId}`;
     send(state, {
       kind: 'login-link',
@@ -51,7 +51,7 @@ export function mailRoutes(state: ServerState) {
     .get('/user/sendVerifyEmailHubKitWeb', async (c) => {
       const account = findAccount(state, toAddress(c.req.query('email')));
       if (!account) return fail(c, 'Unknown address');
-      const link = `/mail/confirm/${await issue('confirm', { userId: account.id }, mailLinkLifetime)}`;
+      const link = `/mail/confirm/${await issue(state, 'confirm', { userId: account.id }, mailLinkLifetime)}`;
       send(state, { kind: 'confirm', to: account.email, text: 'Confirm your address with this link.', link });
       return succeed(c);
     })
@@ -59,7 +59,7 @@ export function mailRoutes(state: ServerState) {
     .post('/clubs/api/v1/users/login/send', async (c) => {
       type Body = { userId?: string; encryptedToken?: string };
       const body = await c.req.json<Body | null>().catch(() => null);
-      const userId = body?.userId ?? (await read('account', body?.encryptedToken))?.userId;
+      const userId = body?.userId ?? (await read(state, 'account', body?.encryptedToken))?.userId;
       const account = state.accounts.find(({ id }) => id === userId);
       if (!account) return c.json({ error: 'Unknown account' });
       await sendLoginLink(account, c.req.query('metaSiteId'));
@@ -69,7 +69,7 @@ export function mailRoutes(state: ServerState) {
     .get('/auth/hubkit/magiclink/:passportId', async (c) => {
       // Only the app asks here. A link on a page from elsewhere could sign the user in as somebody else.
       if (c.req.header('Sec-Fetch-Mode') === 'navigate') return c.notFound();
-      const passport = await read('login-link', c.req.param('passportId'), { once: true });
+      const passport = await read(state, 'login-link', c.req.param('passportId'), { once: true });
       const account = state.accounts.find(({ id }) => id === passport?.userId);
       if (!account) return fail(c, 'Code, link or token refused');
       if (account.blocked) return fail(c, 'The account is blocked');
@@ -88,26 +88,28 @@ export function mailRoutes(state: ServerState) {
     )
 
     .get('/mail/reset/:token', async (c) =>
-      c.html((await read('reset', c.req.param('token'))) ? passwordForm() : staleLink()),
+      c.html((await read(state, 'reset', c.req.param('token'))) ? passwordForm() : staleLink()),
     )
     .post('/mail/reset/:token', async (c) => {
       const { password = '' } = await readForm(c);
       if (password.length < shortestPassword)
         return c.html(passwordForm(`Take at least ${shortestPassword} characters.`));
-      const claims = await read('reset', c.req.param('token'), { once: true });
+      // Hashed first: a server that is killed meanwhile must not leave a used link and the old password.
+      const passwordHash = await hashPassword(password);
+      const claims = await read(state, 'reset', c.req.param('token'), { once: true });
       const owner = [...state.accounts, ...state.members].find(({ id }) => id === claims?.ownerId);
       if (!owner) return c.html(staleLink());
-      owner.passwordHash = await hashPassword(password);
+      owner.passwordHash = passwordHash;
       if ('asks' in owner && owner.asks === 'reset') delete owner.asks;
       for (const [id, { userId }] of state.sessions) if (userId === owner.id) state.sessions.delete(id);
       return c.html(page('Your new password is set', html`<p>Go back to the app and log in with it.</p>`));
     })
 
     .get('/mail/confirm/:token', async (c) =>
-      c.html((await read('confirm', c.req.param('token'))) ? confirmForm() : staleLink()),
+      c.html((await read(state, 'confirm', c.req.param('token'))) ? confirmForm() : staleLink()),
     )
     .post('/mail/confirm/:token', async (c) => {
-      const claims = await read('confirm', c.req.param('token'), { once: true });
+      const claims = await read(state, 'confirm', c.req.param('token'), { once: true });
       const account = state.accounts.find(({ id }) => id === claims?.userId);
       if (!account) return c.html(staleLink());
       account.confirmed = true;

@@ -5,11 +5,11 @@ import { page } from './layout.ts';
 const articles: Record<string, { title: string; text: string }> = {
   '/about/terms-of-use': {
     title: 'Terms of use',
-    text: 'This server runs on your own computer to try the app. Accounts, businesses and logos end with it.',
+    text: 'This server runs on your own computer, so that you can try the app.',
   },
   '/about/privacy': {
     title: 'Privacy policy',
-    text: 'What you type stays in the memory of your own computer until the server stops. Nothing is sent elsewhere.',
+    text: 'What you type stays on your own computer. Nothing is sent elsewhere.',
   },
   '/en/article/unable-to-sign-into-your-vop-account-lost-phone': {
     title: 'Unable to sign in: lost phone',

@@ -1,3 +1,5 @@
+import { randomBytes } from 'node:crypto';
+import { keyBy, unionBy } from 'es-toolkit';
 import type { Account, Business, ServerState } from './state.ts';
 
 /** Fixed, so that tests and stored states can name it. */
@@ -107,6 +109,15 @@ const people: {
 /** The list of accounts that the server prints when it starts. */
 export const guide = people.map(({ name, about }) => ({ email: `${name}@example.com`, about }));
 
+/** Makes the accounts of the guide behave as it says again, however they were used. What was made with them stays. */
+export function restoreGuide(state: ServerState, seeded: ServerState) {
+  const accounts = keyBy(seeded.accounts, ({ id }) => id);
+  const members = keyBy(seeded.members, ({ id }) => id);
+  for (const account of state.accounts) Object.assign(account, accounts[account.id], { userProps: account.userProps });
+  for (const member of state.members) Object.assign(member, members[member.id]);
+  state.businesses = unionBy(state.businesses, seeded.businesses, ({ record }) => record.businessId);
+}
+
 export function seed(passwordHash: string): ServerState {
   const accounts = people.map(
     ({ name, facts }, index): Account => ({
@@ -141,6 +152,9 @@ export function seed(passwordHash: string): ServerState {
     outbox: [],
     batches: [],
     pushTokens: new Map(),
+    codes: new Map(),
+    tokenKey: randomBytes(32).toString('hex'),
+    usedTokens: [],
     experiments: {
       'specs.vhk.signedInstanceByBusiness': true,
       'specs.vhk.GrowthUseNewAuth': true,

@@ -33,14 +33,16 @@ export function socialRoutes(state: ServerState) {
       const outside = outsideAccounts.find((account) => account.id === id);
       if (!outside || !Object.hasOwn(providers, provider)) return c.notFound();
       const { name, email } = outside;
-      return c.json({ token: await issue('outside', { provider, accountId: outside.id, name, email }, tokenLifetime) });
+      return c.json({
+        token: await issue(state, 'outside', { provider, accountId: outside.id, name, email }, tokenLifetime),
+      });
     });
 
   for (const [provider, { path, field }] of Object.entries(providers)) {
     app.post(path, async (c) => {
       const form = await readForm(c);
       const remember = form.rememberMe === 'true';
-      const outside = await read('outside', form[field]);
+      const outside = await read(state, 'outside', form[field]);
       if (outside?.provider !== provider) return fail(c, 'Code, link or token refused');
 
       const link = `${provider}:${outside.accountId}`;

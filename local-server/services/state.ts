@@ -77,13 +77,19 @@ export interface ServerState {
   accounts: Account[];
   members: SiteMember[];
   businesses: Business[];
-  /** By the value of the session cookie. Clearing it signs everybody out. */
+  /** By a hash of the session cookie. Clearing it signs everybody out. */
   sessions: Map<string, { userId: string }>;
   /** Newest last. */
   outbox: Message[];
   /** Analytics events as they arrived; `at` is the moment when the event was logged. */
   batches: { path: string; events: { at: number; fields: Record<string, unknown> }[] }[];
   pushTokens: Map<string, { app: string; userId: string; metadata: object }>;
+  /** The code sent last for each two-factor token. */
+  codes: Map<string, { code: string; wrong: number }>;
+  /** Signs every token that the server issues. */
+  tokenKey: string;
+  /** The ids of one-time tokens that have been used. */
+  usedTokens: string[];
   experiments: Record<string, boolean>;
   productionRules: { ruleType: string; ruleData: object }[];
   /** Seconds. */

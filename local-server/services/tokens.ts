@@ -1,5 +1,6 @@
-import { randomBytes, randomUUID } from 'node:crypto';
+import { randomUUID } from 'node:crypto';
 import { decode, sign, verify } from 'hono/jwt';
+import type { ServerState } from './state.ts';
 
 /** The content of each kind of token. */
 interface Claims {
@@ -18,17 +19,24 @@ interface Claims {
 
 type Kind = keyof Claims;
 
-const key = randomBytes(32).toString('hex');
-const spent = new Set<string>();
-
-export const issue = <K extends Kind>(kind: K, claims: Claims[K], seconds: number): Promise<string> =>
-  sign({ ...claims, kind, id: randomUUID(), exp: Math.floor(Date.now() / 1000) + seconds }, key, 'HS256');
+export const issue = <K extends Kind>(
+  { tokenKey }: ServerState,
+  kind: K,
+  claims: Claims[K],
+  seconds: number,
+): Promise<string> =>
+  sign({ ...claims, kind, id: randomUUID(), exp: Math.floor(Date.now() / 1000) + seconds }, tokenKey, 'HS256');
 
 /** What a valid token of this kind says; read with `once`, it counts as used from now on. */
-export async function read<K extends Kind>(kind: K, token = '', { once = false } = {}): Promise<Claims[K] | undefined> {
-  const claims = await verify(token, key, 'HS256').catch(() => undefined);
-  if (claims?.kind !== kind || spent.has(String(claims.id))) return undefined;
-  if (once) spent.add(String(claims.id));
+export async function read<K extends Kind>(
+  state: ServerState,
+  kind: K,
+  token = '',
+  { once = false } = {},
+): Promise<Claims[K] | undefined> {
+  const claims = await verify(token, state.tokenKey, 'HS256').catch(() => undefined);
+  if (claims?.kind !== kind || state.usedTokens.includes(String(claims.id))) return undefined;
+  if (once) state.usedTokens.push(String(claims.id));
   return claims as unknown as Claims[K];
 }
 

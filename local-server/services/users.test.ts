@@ -41,7 +41,9 @@ describe('sign-in by password', () => {
     ['twofactor', {}, 8000],
     ['fresh', { overrideLocale: 'en' }, 0],
     ['fresh', { overrideLocale: 'en', password: 'short' }, -15007],
-    ['owner', { overrideLocale: 'en' }, 9971],
+    ['owner', { overrideLocale: 'en' }, 0],
+    ['owner', { overrideLocale: 'en', password: 'another' }, 9971],
+    ['twofactor', { overrideLocale: 'en' }, 8000],
     ['no address', { overrideLocale: 'en' }, 9971],
   ])('%s %j answers %d', async (name, fields, errorCode) => {
     expect(await signIn(name, fields)).toMatchObject({ errorCode, success: errorCode === 0 });
@@ -110,8 +112,8 @@ describe('social sign-in', () => {
   });
 });
 
-describe('what a message finishes, once', () => {
-  it('a new password', async () => {
+describe('what a message finishes', () => {
+  it('a new password, once', async () => {
     await signIn('owner');
     await client.form('/_api/vop-html-login-webapp/auth/m/forgotPassword', { email: 'owner@example.com' });
     const { link } = lastMessage();
@@ -138,7 +140,7 @@ describe('what a message finishes, once', () => {
     expect(await signIn('unconfirmed')).toMatchObject({ payload: { mailStatus: 'VERIFIED_OPT_IN' } });
   });
 
-  it('a login link, for 15 minutes', async () => {
+  it('a login link, once and for 15 minutes', async () => {
     const status = await client.get('/auth/status/?email=nopassword%40example.com');
     const { userId, hasPassword } = status.payload.userAuthStatus;
     expect(hasPassword).toBe(false);
@@ -158,7 +160,7 @@ describe('what a message finishes, once', () => {
     expect(await client.get(`/auth/hubkit/magiclink/${lastMessage().passportId}`)).toMatchObject({ errorCode: 9975 });
   });
 
-  it('a two-factor sign-in, unless five codes were wrong', async () => {
+  it('a two-factor sign-in, also when its answer was lost, unless five codes were wrong', async () => {
     const verify = (code: string, twoFAToken: string) =>
       client.form('/auth/m/verifycodeandlogin', { code, twoFAToken, rememberMe: 'true' });
     const { twoFAToken } = (await signIn('twofactor')).payload;
@@ -166,8 +168,7 @@ describe('what a message finishes, once', () => {
     await client.form('/auth/m/resend2facode', { twoFAToken });
     const code = lastMessage().code!;
     if (first !== code) expect(await verify(first, twoFAToken)).toMatchObject({ errorCode: 9975 });
-    expect(await verify(code, twoFAToken)).toMatchObject({ errorCode: 0 });
-    expect(await verify(code, twoFAToken)).toMatchObject({ errorCode: 9975 });
+    for (let time = 0; time < 2; time++) expect(await verify(code, twoFAToken)).toMatchObject({ errorCode: 0 });
 
     const second = (await signIn('twofactor')).payload.twoFAToken;
     for (let time = 0; time < 5; time++) await verify('wrong', second);

@@ -15,17 +15,15 @@ const codeLifetime = 10 * 60;
 export function usersRoutes(state: ServerState) {
   /** Refused sign-ins in a row, by address. */
   const refusals = new Map<string, number>();
-  /** The code sent last for each two-factor token that is still good. */
-  const codes = new Map<string, { code: string; wrong: number }>();
 
   function sendCode(token: string, phone: string) {
     const code = String(randomInt(1_000_000)).padStart(6, '0');
-    codes.set(token, { code, wrong: codes.get(token)?.wrong ?? 0 });
+    state.codes.set(token, { code, wrong: state.codes.get(token)?.wrong ?? 0 });
     send(state, { kind: 'code', to: phone, text: `Your verification code is ${code}`, code });
   }
 
   const accountOfCode = async (token: string | undefined) => {
-    const claims = await read('two-factor', token);
+    const claims = await read(state, 'two-factor', token);
     return claims && state.accounts.find(({ id }) => id === claims.userId);
   };
 
@@ -43,7 +41,7 @@ export function usersRoutes(state: ServerState) {
     if (account.asks === 'reset') return fail(c, 'A new password is required');
     if (account.asks === 'confirm') return fail(c, 'The address is not confirmed');
     if (!account.phone) return welcome(c, state, account, { remember });
-    const twoFAToken = await issue('two-factor', { userId: account.id }, codeLifetime);
+    const twoFAToken = await issue(state, 'two-factor', { userId: account.id }, codeLifetime);
     sendCode(twoFAToken, account.phone);
     return fail(c, 'A code is required', { twoFAToken, phoneHint: `•••• ${account.phone.slice(-4)}` });
   }
@@ -57,15 +55,18 @@ export function usersRoutes(state: ServerState) {
       const known = findAccount(state, email);
       const refused = refusals.get(email) ?? 0;
       if (known?.asks === 'captcha' || refused >= refusalsBeforeCaptcha) {
-        const fault = await captchaFault(form['recaptchaParams.recaptcha_response_field']);
+        const fault = await captchaFault(state, form['recaptchaParams.recaptcha_response_field']);
         if (fault) return fail(c, fault);
       }
-      if (form.overrideLocale !== undefined) return signUp(c, email, password, remember);
+      const isSignUp = form.overrideLocale !== undefined;
+      // For an account that exists it counts as a sign-in: the answer to the first sign-up may have been lost.
+      if (isSignUp && !known) return signUp(c, email, password, remember);
 
       const member = known ? undefined : findMember(state, form.metaSiteId, email);
       const passwordHash = (known ?? member)?.passwordHash;
       if (!passwordHash || !(await passwordMatches(password, passwordHash))) {
         refusals.set(email, refused + 1);
+        if (isSignUp) return fail(c, 'Address missing, malformed or taken');
         return fail(c, member ? 'Wrong password of the site' : 'Wrong address or password');
       }
       refusals.delete(email);
@@ -77,21 +78,21 @@ export function usersRoutes(state: ServerState) {
     .post('/auth/m/verifycodeandlogin', async (c) => {
       const { code, twoFAToken = '', rememberMe } = await readForm(c);
       const account = await accountOfCode(twoFAToken);
-      const sent = codes.get(twoFAToken);
+      const sent = state.codes.get(twoFAToken);
       if (!account || !sent) return fail(c, 'Code, link or token refused');
       if (code !== sent.code) {
         sent.wrong += 1;
-        if (sent.wrong === wrongCodesAllowed) codes.delete(twoFAToken);
+        if (sent.wrong === wrongCodesAllowed) state.codes.delete(twoFAToken);
         return fail(c, 'Code, link or token refused');
       }
-      codes.delete(twoFAToken);
+      // The code stays good, since this answer may be lost.
       return welcome(c, state, account, { remember: rememberMe === 'true' });
     })
 
     .post('/auth/m/resend2facode', async (c) => {
       const { twoFAToken = '' } = await readForm(c);
       const account = await accountOfCode(twoFAToken);
-      if (!account?.phone || !codes.has(twoFAToken)) return fail(c, 'Code, link or token refused');
+      if (!account?.phone || !state.codes.has(twoFAToken)) return fail(c, 'Code, link or token refused');
       sendCode(twoFAToken, account.phone);
       return succeed(c);
     })

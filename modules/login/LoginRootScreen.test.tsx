@@ -160,7 +160,7 @@ test('a server that fails blames nobody, and leads back to the password', async 
   phone!.back();
   await view('PASSWORD_INPUT').fill('secret');
   await pressAgain('Log In', () => expect(logIn).toHaveBeenCalledTimes(2));
-  expect(logIn).toHaveBeenLastCalledWith(expect.objectContaining({ email, password: 'secret' }));
+  expect(logIn.mock.lastCall![0]).toMatchObject({ email, password: 'secret' });
   await press('Try Again');
 });
 

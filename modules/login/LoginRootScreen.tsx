@@ -148,7 +148,6 @@ function LoginRoot(props: LoginRootProps) {
         <View
           {...invite}
           passProps={{ ...passProps, email: passProps.email ?? email }}
-          isShown={isShown}
           changeView={(...next) => {
             if (isShown()) setShown(show(...next));
           }}

@@ -57,22 +57,22 @@ export const loginActions = {
   signup: createEmailLogin({ ...signIn, completeSignIn: completeUnconnected }).signup,
   signInWithProvider: createSocialLogin({ ...signIn, completeSignIn: completeUnconnected }),
 
-  async loginWith2FA(code: string, token: string, isWanted: () => boolean): Promise<UsersServerResponse> {
+  async loginWith2FA(code: string, token: string, signal: AbortSignal): Promise<UsersServerResponse> {
     loginAnalytics.logTwoFactorVerificationEntered();
-    const reply = await usersServerApi.verify2FACode(code, token);
-    if (reply.success && isWanted()) await invokePostLogin();
+    const reply = await usersServerApi.verify2FACode(code, token, signal);
+    if (reply.success && !signal.aborted) await invokePostLogin();
     return reply;
   },
   open2FAHelpLink: () => Linking.openURL(URLS.TWO_FACTOR_HELP),
 
-  consumeMagicLink: forwarded('vop.auth.useMagicLink', (passportId: string) =>
-    consumeMagicLink(usersServerApi, passportId),
+  consumeMagicLink: forwarded('vop.auth.useMagicLink', (passportId: string, signal?: AbortSignal) =>
+    consumeMagicLink(usersServerApi, passportId, signal),
   ),
-  async loginWithMagicLink(passportId: string, isWanted: () => boolean) {
-    const result = await loginActions.consumeMagicLink(passportId);
+  async loginWithMagicLink(passportId: string, signal: AbortSignal) {
+    const result = await loginActions.consumeMagicLink(passportId, signal);
     if (!result.success) return result;
     loginAnalytics.logMagicLinkLoginSuccess();
-    if (isWanted()) await invokePostLogin();
+    if (!signal.aborted) await invokePostLogin();
     return result;
   },
 

@@ -51,7 +51,7 @@ export interface PassProps extends Partial<TwoFactorProps> {
   /** Repeats the social sign-in with the account's password. */
   passwordCallback?: Relogin;
   /** Whether the account is confirmed by now. It may lead on from the view that asks. */
-  verifyConfirmation?(view: Pick<ViewProps, 'changeView' | 'isShown'>): Promise<boolean>;
+  verifyConfirmation?(view: Pick<ViewProps, 'changeView'>, signal: AbortSignal): Promise<boolean>;
   onVerifySuccess?(): Promise<void>;
   /** The business whose site's password was forgotten. Other modules call it `businessId`. */
   metaSiteId?: string;
@@ -63,8 +63,6 @@ export interface PassProps extends Partial<TwoFactorProps> {
 }
 
 export interface ViewProps extends ConnectivityGuardProps {
-  /** False once the user has gone on: what was asked for then moves nobody any more. */
-  isShown(): boolean;
   /**
    * Leads on, if the view is still shown; without another view to the welcome view. `popToView` is where back leads from
    * there, if not as usual.

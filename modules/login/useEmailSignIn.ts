@@ -18,7 +18,7 @@ import { usersServerApi } from './usersServer.ts';
 const asksCaptcha = ({ errorCode }: UsersServerResponse) =>
   errorCode === ErrorCodes.CAPTCHA_REQUIRED || errorCode === ErrorCodes.CAPTCHA_FAILED;
 
-type AskingView = Pick<ViewProps, 'changeView' | 'isShown'>;
+type AskingView = Pick<ViewProps, 'changeView'>;
 
 const ways = { 'sign-in': loginActions.loginEmail, signup: loginActions.signup };
 
@@ -31,15 +31,19 @@ export function useEmailSignIn(props: ViewProps, type: ConnectivityErrorType) {
   const [isCaptchaShown, setIsCaptchaShown] = useState(false);
   const [recaptchaResponse, setRecaptchaResponse] = useCaptcha();
 
-  async function attempt(password: string, way: keyof typeof ways, view: AskingView): Promise<UsersServerResponse> {
+  async function attempt(
+    password: string,
+    way: keyof typeof ways,
+    view: AskingView,
+    signal: AbortSignal,
+  ): Promise<UsersServerResponse> {
     const request = { endpoint: endpoints.login, requestType: way, msid: businessId };
-    const isWanted = view.isShown;
-    const credentials = { email, password, profilePrivacyStatus, recaptchaResponse, link, businessId, isWanted };
+    const credentials = { email, password, profilePrivacyStatus, recaptchaResponse, link, businessId, signal };
     const answer = await loginAnalytics.reportRequest<SignInResult>(request, () => ways[way](credentials));
     const { shouldConnectUser, onVerifySuccess } = answer;
     if (!shouldConnectUser || !businessId || !onVerifySuccess) return answer;
     return connectMember(answer, {
-      isWanted,
+      signal,
       connect: () => usersServerApi.connectSiteMember({ metaSiteId: businessId }),
       finish: onVerifySuccess,
       askConfirmation: () => view.changeView(LoginViews.CONFIRM_ACCOUNT, { email, onVerifySuccess }),
@@ -51,8 +55,8 @@ export function useEmailSignIn(props: ViewProps, type: ConnectivityErrorType) {
     const { errorCode, payload } = refusal;
 
     /** The server opens no session before the address is confirmed, so only another sign-in can tell. */
-    async function verifyConfirmation(view: AskingView) {
-      const answer = await attempt(password, 'sign-in', view);
+    async function verifyConfirmation(view: AskingView, signal: AbortSignal) {
+      const answer = await attempt(password, 'sign-in', view, signal);
       if (answer.errorCode === ErrorCodes.DUPLICATE_CONTACT_NEED_VERIFY) return false;
       // A captcha belongs to the form, which has gone by then.
       if (!answer.success && (asksCaptcha(answer) || !goOn(answer, password, view))) showErrorAlert(answer.errorCode);
@@ -88,7 +92,7 @@ export function useEmailSignIn(props: ViewProps, type: ConnectivityErrorType) {
     },
     submit: (way: keyof typeof ways, password: string, explain: (errorCode?: number) => void) =>
       submit(
-        () => attempt(password, way, props),
+        (signal) => attempt(password, way, props, signal),
         (answer) => {
           if (!answer.success && !goOn(answer, password, props)) explain(answer.errorCode);
         },

@@ -22,7 +22,7 @@ import type { VisitorModeUtils } from '../server/VisitorModeUtils.ts';
 import type { Session } from '../session/Session.ts';
 import type { Sessions } from '../session/Sessions.ts';
 import { moduleStorage, resetHubKitStorage } from '../storage/moduleStorage.ts';
-import type { StateUpdateRequest } from './StateUpdateRequest.ts';
+import { StateUpdateRequest } from './StateUpdateRequest.ts';
 
 /** A business may be gone from the user's list by now, so the list is asked for again before the user is signed out. */
 const ATTEMPTS_FOR_INVALID_BUSINESS = 3;
@@ -57,7 +57,7 @@ export class StateManager {
   constructor(private readonly services: Services) {
     const { sessions } = services;
     sessions.onChange(this.apply);
-    sessions.onTakeover(() => this.showRoot().catch(console.error));
+    sessions.onTakeover(() => this.follow().catch(console.error));
   }
 
   getCurrentState = (): HubKitState => this.services.sessions.current.document;
@@ -100,6 +100,18 @@ export class StateManager {
 
   private showRoot = (activity?: IncomingActivity) => this.services.showRoot(this.getCurrentState(), activity);
 
+  /**
+   * Shows who has signed in or out in another window, and then asks the server: after two sign-ins at once, only the server
+   * knows whose session it is.
+   */
+  private async follow() {
+    await this.showRoot();
+    const { userId, document } = this.services.sessions.current;
+    if (!userId) return;
+    const { appForegroundState = APP_FOREGROUND_STATE.ACTIVE } = document;
+    await this.updateState(new StateUpdateRequest().withForegroundMode(appForegroundState).forceServerRefresh());
+  }
+
   private showLoading = () => {
     if (screens.isAwaited()) this.services.navigator.showLoadingScreen().catch(console.error);
   };
@@ -112,11 +124,22 @@ export class StateManager {
     session.take({ type: 'moved', to: providedForegroundState });
     if (isSignIn) {
       sessions.noteSignOutHeard();
-      sessions.answer(await session.during(this.fetchUserState()));
+      sessions.answer(await this.fetchNewUser(session));
       return;
     }
     const isStale = session.userId ? refreshServer : !isLeaving;
     if (isStale || !areFeaturesConfigAvailable(session.document)) await session.refresh(() => this.refresh(session));
+  }
+
+  /** Asks again if somebody else signs in meanwhile, in another window: the session may be theirs by now. */
+  private async fetchNewUser(session: Session): Promise<HubKitState> {
+    try {
+      return await session.during(this.fetchUserState());
+    } catch (error) {
+      const { current } = this.services.sessions;
+      if (!session.isOver || !current.userId) throw error;
+      return this.fetchNewUser(current);
+    }
   }
 
   private async refresh(session: Session) {

@@ -145,10 +145,12 @@ export class Sessions {
 
   /** What comes from an older session than this window's is dropped. */
   private hear = ({ number, event }: News) => {
-    if (number === this.current.number) {
+    const { userId } = this.current;
+    // When two users sign in at the same moment, in two windows, both sessions can get the same number.
+    const isOtherUser = event.type === 'answered' && getUserId(event.document) !== userId;
+    if (number === this.current.number && !isOtherUser) {
       this.current.hear(event);
-    } else if (number > this.current.number && event.type === 'answered') {
-      const { userId } = this.current;
+    } else if (number >= this.current.number && event.type === 'answered') {
       this.replace(number, event.document);
       if (this.current.userId !== userId) this.takeoverListeners.emit();
     }

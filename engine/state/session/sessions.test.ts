@@ -170,6 +170,34 @@ describe('two windows are one user', () => {
     expect(app.engineState.user.email).toBe('both@example.com');
   });
 
+  /** A browser may need a moment to show a cookie to the other windows. */
+  const withOwnMark = (ofWindow: AppWindows) =>
+    Object.defineProperty(ofWindow, 'mark', { value: ofWindow.mark, writable: true });
+
+  test.each([
+    { when: 'the first answer comes first', order: [0, 1] },
+    { when: 'the first answer comes last', order: [1, 0] },
+    { when: 'both answers come at once', order: [0, 1], areAtOnce: true },
+  ])('after two sign-ins, both show the one that the server knows, if $when', async ({ order, areAtOnce }) => {
+    const windows = createWindows(2).map((one) => (areAtOnce ? withOwnMark(one) : one));
+    const apps = [await start(windows[0]), await start(windows[1])];
+    const sent = [];
+    for (const [index, email] of [owner, 'both@example.com'].entries()) {
+      // The windows of a browser share their cookies.
+      for (const app of apps) app.signIn(email);
+      const arrive = apps[index]!.holdNext('answer');
+      sent.push({ arrive, signingIn: signIn(apps[index]!) });
+      await new Promise(setImmediate);
+    }
+    for (const index of order) {
+      sent[index]!.arrive();
+      if (!areAtOnce) await sent[index]!.signingIn;
+    }
+    await vi.waitFor(() => {
+      for (const { engineState } of apps) expect(engineState.user.email).toBe('both@example.com');
+    });
+  });
+
   test('also where the news of a sign-in comes before its cookie', async () => {
     const [first, late] = createWindows(2) as [AppWindows, AppWindows];
     const app = await start(first);

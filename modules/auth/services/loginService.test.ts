@@ -74,8 +74,32 @@ test.each([
 test('signs up, and says when the address is taken', async () => {
   expect(await loginService.signup(as('fresh'))).toMatchObject({ success: true, isUserVerified: false });
   expect(reports()).toBe(1);
-  expect(await loginService.signup(as('fresh'))).toMatchObject({ success: false, errorCode: 9971 });
+  const taken = await loginService.signup(as('fresh', { password: 'another' }));
+  expect(taken).toMatchObject({ success: false, errorCode: 9971 });
   expect(requests).toHaveLength(2);
+});
+
+/** The server hears the next request, but its answer does not arrive. */
+function loseAnswer() {
+  const send = fetch;
+  vi.stubGlobal('fetch', async (...request: Parameters<typeof fetch>) => {
+    vi.stubGlobal('fetch', send);
+    await send(...request);
+    throw new Error('The connection was reset');
+  });
+}
+
+test('a sign-up or a code whose answer was lost counts when it is sent again', async () => {
+  loseAnswer();
+  expect(await loginService.signup(as('fresh'))).toMatchObject({ errorCode: 30000 });
+  expect(await loginService.signup(as('fresh'))).toMatchObject({ success: true });
+
+  const { payload } = await loginService.loginEmail(as('twofactor'));
+  const { code } = server.state.outbox.at(-1)!;
+  loseAnswer();
+  expect(await loginService.loginWith2FA(code!, payload!.twoFAToken!)).toMatchObject({ success: false });
+  expect(await loginService.loginWith2FA(code!, payload!.twoFAToken!)).toMatchObject({ success: true });
+  expect(reports()).toBe(2);
 });
 
 test('without an answer every way in gives "no connection"', async () => {
@@ -133,7 +157,7 @@ test('a Google account with the address of an account asks for its password', as
   const { email, relogin } = askPassword.mock.calls[0]![0];
   expect(email).toBe('owner@example.com');
   expect(await relogin('wrong')).toEqual({ errorCode: 9960 });
-  expect(await relogin(server.password, () => false)).toMatchObject({ isLeft: true });
+  expect(await relogin(server.password, AbortSignal.abort())).toMatchObject({ isLeft: true });
   expect(reports()).toBe(0);
   expect(await relogin(server.password)).toMatchObject({ success: true, errorCode: 0 });
   expect(reports()).toBe(1);

@@ -15,14 +15,15 @@ import { usersServerApi } from './usersServer.ts';
 const INVITE_SCREEN_DELAY = 1_000;
 const MAIL_SENT_DELAY = 5_000;
 
-export const consumeMagicLink = (passportId: string) => consume(usersServerApi, passportId);
+export const consumeMagicLink = (passportId: string, signal?: AbortSignal) =>
+  consume(usersServerApi, passportId, signal);
 
 /** Rejects only when a step after the users server's answer fails. */
-export async function loginWithMagicLink(passportId: string, isWanted = () => true): Promise<MagicLinkResult> {
-  const result = await consumeMagicLink(passportId);
+export async function loginWithMagicLink(passportId: string, signal?: AbortSignal): Promise<MagicLinkResult> {
+  const result = await consumeMagicLink(passportId, signal);
   if (result.success) {
     BiLogger.logMagicLinkLoginSuccess();
-    if (isWanted()) await loginService.invokePostLogin('magicLink');
+    if (!signal?.aborted) await loginService.invokePostLogin('magicLink');
   }
   return result;
 }

@@ -12,7 +12,7 @@ import { showAlert, showErrorAlert } from '../tools.ts';
 const { i18n } = loginI18n;
 
 /** Asks for the password of the account that has the address of a social one. */
-export function ReloginWithPasswordView({ passProps, isShown, changeView, requireConnectivity }: ViewProps) {
+export function ReloginWithPasswordView({ passProps, changeView, requireConnectivity }: ViewProps) {
   const { email = '', loginType = LoginType.EMAIL, passwordCallback, popToView } = passProps;
   const [password, setPassword] = useState('');
   const input = useRef<TextFieldHandle>(null);
@@ -27,7 +27,7 @@ export function ReloginWithPasswordView({ passProps, isShown, changeView, requir
     if (isBusy) return;
     loginAnalytics.logReloginButtonPressed(loginType);
     void submit(
-      async () => passwordCallback?.(password, isShown),
+      async (signal) => passwordCallback?.(password, signal),
       (answer) => {
         if (!answer?.success) showErrorAlert(answer?.errorCode, 'OK', focusInput);
       },

@@ -27,7 +27,7 @@ import { WelcomeCarousel } from '../welcome/WelcomeCarousel.tsx';
 const { LOGIN } = ConnectivityErrorType;
 
 /** The first view that a user can do something with: presents the app, or an invite, and the ways in. */
-export function WelcomeView({ inviteInfo, link, isShown, changeView, requireConnectivity }: ViewProps) {
+export function WelcomeView({ inviteInfo, link, changeView, requireConnectivity }: ViewProps) {
   const invite = link ? inviteInfo : undefined;
   const [profilePrivacyStatus, setProfilePrivacyStatus] = useState<string>();
   const { submit, isBusy } = useSubmit(requireConnectivity, LOGIN);
@@ -47,9 +47,9 @@ export function WelcomeView({ inviteInfo, link, isShown, changeView, requireConn
     loginAnalytics.logSocialButtonClicked(loginType);
     const askPassword: PasswordRequiredHandler = ({ email, relogin }) =>
       changeView(LoginViews.LOGIN_RELOGIN_WITH_PASSWORD, { email, loginType, passwordCallback: relogin });
-    const options = { link, profilePrivacyStatus, businessId: inviteInfo?.metaSiteId, isWanted: isShown };
+    const options = { link, profilePrivacyStatus, businessId: inviteInfo?.metaSiteId };
     void submit(
-      () => loginActions.signInWithProvider(loginType, options, askPassword),
+      (signal) => loginActions.signInWithProvider(loginType, { ...options, signal }, askPassword),
       (answer) => {
         // With an address the account's password would have been asked for.
         if (answer?.errorCode === ErrorCodes.INVALID_EMAIL) {

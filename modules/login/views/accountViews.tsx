@@ -45,7 +45,7 @@ function ConfirmationView({ isEmailSent, ...props }: ViewProps & Pick<Confirmati
         email={passProps.email}
         isEmailSent={isEmailSent}
         sendAgainLabel={isEmailSent && i18n('CONFIRM_ACCOUNT_SUCCESS_SEND_AGAIN_CTA')}
-        verifyConfirmation={verifyConfirmation ? () => verifyConfirmation(props) : connect}
+        verifyConfirmation={verifyConfirmation ? (signal) => verifyConfirmation(props, signal) : connect}
         onVerifySuccess={onVerifySuccess}
         requireConnectivity={requireConnectivity}
       />

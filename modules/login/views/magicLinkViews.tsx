@@ -35,19 +35,21 @@ export function MagicLinkSendView({ passProps, changeView, requireConnectivity }
 }
 
 /** Signs in with the link that the user came with. */
-export function MagicLinkLoginView({ passProps, isShown, changeView }: ViewProps) {
+export function MagicLinkLoginView({ passProps, changeView }: ViewProps) {
   const { passportId = '', popToView } = passProps;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a link can be used only once.
   useEffect(() => {
+    const leaving = new AbortController();
     inBackground(async () => {
       try {
-        if ((await loginActions.loginWithMagicLink(passportId, isShown)).success) return;
+        if ((await loginActions.loginWithMagicLink(passportId, leaving.signal)).success) return;
       } catch (error) {
         console.error('The sign-in was not finished:', error);
       }
       changeView(LoginViews.MAGIC_LINK_LOGIN_ERROR_VIEW, passProps);
     });
+    return () => leaving.abort();
   }, [passportId]);
 
   return (

@@ -1,11 +1,12 @@
-import { LayoutAnimation } from '@vop/platform';
+import { LayoutAnimation, screens } from '@vop/platform';
+import { useLatest } from '@vop/ui-lib';
 import { useEffect, useRef, useState } from 'react';
 import type { ConnectivityErrorType, RequireConnectivity } from '../connectivityGuard.tsx';
 import { ErrorCodes } from '../constants.ts';
 import { useSignInTools } from '../signInTools.ts';
 
-/** Asks the server. `isWanted` turns false when the user leaves the screen: nothing is to follow the answer then. */
-type Ask<Answer> = (isWanted: () => boolean) => Promise<Answer>;
+/** Asks the server. The signal is aborted when the user leaves the screen: nothing is to follow the answer then. */
+type Ask<Answer> = (signal: AbortSignal) => Promise<Answer>;
 
 /**
  * Runs one request of a screen at a time: a press meanwhile counts for nothing. `take` gets the answer if the screen is
@@ -15,18 +16,23 @@ export function useSubmit(requireConnectivity: RequireConnectivity, type: Connec
   const { showErrorAlert, isLeaving } = useSignInTools();
   const [isBusy, setIsBusy] = useState(false);
   const isRunning = useRef(false);
-  const isClosed = useRef(false);
-  useEffect(
-    () => () => {
-      isClosed.current = true;
-    },
-    [],
-  );
+  const [leaving] = useState(() => new AbortController());
+  const { signal } = leaving;
 
-  const isWanted = () => !isClosed.current && !isLeaving();
+  const latestIsLeaving = useLatest(isLeaving);
+  useEffect(() => {
+    // At once, and not only when the screen has moved out of view.
+    const commands = screens.onCommand(() => {
+      if (latestIsLeaving.current()) leaving.abort();
+    });
+    return () => {
+      commands.remove();
+      leaving.abort();
+    };
+  }, [leaving, latestIsLeaving]);
 
   function setRunning(next: boolean) {
-    if (!isWanted()) return;
+    if (signal.aborted) return;
     // Animates the button's change, and whatever the answer changes on the screen.
     LayoutAnimation.easeInEaseOut();
     isRunning.current = next;
@@ -37,12 +43,12 @@ export function useSubmit(requireConnectivity: RequireConnectivity, type: Connec
     if (isRunning.current) return;
     setRunning(true);
     try {
-      const answer = await ask(isWanted);
-      if (isWanted()) await take(answer);
+      const answer = await ask(signal);
+      if (!signal.aborted) await take(answer);
     } catch (error) {
       // A refusal is an answer and does not throw, so a later step has failed.
       console.error('The sign-in was not finished:', error);
-      if (isWanted()) showErrorAlert(ErrorCodes.INTERNAL_SERVER_ERROR);
+      if (!signal.aborted) showErrorAlert(ErrorCodes.INTERNAL_SERVER_ERROR);
     } finally {
       setRunning(false);
     }

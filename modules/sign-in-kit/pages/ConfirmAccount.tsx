@@ -10,7 +10,7 @@ import type { MailRequestResult } from '../usersServer/types.ts';
 export interface ConfirmationProps {
   email?: string;
   /** Whether the account is confirmed by now. */
-  verifyConfirmation?(isWanted: () => boolean): Promise<boolean>;
+  verifyConfirmation?(signal: AbortSignal): Promise<boolean>;
   onVerifySuccess?(): Promise<void>;
 }
 
@@ -37,9 +37,9 @@ export function ConfirmAccount(props: ConfirmAccountProps) {
     wasSent: isEmailSent,
   });
 
-  async function checkConfirmation(isWanted: () => boolean) {
-    const isConfirmed = await verifyConfirmation?.(isWanted);
-    if (isConfirmed && isWanted()) await onVerifySuccess?.();
+  async function checkConfirmation(signal: AbortSignal) {
+    const isConfirmed = await verifyConfirmation?.(signal);
+    if (isConfirmed && !signal.aborted) await onVerifySuccess?.();
     return isConfirmed;
   }
 

@@ -29,7 +29,7 @@ export function phoneText(phoneHint = '') {
 }
 
 interface TwoFactorFormProps extends Pick<TwoFactorProps, 'token'>, ConnectivityGuardProps {
-  loginWith2FA(code: string, token: string, isWanted: () => boolean): Promise<UsersServerResponse>;
+  loginWith2FA(code: string, token: string, signal: AbortSignal): Promise<UsersServerResponse>;
   resend2FAToken(token: string): Promise<UsersServerResponse>;
   texts: Record<'title' | 'subtitle' | 'placeholder' | 'verify' | 'wrongCode' | 'resent' | 'failed', string>;
   testIDs: { page: string; subtitle?: string; input: string; verify: string; toast?: string };
@@ -56,7 +56,7 @@ export function TwoFactorForm(props: TwoFactorFormProps) {
     Keyboard.dismiss();
     if (!code) return;
     void verifying.submit(
-      (isWanted) => loginWith2FA(code, token, isWanted),
+      (signal) => loginWith2FA(code, token, signal),
       ({ success, errorCode }) => {
         if (success) return;
         const isRefused = errorCode !== undefined && errorCode !== ErrorCodes.INTERNAL_SERVER_ERROR;

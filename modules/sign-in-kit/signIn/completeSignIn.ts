@@ -23,11 +23,9 @@ export interface SignInFlow {
   businessId?: string;
   /** What the members of the invite's business may see of the user. */
   profilePrivacyStatus?: string;
-  /** False once the user has gone on to something else: the sign-in is then not finished. */
-  isWanted?(): boolean;
+  /** Aborted when the user goes on to something else: the sign-in is then not finished. */
+  signal?: AbortSignal;
 }
-
-export const isLeft = ({ isWanted }: Pick<SignInFlow, 'isWanted'>) => isWanted?.() === false;
 
 const VERIFIED_STATUSES = ['VERIFIED_OPT_IN', 'VERIFIED_OPT_OUT'];
 
@@ -37,7 +35,7 @@ export const createCompletion =
   async (flow: SignInFlow, { payload }: UsersServerResponse): Promise<UnfinishedSignIn> => {
     const isUserVerified = VERIFIED_STATUSES.includes(payload?.mailStatus ?? '');
     const connection = flow.businessId ? await api.shouldConnectUser(flow.businessId) : undefined;
-    if (isLeft(flow)) return { isLeft: true };
+    if (flow.signal?.aborted) return { isLeft: true };
     if (connection?.shouldConnectUser && !connection.errorCode) {
       return { shouldConnectUser: true, onVerifySuccess: () => finish(flow), isUserVerified };
     }
@@ -62,7 +60,7 @@ export function isConnected({ success, errorCode }: UsersServerResponse): boolea
  */
 export async function connectMember(
   answer: SignInResult,
-  steps: Pick<Required<SignInFlow>, 'isWanted'> & {
+  steps: Pick<SignInFlow, 'signal'> & {
     connect(): Promise<UsersServerResponse>;
     finish(): Promise<void>;
     askConfirmation(): unknown;
@@ -70,7 +68,7 @@ export async function connectMember(
 ): Promise<UsersServerResponse> {
   if (answer.isUserVerified) {
     const connection = await steps.connect();
-    if (!steps.isWanted()) return connection;
+    if (steps.signal?.aborted) return connection;
     if (connection.success) await steps.finish();
     if (connection.errorCode !== ErrorCodes.DUPLICATE_CONTACT_NEED_VERIFY) return connection;
   }

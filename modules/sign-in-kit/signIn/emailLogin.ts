@@ -44,7 +44,8 @@ export function createEmailLogin(options: EmailLoginOptions) {
   return {
     async signup(request: EmailSignIn): Promise<SignInResult> {
       // The server takes a request with `overrideLocale` for a sign-up.
-      const reply = await api.performEmailLogin({ ...formFields(request), overrideLocale: getLocale() });
+      const fields = { ...formFields(request), overrideLocale: getLocale() };
+      const reply = await api.performEmailLogin(fields, request.signal);
       if (!reply.success) return reply;
       analytics.logSignupSuccess();
       await onRegistered(reply.payload?.guid);
@@ -53,7 +54,7 @@ export function createEmailLogin(options: EmailLoginOptions) {
 
     async loginEmail(request: EmailSignIn): Promise<SignInResult> {
       analytics.logLoginButtonPressed({ context: 'login' });
-      const answer = await api.performEmailLogin(formFields(request));
+      const answer = await api.performEmailLogin(formFields(request), request.signal);
       const reply = checkLogin ? await checkLogin(answer) : answer;
       if (!reply.success) return reply;
       analytics.logEmailLoginSuccess();

@@ -9,8 +9,12 @@ export interface MagicLinkResult extends Pick<UsersServerResponse, 'success' | '
 }
 
 /** Exchanges the id of a login link for a session. Never rejects. */
-export async function consumeMagicLink(api: UsersServerApi, passportId: string): Promise<MagicLinkResult> {
+export async function consumeMagicLink(
+  api: UsersServerApi,
+  passportId: string,
+  signal?: AbortSignal,
+): Promise<MagicLinkResult> {
   // biome-ignore lint/correctness/useHookAtTopLevel: a request to the server, no hook.
-  const { success, errorCode, errorDescription, payload } = await api.useMagicLink(passportId);
+  const { success, errorCode, errorDescription, payload } = await api.useMagicLink(passportId, signal);
   return { success, errorCode, errorDescription, ...(payload && { payload: pick(payload, [...PAYLOAD_FIELDS]) }) };
 }

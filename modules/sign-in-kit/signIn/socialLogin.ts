@@ -8,14 +8,14 @@ import type {
   GoogleCredentials,
   UsersServerResponse,
 } from '../usersServer/types.ts';
-import { isLeft, type SignInFlow, type UnfinishedSignIn } from './completeSignIn.ts';
+import type { SignInFlow, UnfinishedSignIn } from './completeSignIn.ts';
 
 type SocialCredentials = GoogleCredentials & FacebookCredentials & AppleCredentials;
 
 interface Provider {
   login(): Promise<SocialCredentials | undefined>;
   isComplete(credentials: SocialCredentials): boolean;
-  signIn(credentials: SocialCredentials, overrideLocale: string): Promise<UsersServerResponse>;
+  signIn(credentials: SocialCredentials, overrideLocale: string, signal?: AbortSignal): Promise<UsersServerResponse>;
 }
 
 export interface SocialSignInResult extends UnfinishedSignIn {
@@ -28,7 +28,7 @@ export interface SocialSignInResult extends UnfinishedSignIn {
 export type SocialSignInOptions = Omit<SignInFlow, 'loginType'>;
 
 /** Repeats a sign-in with the account's password. */
-export type Relogin = (password: string, isWanted?: SignInFlow['isWanted']) => Promise<SocialSignInResult>;
+export type Relogin = (password: string, signal?: AbortSignal) => Promise<SocialSignInResult>;
 
 /** The account can only be opened with its password. */
 export type PasswordRequiredHandler = (request: { email?: string; relogin: Relogin }) => void;
@@ -106,21 +106,21 @@ export function createSocialLogin({ api, getLocale, analytics, completeSignIn, o
     if (!credentials) return;
     const { email } = credentials;
     const { businessId, link } = options;
-    const signIn = (password?: string) =>
-      providers[loginType]!.signIn({ ...credentials, metaSiteId: businessId, password }, getLocale());
+    const signIn = (signal?: AbortSignal, password?: string) =>
+      providers[loginType]!.signIn({ ...credentials, metaSiteId: businessId, password }, getLocale(), signal);
 
-    const relogin: Relogin = (password, isWanted) =>
+    const relogin: Relogin = (password, signal) =>
       attempt(async () => {
-        const reply = await signIn(password);
+        const reply = await signIn(signal, password);
         if (!reply.success) return { errorCode: reply.errorCode };
         analytics.logSocialLoginSuccess({ loginType });
-        const flow = { loginType: LoginType.SIGNUP_EMAIL, link, isWanted };
+        const flow = { loginType: LoginType.SIGNUP_EMAIL, link, signal };
         return { success: true, errorCode: 0, ...(await completeSignIn(flow, reply)) };
       });
 
     let isPasswordAsked = false;
     const answer = await attempt(async () => {
-      const reply = await signIn();
+      const reply = await signIn(options.signal);
       if (reply.success) {
         const isSignUp = SIGN_UPS[reply.action ?? ''];
         analytics.logSocialLoginSuccess({ loginType, isSignUp });
@@ -128,7 +128,7 @@ export function createSocialLogin({ api, getLocale, analytics, completeSignIn, o
         return { success: true, errorCode: 0, ...(await completeSignIn({ ...options, loginType }, reply)) };
       }
       isPasswordAsked = needsPassword(reply.errorCode, email);
-      if (isPasswordAsked && !isLeft(options)) askPassword({ email, relogin });
+      if (isPasswordAsked && !options.signal?.aborted) askPassword({ email, relogin });
       return { errorCode: reply.errorCode };
     });
     return isPasswordAsked ? undefined : { ...answer, email };

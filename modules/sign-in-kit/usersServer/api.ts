@@ -81,46 +81,55 @@ export interface UsersServerOptions {
 
 export type UsersServerApi = ReturnType<typeof createUsersServerApi>;
 
-/** One operation for each call of the users server. None rejects. */
+/**
+ * One operation for each call of the users server. None rejects. A sign-in that the user has left must be aborted: otherwise
+ * the cookie of its late answer replaces the session of whoever has signed in since.
+ */
 export function createUsersServerApi({ http, getHosts, loginLinkMail }: UsersServerOptions) {
   const { get, post, postJSON } = http;
   const users = (path: string) => getHosts().users + path;
 
-  const signIn = (path: string, fields: Fields, headers?: Record<string, string>): Promise<UsersServerResponse> =>
+  const signIn = (
+    path: string,
+    fields: Fields,
+    signal?: AbortSignal,
+    headers?: Record<string, string>,
+  ): Promise<UsersServerResponse> =>
     attempt(
-      () => post<UsersServerResponse>(users(path), { ...signInDefaults, ...fields }, headers),
+      () => post<UsersServerResponse>(users(path), { ...signInDefaults, ...fields }, headers, signal),
       notSignedIn,
       'error: ',
     );
-  const socialSignIn = (path: string, fields: Fields) => signIn(path, fields, { referer: users('/signin') });
+  const socialSignIn = (path: string, fields: Fields, signal?: AbortSignal) =>
+    signIn(path, fields, signal, { referer: users('/signin') });
 
   return {
-    performEmailLogin: (fields: Fields) => signIn(endpoints.login, fields),
+    performEmailLogin: (fields: Fields, signal?: AbortSignal) => signIn(endpoints.login, fields, signal),
 
-    performGoogleLogin: ({ idToken, password, metaSiteId }: GoogleCredentials, overrideLocale: string) =>
-      socialSignIn(`${endpoints.socialLogin}google?`, {
-        id_token: idToken,
-        redirectUri: '',
-        password,
-        metaSiteId,
-        overrideLocale,
-      }),
+    performGoogleLogin: (
+      { idToken, password, metaSiteId }: GoogleCredentials,
+      overrideLocale: string,
+      signal?: AbortSignal,
+    ) =>
+      socialSignIn(
+        `${endpoints.socialLogin}google?`,
+        { id_token: idToken, redirectUri: '', password, metaSiteId, overrideLocale },
+        signal,
+      ),
 
     performFacebookLogin: (
       { token, userId, email, password, metaSiteId }: FacebookCredentials,
       overrideLocale: string,
+      signal?: AbortSignal,
     ) =>
-      socialSignIn(`${endpoints.socialLogin}extendedFacebook?`, {
-        access_token: token,
-        user_id: userId,
-        fb_email: email,
-        password,
-        metaSiteId,
-        overrideLocale,
-      }),
+      socialSignIn(
+        `${endpoints.socialLogin}extendedFacebook?`,
+        { access_token: token, user_id: userId, fb_email: email, password, metaSiteId, overrideLocale },
+        signal,
+      ),
 
-    performAppleLogin: (credentials: AppleCredentials, overrideLocale: string) =>
-      socialSignIn(endpoints.appleLogin, { ...credentials, overrideLocale }),
+    performAppleLogin: (credentials: AppleCredentials, overrideLocale: string, signal?: AbortSignal) =>
+      socialSignIn(endpoints.appleLogin, { ...credentials, overrideLocale }, signal),
 
     getEmailStatus: (email: string, metaSiteId?: string): Promise<EmailStatusResult> =>
       attempt(
@@ -204,17 +213,20 @@ export function createUsersServerApi({ http, getHosts, loginLinkMail }: UsersSer
         'send login magic link email error: ',
       ),
 
-    useMagicLink: (passportId: string): Promise<UsersServerResponse> =>
+    useMagicLink: (passportId: string, signal?: AbortSignal): Promise<UsersServerResponse> =>
       attempt(
         // The id comes with a link from outside.
-        async () => get<UsersServerResponse>(users(endpoints.magicLink) + pathSegment(passportId)),
+        async () => get<UsersServerResponse>(users(endpoints.magicLink) + pathSegment(passportId), {}, signal),
         notSignedIn,
         'magic link error: ',
       ),
 
-    verify2FACode: (code: string, twoFAToken: string): Promise<UsersServerResponse> =>
+    verify2FACode: (code: string, twoFAToken: string, signal?: AbortSignal): Promise<UsersServerResponse> =>
       attempt(
-        () => post<UsersServerResponse>(users(endpoints.verify2FACode), { code, twoFAToken, rememberMe: true }),
+        () => {
+          const fields = { code, twoFAToken, rememberMe: true };
+          return post<UsersServerResponse>(users(endpoints.verify2FACode), fields, {}, signal);
+        },
         notVerified,
         'verify 2fa code error: ',
       ),

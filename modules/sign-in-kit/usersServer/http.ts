@@ -6,7 +6,7 @@ export type UsersServerHttp = ReturnType<typeof createUsersServerHttp>;
 
 /** Requests in the users server's format. It reports failures in the JSON of its answers, not by the status. */
 export function createUsersServerHttp() {
-  const post = (url: string, type: string, body: string, extraHeaders?: Record<string, string>) =>
+  const post = (url: string, type: string, body: string, extraHeaders?: Record<string, string>, signal?: AbortSignal) =>
     fetch(url, {
       method: 'POST',
       headers: {
@@ -16,6 +16,7 @@ export function createUsersServerHttp() {
         ...extraHeaders,
       },
       body,
+      signal,
     });
 
   const http = {
@@ -23,9 +24,9 @@ export function createUsersServerHttp() {
     PX_TOKEN: undefined as string | undefined,
 
     /** Returns an empty record if the answer isn't JSON, for example the page of a Wi-Fi login. */
-    async get<Reply extends object>(url: string, query: Fields = {}): Promise<Partial<Reply>> {
+    async get<Reply extends object>(url: string, query: Fields = {}, signal?: AbortSignal): Promise<Partial<Reply>> {
       const headers = { Accept: 'application/json', 'Content-Type': FORM };
-      const response = await fetch(url + encodeFields(query), { method: 'GET', headers });
+      const response = await fetch(url + encodeFields(query), { method: 'GET', headers, signal });
       try {
         return (await response.json()) as Reply;
       } catch (error) {
@@ -40,8 +41,9 @@ export function createUsersServerHttp() {
       url: string,
       fields: Fields,
       extraHeaders: Record<string, string> = {},
+      signal?: AbortSignal,
     ): Promise<Reply> {
-      const response = await post(url, FORM, encodeFields(fields), extraHeaders);
+      const response = await post(url, FORM, encodeFields(fields), extraHeaders, signal);
       return (await response.json()) as Reply;
     },
 

@@ -53,10 +53,10 @@ function CreatePassword(props: CreatePasswordProps) {
   const isValid = isPasswordValid(password, confirmation);
   const change = (typed: Partial<Passwords>) => setPasswords((current) => judge({ ...current, ...typed }));
 
-  async function signUp(isWanted: () => boolean) {
+  async function signUp(signal: AbortSignal) {
     const { businessId, profilePrivacyStatus } = inviteObject ?? {};
-    const request = { email, password, businessId, profilePrivacyStatus, link, recaptchaResponse, isWanted };
-    const answer = await finishSignIn({ ...props, isWanted }, await loginService.signup(request));
+    const request = { email, password, businessId, profilePrivacyStatus, link, recaptchaResponse, signal };
+    const answer = await finishSignIn({ ...props, signal }, await loginService.signup(request));
     if (answer.success && !answer.isLeft && intent === Intent.START_CREATING && !ignorePostSignupNavigation)
       startCreation();
     return answer;

@@ -15,9 +15,9 @@ export interface MagicLinkLoginProps extends ConnectivityGuardProps {
   encryptedToken?: string;
 }
 
-async function logIn(passportId: string, isWanted: () => boolean) {
+async function logIn(passportId: string, signal: AbortSignal) {
   try {
-    return (await loginWithMagicLink(passportId, isWanted)).success;
+    return (await loginWithMagicLink(passportId, signal)).success;
   } catch (error) {
     console.error('The sign-in was not finished:', error);
     return false;
@@ -31,7 +31,7 @@ function MagicLinkLogin({ componentId, passportId, encryptedToken, requireConnec
   // biome-ignore lint/correctness/useExhaustiveDependencies: a link can be used only once.
   useEffect(() => {
     void run(
-      (isWanted) => logIn(passportId, isWanted),
+      (signal) => logIn(passportId, signal),
       async (isSignedIn) => {
         if (isSignedIn) return;
         const params: MagicLinkSendParams = { passportId, encryptedToken, isMagicLinkError: true };

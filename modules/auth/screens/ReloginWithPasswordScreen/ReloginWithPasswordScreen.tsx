@@ -36,11 +36,8 @@ function ReloginWithPassword(props: ReloginProps) {
   const logIn = () => {
     BiLogger.logReloginVerifyAccountSubmit({ loginType });
     return submit(
-      async (isWanted) =>
-        finishSignIn(
-          { componentId, email, intent, inviteObject, isWanted },
-          await passwordCallback(password, isWanted),
-        ),
+      async (signal) =>
+        finishSignIn({ componentId, email, intent, inviteObject, signal }, await passwordCallback(password, signal)),
       ({ success, errorCode }) => {
         if (!success) showErrorAlert(errorCode);
       },

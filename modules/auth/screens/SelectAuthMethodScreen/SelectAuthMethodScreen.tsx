@@ -50,19 +50,19 @@ function SelectAuthMethod(props: SelectAuthMethodProps) {
   );
   const passedOn = { intent, link, profilePrivacyStatus, inviteObject };
 
-  async function attempt(loginType: LoginType, isWanted: () => boolean) {
+  async function attempt(loginType: LoginType, signal: AbortSignal) {
     const askPassword: PasswordRequiredHandler = ({ email = '', relogin }) => {
       const params: ReloginParams = { ...passedOn, email, loginType, passwordCallback: relogin };
       inBackground(() => pushScreen(componentId, ScreenNames.RELOGIN_PASSWORD_SCREEN, params));
     };
-    const options = { link, profilePrivacyStatus, businessId: inviteObject?.businessId, isWanted };
+    const options = { link, profilePrivacyStatus, businessId: inviteObject?.businessId, signal };
     const answer = await loginService.signInWithProvider(loginType, options, askPassword);
-    return answer && finishSignIn({ ...props, email: answer.email, isWanted }, answer);
+    return answer && finishSignIn({ ...props, email: answer.email, signal }, answer);
   }
 
   const signInWith = (loginType: LoginType) =>
     submit(
-      (isWanted) => attempt(loginType, isWanted),
+      (signal) => attempt(loginType, signal),
       (answer) => {
         // With an address the account's password would have been asked for.
         if (answer?.errorCode === ErrorCodes.INVALID_EMAIL) showNoEmailAlert();

@@ -47,10 +47,10 @@ function VerifyPassword(props: VerifyPasswordProps) {
   const [recaptchaResponse, setRecaptchaResponse] = useCaptcha();
   const { submit, isBusy } = useSubmit(props.requireConnectivity, ConnectivityErrorType.LOGIN);
 
-  async function attempt(isWanted: () => boolean) {
-    const credentials = { email, password, profilePrivacyStatus, recaptchaResponse, link, businessId, isWanted };
+  async function attempt(signal: AbortSignal) {
+    const credentials = { email, password, profilePrivacyStatus, recaptchaResponse, link, businessId, signal };
     const answer = await BiLogger.reportRequest(request, () => loginService.loginEmail(credentials));
-    return finishSignIn({ ...props, isWanted }, answer);
+    return finishSignIn({ ...props, signal }, answer);
   }
 
   /** The screen that helps with a refusal, if there is one. */
@@ -75,10 +75,10 @@ function VerifyPassword(props: VerifyPasswordProps) {
   }
 
   /** The server opens no session before the address is confirmed, so only another sign-in can tell. */
-  async function verifyConfirmation(isWanted: () => boolean) {
-    const answer = await attempt(isWanted);
+  async function verifyConfirmation(signal: AbortSignal) {
+    const answer = await attempt(signal);
     if (answer.errorCode === ErrorCodes.DUPLICATE_CONTACT_NEED_VERIFY) return false;
-    if (!answer.success && isWanted()) await (nextStep(answer) ?? showErrorAlert(answer.errorCode));
+    if (!answer.success && !signal.aborted) await (nextStep(answer) ?? showErrorAlert(answer.errorCode));
     return true;
   }
 

@@ -23,7 +23,7 @@ afterEach(() => vi.restoreAllMocks());
 
 const finish = (answer: object, flow?: object) =>
   finishSignIn(
-    { componentId: 'screen', intent: Intent.INVITE, inviteObject, isWanted: () => true, ...flow },
+    { componentId: 'screen', intent: Intent.INVITE, inviteObject, signal: new AbortController().signal, ...flow },
     { success: true, ...answer },
   );
 
@@ -51,9 +51,12 @@ test.each([
 });
 
 test('connects, but does not let in, who goes back meanwhile', async () => {
-  const connect = vi.spyOn(loginService, 'connectSiteMember').mockResolvedValue({ success: true });
-  const isWanted = () => connect.mock.calls.length === 0;
-  await finish({ shouldConnectUser: true, isUserVerified: true, onVerifySuccess }, { isWanted });
+  const leaving = new AbortController();
+  vi.spyOn(loginService, 'connectSiteMember').mockImplementation(async () => {
+    leaving.abort();
+    return { success: true };
+  });
+  await finish({ shouldConnectUser: true, isUserVerified: true, onVerifySuccess }, { signal: leaving.signal });
   expect(steps).toEqual([]);
 });
 

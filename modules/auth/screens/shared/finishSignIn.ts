@@ -29,7 +29,7 @@ export interface ConfirmAccountParams extends ConfirmationProps {
 
 type Flow = Pick<FlowProps, 'componentId' | 'intent' | 'inviteObject' | 'link'> & {
   email?: string;
-  isWanted(): boolean;
+  signal: AbortSignal;
 };
 
 /**
@@ -37,7 +37,7 @@ type Flow = Pick<FlowProps, 'componentId' | 'intent' | 'inviteObject' | 'link'> 
  * screen has to look at: the sign-in's own, or the refusal to connect the member.
  */
 export async function finishSignIn(flow: Flow, answer: SignInResult): Promise<SignInResult> {
-  const { componentId, email, intent, inviteObject, link, isWanted } = flow;
+  const { componentId, email, intent, inviteObject, link, signal } = flow;
   const businessId = inviteObject?.businessId;
   // A social sign-in that failed after the server's answer says so without a code.
   if (!answer.success && !answer.errorCode && answer.errorDescription) throw new Error(answer.errorDescription);
@@ -59,7 +59,7 @@ export async function finishSignIn(flow: Flow, answer: SignInResult): Promise<Si
 
   const params: ConfirmAccountParams = { email, businessId, onVerifySuccess: enter };
   return connectMember(answer, {
-    isWanted,
+    signal,
     connect: () => loginService.connectSiteMember(businessId),
     finish: enter,
     askConfirmation: () => pushScreen(componentId, ScreenNames.CONFIRM_ACCOUNT_SCREEN, params),

@@ -28,13 +28,13 @@ export const { signup, loginEmail } = createEmailLogin({
 export async function loginWith2FA(
   code: string,
   twoFAToken: string,
-  isWanted = () => true,
+  signal?: AbortSignal,
 ): Promise<UsersServerResponse> {
   BiLogger.logTwoFactorAuthEntered();
-  const reply = await usersServerApi.verify2FACode(code, twoFAToken);
+  const reply = await usersServerApi.verify2FACode(code, twoFAToken, signal);
   if (reply.success) {
     BiLogger.logEmailLoginSuccess();
-    if (isWanted()) await invokePostLogin('email_two_factor');
+    if (!signal?.aborted) await invokePostLogin('email_two_factor');
   }
   return reply;
 }

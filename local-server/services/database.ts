@@ -1,0 +1,120 @@
+import { chmodSync, existsSync, mkdirSync, renameSync, rmSync, statSync } from 'node:fs';
+import { join } from 'node:path';
+
+// Not a static import: in Node.js 20 one that fails ends the process, even if the importer catches the error.
+const { default: Sqlite } = await import('libsql');
+
+export interface Database {
+  /** What is on the disk: JSON texts by name. */
+  readonly texts: Readonly<Record<string, string>>;
+  /** Writes the texts that have changed. When it throws, nothing has been written. */
+  write(texts: Record<string, string>): void;
+}
+
+/** Kept here because a connection that nothing refers to is closed, and its lock with it. */
+const locks: InstanceType<typeof Sqlite>[] = [];
+
+/** Milliseconds. A server that was stopped with npm ends a moment later. */
+const longestWait = 2000;
+
+/** Reserves the first number that no other server has. The lock ends with this process, even if it is killed. */
+function reserveNumber(folder: string, number = 1): number {
+  const file = join(folder, `${number}.lock`);
+  const lock = new Sqlite(file, { timeout: number === 1 ? longestWait : 0 });
+  try {
+    chmodSync(file, 0o600);
+    // A journal on the disk would need space, and the disk may be full.
+    lock.exec('PRAGMA journal_mode = MEMORY; BEGIN EXCLUSIVE');
+  } catch (error) {
+    lock.close();
+    const isTaken = (error as { code?: string }).code === 'SQLITE_BUSY' && number < 100;
+    if (isTaken) return reserveNumber(folder, number + 1);
+    throw error;
+  }
+  locks.push(lock);
+  return number;
+}
+
+/** The file gets its name once it is complete, since an empty one counts as damaged. */
+function create(file: string) {
+  const draft = `${file}.new`;
+  rmSync(draft, { force: true });
+  const database = new Sqlite(draft);
+  chmodSync(draft, 0o600);
+  database.exec('CREATE TABLE state (name TEXT PRIMARY KEY, content TEXT NOT NULL) WITHOUT ROWID');
+  database.close();
+  renameSync(draft, file);
+}
+
+function read(file: string): Database {
+  // SQLite takes an empty file for a new database.
+  if (statSync(file).size === 0) throw new Error('The file is empty');
+  const database = new Sqlite(file);
+  try {
+    const [check] = database.prepare('PRAGMA quick_check(1)').all() as { quick_check: string }[];
+    if (check?.quick_check !== 'ok') throw new Error(check?.quick_check);
+    const rows = database.prepare('SELECT name, content FROM state').all() as { name: string; content: string }[];
+    for (const { content } of rows) JSON.parse(content);
+    const texts = Object.fromEntries(rows.map(({ name, content }) => [name, content]));
+    return {
+      texts,
+      write(next) {
+        const changed = Object.fromEntries(Object.entries(next).filter(([name, text]) => text !== texts[name]));
+        // A single statement succeeds or fails as a whole.
+        const write = database.prepare('INSERT OR REPLACE INTO state SELECT key, value FROM json_each(?)');
+        write.run(JSON.stringify(changed));
+        Object.assign(texts, changed);
+      },
+    };
+  } catch (error) {
+    database.close();
+    throw error;
+  }
+}
+
+/** Tells a damaged file from one that cannot be read just now. */
+function isDamage(fault: unknown) {
+  const { code } = fault as { code?: string };
+  return code === undefined || /^SQLITE_(CORRUPT|NOTADB|ERROR)/.test(code);
+}
+
+function setAside(file: string, fault: unknown) {
+  const aside = file.replace(/\.db$/, `.damaged-${Date.now()}.db`);
+  // The journal of an interrupted write comes first: left behind, it would damage the new file.
+  if (existsSync(`${file}-journal`)) renameSync(`${file}-journal`, `${aside}-journal`);
+  renameSync(file, aside);
+  console.error(`${file} is damaged. It is now called ${aside}, and the server starts anew. ${fault}`);
+}
+
+function open(folder: string): Database {
+  mkdirSync(folder, { recursive: true });
+  chmodSync(folder, 0o700);
+  const number = reserveNumber(folder);
+  const file = join(folder, `${number}.db`);
+  if (number > 1) console.warn(`Another server is running, so this one keeps its own accounts in ${file}.`);
+  if (existsSync(file)) {
+    try {
+      return read(file);
+    } catch (error) {
+      if (!isDamage(error)) throw error;
+      setAside(file, error);
+    }
+  }
+  create(file);
+  return read(file);
+}
+
+/** Opens what the last server has left in this folder. */
+export function openDatabase(folder: string): Database {
+  try {
+    return open(folder);
+  } catch (error) {
+    console.error(`Nothing can be written to ${folder}, so the server refuses every change. ${error}`);
+    return {
+      texts: {},
+      write() {
+        throw error;
+      },
+    };
+  }
+}

@@ -1,0 +1,169 @@
+import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, statSync, truncateSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import Sqlite from 'libsql';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { createLocalServer, type LocalServer } from './app.ts';
+import { createClient } from './testing.ts';
+
+const preferences = '/app-state/api/v2/user/userInfo/preferences';
+const fresh = { email: 'fresh@example.com', password: 'my own password' };
+
+let root: string;
+let folder: string;
+let server: LocalServer;
+let client: ReturnType<typeof createClient>;
+const told = vi.fn();
+
+async function start(dataDir = folder) {
+  server = await createLocalServer({ dataDir });
+  client = createClient(server, client?.cookie);
+}
+
+/** What a server finds after the last one was killed: the files as they are at this moment. */
+function crash() {
+  const next = mkdtempSync(join(root, 'next-'));
+  cpSync(folder, next, { recursive: true });
+  folder = next;
+}
+
+async function restart() {
+  crash();
+  await start();
+}
+
+beforeEach(async () => {
+  root = mkdtempSync(join(tmpdir(), 'data-'));
+  folder = join(root, 'data');
+  told.mockReset();
+  for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(told);
+  client = createClient({ app: undefined as never });
+  await start();
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  rmSync(root, { recursive: true });
+});
+
+const signIn = (fields: Record<string, string>) => client.form('/hubkit/auth/sign-in', fields);
+const signUp = () => signIn({ ...fresh, overrideLocale: 'en' });
+const userProps = async () =>
+  (await client.get('/_api/app-state/v1/user/state')).userInfo?.preferences.userProps as object | undefined;
+const saveProps = async (props: object) => (await client.json('PATCH', preferences, { userProps: props })).status;
+const sendReset = (email: string) => client.form('/_api/vop-html-login-webapp/auth/m/forgotPassword', { email });
+const choosePassword = (password: string) =>
+  client.form(server.state.outbox.at(-1)!.link!, { password }).catch(() => {});
+
+const change = (sql: string) => (file: string) => {
+  const database = new Sqlite(file);
+  database.exec(sql);
+  database.close();
+};
+
+it('keeps all that was answered with success, for its owner only', async () => {
+  await signUp();
+  expect(await saveProps({ logo: 'sun' })).toBe(200);
+  await client.json('POST', '/_api/ping/push-notifications/register', { token: { fcmToken: 'abc' }, app: 'a' });
+  await restart();
+  expect(await userProps()).toEqual({ logo: 'sun' });
+  expect([...server.state.pushTokens.keys()]).toEqual(['abc']);
+
+  await sendReset(fresh.email);
+  await restart();
+  await choosePassword('chosen first');
+  await restart();
+  await choosePassword('chosen later');
+  expect(await signIn({ ...fresh, password: 'chosen first' })).toMatchObject({ success: true });
+
+  const files = readdirSync(folder).map((name) => join(folder, name));
+  expect([folder, ...files].map((path) => statSync(path).mode & 0o077)).toEqual([0, 0, 0]);
+  const session = client.cookie.split('=')[1]!;
+  for (const file of files) expect(readFileSync(file, 'latin1')).not.toContain(session);
+  expect(told).not.toHaveBeenCalled();
+});
+
+it('lets the accounts to try do again what the greeting says of them', async () => {
+  for (const name of ['reset', 'unconfirmed', 'nopassword']) {
+    await sendReset(`${name}@example.com`);
+    await choosePassword('my own password');
+  }
+  await client.get('/user/sendVerifyEmailHubKitWeb?email=unconfirmed%40example.com');
+  await client.request(server.state.outbox.at(-1)!.link!, { method: 'POST' });
+  await signIn({ email: 'owner@example.com', password: server.password });
+  await saveProps({ logo: 'sun' });
+  await client.request('/vopapp/api/v2/business', {
+    method: 'DELETE',
+    headers: { 'x-vop-app-metasiteid': server.state.businesses[0]!.record.businessId },
+  });
+  const before = server.password;
+  await restart();
+
+  expect(await userProps()).toEqual({ logo: 'sun' });
+  expect((await client.get('/_api/app-state/v1/user/state')).businesses.businesses).toHaveLength(9);
+  const codes = { owner: 0, reset: 9986, unconfirmed: 9996, nopassword: 9960, twofactor: 8000 };
+  for (const [name, errorCode] of Object.entries(codes))
+    expect(await signIn({ email: `${name}@example.com`, password: server.password })).toMatchObject({ errorCode });
+  expect(await signIn({ email: 'owner@example.com', password: before })).toMatchObject({ errorCode: 9960 });
+});
+
+it('gives each of two servers at once its own data, and the next one that of the first', async () => {
+  await signUp();
+  const { cookie } = client;
+  await start();
+  expect(told.mock.calls).toEqual([[expect.stringContaining('2.db')]]);
+  expect(await userProps()).toBeUndefined();
+  await signIn({ email: 'owner@example.com', password: server.password });
+  client.cookie = cookie;
+  await restart();
+  expect(await userProps()).toEqual({});
+});
+
+it.each([
+  ['empty', (file: string) => truncateSync(file)],
+  ['cut off', (file: string) => truncateSync(file, 5000)],
+  ['something else', (file: string) => writeFileSync(file, 'Not a database. '.repeat(1000))],
+  ['without its table', change('DROP TABLE state')],
+  ['with a broken text', change("UPDATE state SET content = '[{'")],
+])('sets a file aside that is %s, and says so', async (_how, damage) => {
+  await signUp();
+  crash();
+  damage(join(folder, '1.db'));
+  const damaged = readFileSync(join(folder, '1.db'));
+  await start();
+  const [aside] = readdirSync(folder).filter((name) => name.includes('damaged'));
+  expect(readFileSync(join(folder, aside!))).toEqual(damaged);
+  expect(told.mock.calls).toEqual([[expect.stringContaining(aside!)]]);
+  expect(await signUp()).toMatchObject({ success: true });
+});
+
+it('answers reads on a full disk, and refuses what it cannot keep', async () => {
+  await signUp();
+  await saveProps({ logo: 'sun' });
+  const file = join(folder, '1.db');
+  change("CREATE TRIGGER full BEFORE INSERT ON state BEGIN SELECT RAISE(FAIL, 'disk is full'); END")(file);
+
+  // It has found its account before the disk is full, and changes it afterwards.
+  let finishBody = () => {};
+  const body = new ReadableStream({
+    start(controller) {
+      finishBody = () => {
+        controller.enqueue(new TextEncoder().encode('{"userProps":{"logo":"moon"}}'));
+        controller.close();
+      };
+    },
+  });
+  const slow = client.request(preferences, { method: 'PATCH', body, duplex: 'half' } as RequestInit);
+  await new Promise(setImmediate);
+
+  expect(await saveProps({ logo: 'star' })).toBe(507);
+  const refused = await client.request('/m/signout');
+  expect([refused.status, refused.headers.get('Set-Cookie')]).toEqual([507, null]);
+  expect(await userProps()).toEqual({ logo: 'sun' });
+
+  change('DROP TRIGGER full')(file);
+  finishBody();
+  expect((await slow).status).toBe(507);
+  expect(await saveProps({ logo: 'star' })).toBe(200);
+  await restart();
+  expect(await userProps()).toEqual({ logo: 'star' });
+});
