@@ -340,7 +340,9 @@ test('after two sign-ins at the same moment, two windows show the account that t
     await openEmail(one);
     await typeAccount(one, name, server.password);
   }
-  await Promise.all(Object.values(windows).map((one) => press(one, 'Log In')));
+  // Without waiting for animations to end: the first sign-in would close the other window's form meanwhile.
+  const submit = (one: Page) => one.getByRole('button', { name: 'Log In', exact: true }).dispatchEvent('click');
+  await Promise.all(Object.values(windows).map(submit));
   for (const one of Object.values(windows)) await expect(editor(one)).toBeVisible();
   await expect.poll(async () => new Set([...(await users(page)), ...(await users(other))]).size).toBe(1);
 });
