@@ -1,6 +1,6 @@
 import { HostedComponent, inBackground, MagicLinkErrorPage, MagicLinkSendPage } from '@vop/sign-in-kit';
 import { LoaderScreen } from '@vop/ui-lib';
-import { useEffect, useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import { loginActions } from '../actions.ts';
 import { loginAnalytics } from '../analytics.ts';
 import { LoginScreenFrame } from '../LoginScreenFrame.tsx';
@@ -38,8 +38,9 @@ export function MagicLinkSendView({ passProps, changeView, requireConnectivity }
 export function MagicLinkLoginView({ passProps, changeView }: ViewProps) {
   const { passportId = '', popToView } = passProps;
 
+  // Not `useEffect`: after the user has gone back, the response could arrive before its clean-up.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a link can be used only once.
-  useEffect(() => {
+  useLayoutEffect(() => {
     const leaving = new AbortController();
     inBackground(async () => {
       try {

@@ -1,6 +1,6 @@
 import { LayoutAnimation, screens } from '@vop/platform';
 import { useLatest } from '@vop/ui-lib';
-import { useEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import type { ConnectivityErrorType, RequireConnectivity } from '../connectivityGuard.tsx';
 import { ErrorCodes } from '../constants.ts';
 import { useSignInTools } from '../signInTools.ts';
@@ -20,7 +20,8 @@ export function useSubmit(requireConnectivity: RequireConnectivity, type: Connec
   const { signal } = leaving;
 
   const latestIsLeaving = useLatest(isLeaving);
-  useEffect(() => {
+  // Not `useEffect`: after the user has left, a response could arrive before its clean-up.
+  useLayoutEffect(() => {
     // At once, and not only when the screen has moved out of view.
     const commands = screens.onCommand(() => {
       if (latestIsLeaving.current()) leaving.abort();

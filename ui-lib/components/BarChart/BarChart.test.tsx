@@ -3,7 +3,7 @@ import { render } from 'vitest-browser-react';
 import '../../preview.ts';
 import { BarChart } from './BarChart.tsx';
 
-test('each label is above its bar, unless it would cover its neighbour', async () => {
+test('each label is above its bar, unless it would cover its neighbor', async () => {
   const values = [60, 25, 5, 4, 3, 2, 1];
   const { container, getByText } = await render(<BarChart segments={values.map((value) => ({ value }))} />);
   const chart = container.getBoundingClientRect();
@@ -15,5 +15,6 @@ test('each label is above its bar, unless it would cover its neighbour', async (
   });
   const edges = boxes().flatMap(({ left, right }) => [left, right]);
   expect(edges).toEqual(edges.toSorted((one, other) => one - other));
-  expect(edges.at(-1)).toBeLessThanOrEqual(chart.right);
+  // Labels are measured in whole points.
+  expect(edges.at(-1)).toBeLessThan(chart.right + 1);
 });
