@@ -16,7 +16,7 @@ interface Services {
   moduleGenerators: AppDefinition['moduleGenerators'];
 }
 
-/** Service id to what modules offer for it. */
+/** Maps service ids to what modules offer for them. */
 export type ConsumedServices = Record<
   string,
   { module: EngineModule; generator?: (...args: unknown[]) => unknown; value?: unknown }[]
@@ -46,8 +46,8 @@ export class ModuleInitializer {
   /** While a module's constructor is running, its entry is undefined. */
   private readonly modules = new Map<string, EngineModule | undefined>();
   private readonly initializedModules = new Map<string, EngineModule>();
-  /** What is left to register for an initialized module after a declaration threw. */
-  private readonly openRegistrations = new Map<string, (() => void)[]>();
+  /** What remains to be registered for initialized modules, because a declaration threw. */
+  private readonly pendingRegistrations = new Map<string, (() => void)[]>();
 
   constructor(private readonly services: Services) {
     DevToolsConnector.sendModules(this.getAllModuleNames().map((name) => ({ name })));
@@ -103,9 +103,9 @@ export class ModuleInitializer {
     DevToolsConnector.sendModuleInitialized({ name, reason, timestamp: Date.now() });
     const module = this.getModule(name);
     if (!module) return;
-    // Stored first, so that a lookup made while it registers itself finds it.
+    // Store it first, so that lookups during its registration find it.
     this.initializedModules.set(name, module);
-    this.openRegistrations.set(name, this.getRegistrations(name, module, registry));
+    this.pendingRegistrations.set(name, this.getRegistrations(name, module, registry));
     const { loadmon } = this.services;
     loadmon.appLoadingPhaseStart(`initModule: ${name}`);
     this.register(name);
@@ -130,7 +130,7 @@ export class ModuleInitializer {
 
   private getModule(name: string): EngineModule | undefined {
     if (!this.modules.has(name)) {
-      // The constructor may use the engine, which then looks for modules again.
+      // The constructor may use the engine, which may then ask for this module again.
       this.modules.set(name, undefined);
       try {
         this.modules.set(name, this.createModule(name));
@@ -144,17 +144,17 @@ export class ModuleInitializer {
 
   /** Stops at the first declaration that throws. The next request for the module resumes there. */
   private register(name: string): void {
-    const registrations = this.openRegistrations.get(name);
+    const registrations = this.pendingRegistrations.get(name);
     if (!registrations) return;
     // A declaration may use the engine, which may then ask for this module again.
-    this.openRegistrations.delete(name);
+    this.pendingRegistrations.delete(name);
     try {
       while (registrations[0]) {
         registrations[0]();
         registrations.shift();
       }
     } catch (error) {
-      this.openRegistrations.set(name, registrations);
+      this.pendingRegistrations.set(name, registrations);
       console.error('ERROR INITIALIZING MODULE', name, error instanceof Error ? error.message : error);
     }
   }

@@ -17,7 +17,7 @@ interface Services {
   moduleInitializer: ModuleInitializer;
   app: AppKind;
   loadmon: Pick<LoadmonLogger, 'interactionStarted' | 'interactionEnded'>;
-  /** Draws the tab's icon again. */
+  /** Redraws the tab's icon. */
   refreshTabIcon: (tab: TabDescriptor) => Promise<void>;
 }
 
@@ -28,7 +28,7 @@ type LifecycleHook = 'onLogin' | 'onLogout' | 'onAppSwitchToBackground' | 'onApp
 const COMMONS_TABS = ['home', 'chat', 'discovery', 'account'];
 
 /** Sorts tabs by the number of "+" in their ids, most first, and removes the marks. */
-const byPluses = (tabs: string[]): string[] => {
+const sortByPluses = (tabs: string[]): string[] => {
   const pluses = (tab: string) => tab.split('+').length;
   return tabs.toSorted((a, b) => pluses(b) - pluses(a)).map((tab) => tab.replace(/\++/, ''));
 };
@@ -77,7 +77,7 @@ export class ModuleManager {
   getPartialLinkDefinitions = (): Offer<DeepLinkDefinition>[] =>
     this.services.modulesAPIHelper.getDeepLinkDefinitions();
 
-  /** Call this for a link that is about to open: it creates the link's module. */
+  /** Creates the link's module, so only call this for a link that is about to open. */
   getFullDeepLinkDefinition = (link: Offer<DeepLinkDefinition>): DeepLinkDefinition | undefined => {
     if (!this.isForThisApp(link)) return undefined;
     this.create(link.moduleName, `deepLink: ${link.linkPattern}`);
@@ -132,14 +132,14 @@ export class ModuleManager {
     callModule(this.platformModuleName, 'platformInit', () => module?.platformInit?.());
   };
 
-  /** True if the platform module has no such hook, or if the hook answers false. */
+  /** Resolves with true if the platform module has no such hook, or if the hook returns false. */
   platformOpenApp = async (...args: unknown[]): Promise<boolean> => {
     const module = this.getPlatformModule('platform openApp');
     if (!module?.platformOpenApp) return true;
-    const answer = await callModule(this.platformModuleName, 'platformOpenApp', () =>
+    const result = await callModule(this.platformModuleName, 'platformOpenApp', () =>
       module.platformOpenApp?.(...args),
     );
-    return answer !== undefined && !answer;
+    return result !== undefined && !result;
   };
 
   platformSiteSelectScreenId = (): string | undefined => {
@@ -179,7 +179,7 @@ export class ModuleManager {
     const { app, engineConfig } = this.services;
     const { tabs = offers.map(({ id }) => id), noDefaultTabs } = engineConfig;
     if (app !== 'commons') return tabs;
-    return byPluses(noDefaultTabs ? tabs : [...COMMONS_TABS, ...tabs]);
+    return sortByPluses(noDefaultTabs ? tabs : [...COMMONS_TABS, ...tabs]);
   }
 
   /** The other modules are called even if one fails. Promises that the hooks return are not awaited. */

@@ -39,7 +39,7 @@ export class ModuleRegistry implements ModuleRegistrar {
 
   constructor(private readonly services: Services) {
     screens.setResolver(this.componentLazyRegistrator);
-    // A screen's code may come with its own string table.
+    // A screen's code may include its own string table.
     completeScreens(loadStrings);
   }
 

@@ -19,9 +19,9 @@ const offeredIds = {
 
 type Kind = keyof typeof offeredIds;
 
-/** Knows which module offers what. It asks the modules every time, since they may offer more after the sign-in. */
+/** Knows which module offers what. Asks the modules every time, because they may offer more after a sign-in. */
 export class ModulesAPIHelper {
-  private readonly openQuestions = new Set<string>();
+  private readonly runningCalls = new Set<string>();
 
   constructor(
     private readonly tables: ModuleAPITables,
@@ -46,31 +46,31 @@ export class ModulesAPIHelper {
   getTabModules = () => uniq(this.getTabs().map(({ moduleName }) => moduleName));
   getDbSchemes = () => this.tables.dbSchemes ?? {};
 
-  private getIds = (kind: Kind) => this.ask(kind, offeredIds[kind]);
+  private getIds = (kind: Kind) => this.collect(kind, offeredIds[kind]);
 
   private findModule(kind: Kind, id: string): string | undefined {
     for (const [name, ids] of this.getIds(kind)) if (ids.includes(id)) return name;
   }
 
   private getOffers<T extends object>(kind: string, read: (module: EngineModule) => T[] | undefined): Offer<T>[] {
-    const answers = this.ask(kind, (module, moduleName) =>
+    const results = this.collect(kind, (module, moduleName) =>
       read(module)?.map((offer) => ({ ...guardFunctions(moduleName, offer), moduleName })),
     );
-    return [...answers].flatMap(([, offers]) => offers);
+    return [...results].flatMap(([, offers]) => offers);
   }
 
-  private *ask<T>(
+  private *collect<T>(
     kind: string,
     read: (module: EngineModule, name: string) => T | undefined,
-  ): Generator<[name: string, answer: T]> {
+  ): Generator<[name: string, result: T]> {
     for (const [name, module] of this.getModules()) {
-      // While it answers, a module may ask the engine the same question.
-      const question = `${kind} of ${name}`;
-      if (this.openQuestions.has(question)) continue;
-      this.openQuestions.add(question);
-      const answer = callModule(name, kind, () => read(module, name));
-      this.openQuestions.delete(question);
-      if (answer) yield [name, answer];
+      // The module may call the engine, which would then call the module again.
+      const call = `${kind} of ${name}`;
+      if (this.runningCalls.has(call)) continue;
+      this.runningCalls.add(call);
+      const result = callModule(name, kind, () => read(module, name));
+      this.runningCalls.delete(call);
+      if (result) yield [name, result];
     }
   }
 }

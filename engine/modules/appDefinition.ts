@@ -2,13 +2,13 @@ import type { AppsTable } from '../base/Apps.ts';
 import type { AppKind } from '../base/appKind.ts';
 import type { EngineModule } from './engineModule.ts';
 
-/** Turns the family's engine into one particular app. Compiled into the app, never changed while it runs. */
+/** Turns the family's engine into one particular app. Part of the build, so it never changes while the app runs. */
 export interface AppDefinition {
   app: AppKind;
   engineConfig: EngineConfig;
   /**
-   * Module name to what gives its class. The class is light, ids and generators only: it fetches its screens and
-   * whatever else is heavy with `import()` when they are first used.
+   * Maps module names to functions that return the module's class. Keep the class small: only ids and generators. Load
+   * screens and other large code with `import()` on first use.
    */
   moduleGenerators: Record<string, () => new () => EngineModule>;
   moduleAPIJSON: ModuleAPITables;
@@ -17,21 +17,21 @@ export interface AppDefinition {
 }
 
 export interface EngineConfig {
-  /** Created first; answers the platform hooks. */
+  /** This module is created first. The platform hooks are only called on it. */
   platformModule?: string;
-  /** Ids of the bottom tabs, in the order of display. When missing, all tabs of the modules. */
+  /** Ids of the bottom tabs, in display order. Defaults to the tabs of all modules. */
   tabs?: string[];
   modulesConfig?: Record<string, unknown>;
   /** Only for the app kind "commons", which has default tabs. */
   noDefaultTabs?: boolean;
 }
 
-/** What the modules do not declare themselves. */
+/** Settings that modules don't declare themselves. */
 export interface ModuleAPITables {
   eagerModules?: string[];
-  /** The mode for links to a business that name no mode themselves. */
+  /** The mode for links to a business that don't specify one. */
   defaultMode?: string;
-  /** Analytics source, or source and name ("5:dashboard"), to the endpoint of the collection service. */
+  /** Maps analytics sources, optionally with a name ("5:dashboard"), to endpoints of the analytics server. */
   biSources: Record<string, string>;
   dbSchemes?: DbSchemes;
 }

@@ -13,7 +13,7 @@ export function callModule<T>(moduleName: string, action: string, call: () => T)
   }
 }
 
-/** Does the same for every function in a declaration, such as a tab's icon or a link's screens. */
+/** Wraps every function in a declaration in `callModule`, for example a tab's icon or a link's screens. */
 export const guardFunctions = <T extends object>(moduleName: string, declaration: T): T =>
   mapValues(declaration, (value: unknown, name) =>
     typeof value === 'function'

@@ -6,9 +6,9 @@ import type { TabDescriptor } from './tabs.ts';
 
 export interface ComponentDescriptor {
   id: string;
-  /** Gives the screen; `lazyScreen` of the platform keeps its code out of the start. */
+  /** Returns the screen. Use the platform's `lazyScreen` so that its code isn't loaded at startup. */
   generator: () => ScreenComponent;
-  /** Handed to the screen through `provider`. */
+  /** Passed to the screen through `provider`. */
   store?: unknown;
   provider?: StoreProvider;
   description?: string;
@@ -16,7 +16,7 @@ export interface ComponentDescriptor {
 
 export type StoreProvider = ComponentType<{ store: any; children: ReactNode }>;
 
-/** What `engine.invoke` runs for a method id. `EngineMethods` has the type of each. */
+/** What `engine.invoke` calls for a method id. `EngineMethods` contains the type of each. */
 export type EngineMethod = (...args: any[]) => unknown;
 
 export interface MethodDescriptor {
@@ -42,18 +42,18 @@ export type BroadcastSender = (...args: unknown[]) => void;
  * module's name, and the function is called again the next time it is needed.
  */
 export interface EngineModule {
-  /** Only in end-to-end test runs. */
+  /** Only called in end-to-end tests. */
   __unsafe__initializeDemoModule?(config: unknown): void;
   components?(): ComponentDescriptor[];
   methods?(): MethodDescriptor[];
-  /** Needs `prefix`. */
+  /** Requires `prefix`. */
   listeners?(remove: (broadcastId: string) => void): ListenerDescriptor[];
   /** What the module's ids begin with. */
   prefix?(): string;
   registerBroadcasts?(createSender: (broadcastId: string, description?: string) => BroadcastSender): void;
-  /** Service id to a value offered for it. */
+  /** Maps service ids to the values that the module offers for them. */
   consumedServices?(): Record<string, unknown>;
-  /** Service id to a function that makes the value. */
+  /** Maps service ids to functions that create the values. */
   consumedServicesFunctions?(): Record<string, () => unknown>;
   observables?(): Record<string, ObservableDefinition>;
   modes?(): Record<string, ModeDefinition>;

@@ -2,7 +2,7 @@ import type { Options } from '@vop/platform';
 import type { AppKind } from '../base/appKind.ts';
 import type { TabDescriptor } from './tabs.ts';
 
-/** A screen to push or show, as links and modes name it. */
+/** A screen that a link or mode opens. */
 export interface StackScreen {
   id: string;
   props?: Record<string, unknown>;
@@ -31,15 +31,15 @@ export interface ActivityPayload {
 
 /** What a module opens for a link or a notification. */
 export interface DeepLinkDefinition {
-  /** Path segments; one that begins with a colon is a parameter. */
+  /** A path. Segments that start with a colon are parameters. */
   linkPattern?: string;
-  /** Further patterns for the same screens, web addresses among them. */
+  /** Other patterns for the same screens, including web URLs. */
   externalPatterns?: string[];
   pushNotificationCategories?: string[];
   screenId?: string;
   screens?(payload: ActivityPayload): StackScreen[];
   mode?: string;
-  /** False drops the link. It may also handle the link itself, so it must only be called once for each. */
+  /** Returns false to drop the link. May also handle the link itself, so it must only be called once per link. */
   shouldHandleNotification?(request: { payload: ActivityPayload }, visibleScreen?: VisibleScreen): boolean;
   apps?: AppKind[];
 }
@@ -66,12 +66,12 @@ export interface IncomingActivity {
   readonly shouldHandleNotification: boolean;
   readonly linkPattern?: string;
   readonly link?: string;
-  /** The link exactly as it came in; notifications have none. */
+  /** The link exactly as it arrived. Undefined for notifications. */
   readonly rawLink?: string;
   replacePayloadMetaSiteId(from: string, to: string): void;
 }
 
-/** A link text with whatever else its sender adds. */
+/** A link, with any other fields that the sender adds. */
 export interface LinkRequest {
   link: string;
   [field: string]: unknown;

@@ -11,8 +11,8 @@ import { ModuleManager } from './ModuleManager.ts';
 import { ModuleRegistry } from './ModuleRegistry.ts';
 import { ModulesAPIHelper } from './ModulesAPIHelper.ts';
 
-/** An engine of these modules alone. `constructed` lists each call of a constructor. */
-function host(
+/** Creates an engine with only these modules. `constructed` lists the modules whose constructors were called. */
+function createEngine(
   modules: Record<string, EngineModule>,
   options: {
     tables?: Partial<AppDefinition['moduleAPIJSON']>;
@@ -81,8 +81,8 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('a module is constructed once, and registered when something of it is first used', () => {
-  const { constructed, manager, registry } = host({
+test('constructs a module once, and registers it when anything in it is first used', () => {
+  const { constructed, manager, registry } = createEngine({
     shop: {
       components: () => [{ id: 'shop.Cart', generator: () => Screen }],
       methods: () => [{ id: 'shop.add', generator: () => (one: number, other: number) => one + other }],
@@ -99,8 +99,8 @@ test('a module is constructed once, and registered when something of it is first
   expect(constructed).toEqual(['shop']);
 });
 
-test('a missing id is logged and gives nothing', () => {
-  const { registry } = host({});
+test('returns undefined for unknown ids, and logs those of methods and components', () => {
+  const { registry } = createEngine({});
   expect([registry.invoke('constructor'), registry.component('b.C'), registry.observable('d')]).toEqual([
     undefined,
     undefined,
@@ -112,21 +112,25 @@ test('a missing id is logged and gives nothing', () => {
   ]);
 });
 
-test('the first registration of an id stays', () => {
-  const { registry } = host({});
+test('keeps the first registration of an id', () => {
+  const { registry } = createEngine({});
   registry.__registerMethod('core.answer', () => () => 'first');
   registry.__registerMethod('core.answer', () => () => 'second');
   expect(registry.invoke('core.answer')).toBe('first');
   expect(errors).toHaveBeenCalledWith('Method Id: core.answer already registered');
 });
 
-test('a broadcast reaches modules that exist, in order, past a failing one', () => {
+test('a broadcast reaches all initialized modules in order, even if a listener fails', () => {
   const heard: string[] = [];
   const listener = (prefix: string) => ({
     prefix: () => prefix,
     listeners: () => [{ id: 'news', callback: (text: string) => void heard.push(`${prefix}: ${text}`) }],
   });
-  const { moduleInitializer, registry } = host({ one: listener('one'), two: listener('two'), late: listener('late') });
+  const { moduleInitializer, registry } = createEngine({
+    one: listener('one'),
+    two: listener('two'),
+    late: listener('late'),
+  });
   registry.__addListener('news', () => {
     throw new Error('broken');
   });
@@ -141,8 +145,8 @@ test('a broadcast reaches modules that exist, in order, past a failing one', () 
   expect(heard).toEqual(['engine', 'replaced: hello', 'two: hello', 'replaced: again']);
 });
 
-test('engine services replace and remove listeners by their keys, and the offers of all modules', () => {
-  const { registry } = host({});
+test('engine services can replace and remove listeners by key, and replace all consumed services', () => {
+  const { registry } = createEngine({});
   const { registerListener, removeListener, registerConsumedServices, sendBroadcast } =
     registry.asEngineModuleRegistry();
   const [first, second] = [vi.fn(), vi.fn()];
@@ -159,7 +163,7 @@ test('engine services replace and remove listeners by their keys, and the offers
   expect(registry.getServiceConsumers('greeting')).toEqual(['good day']);
 });
 
-/** A module that offers one thing of every kind. */
+/** Creates a module that offers one thing of each kind. */
 const createModule = (name: string, heard: string[]) => ({
   prefix: () => name,
   components: () => [{ id: `${name}.Screen`, generator: () => Screen }],
@@ -177,7 +181,7 @@ const createModule = (name: string, heard: string[]) => ({
 });
 
 test.each(['constructor', ...Object.keys(createModule('', []))])(
-  'a module that throws in %s costs only itself, is named, and is tried again',
+  'an error in the %s of a module only affects that module, is logged with its name, and is retried',
   (member) => {
     let isBroken = true;
     const mayThrow = (place: string) => {
@@ -188,14 +192,14 @@ test.each(['constructor', ...Object.keys(createModule('', []))])(
       mayThrow(name);
       return original() as never;
     });
-    const { constructed, manager, registry } = host(
+    const { constructed, manager, registry } = createEngine(
       { broken, fine: createModule('fine', heard) },
       {
         config: { platformModule: 'broken' },
         onConstruct: (name) => name === 'broken' && mayThrow('constructor'),
       },
     );
-    const tryAll = () => {
+    const tryModules = () => {
       heard.length = 0;
       manager.platformInit();
       const tabs = manager.getTabs().map(({ id }) => id);
@@ -211,23 +215,23 @@ test.each(['constructor', ...Object.keys(createModule('', []))])(
       manager.onLogin();
       return { tabs, links, services, ofModules, heard: [...heard] };
     };
-    const whole = (name: string) => [Screen, name, name, { tabId: name }];
+    const working = (name: string) => [Screen, name, name, { tabId: name }];
 
-    const first = tryAll();
+    const first = tryModules();
     expect(first.tabs).toContain('fine');
     expect(first.links).toContain('fine');
     expect(first.services).toEqual(expect.arrayContaining(['fine', 'made by fine']));
-    expect(first.ofModules[1]).toEqual(whole('fine'));
+    expect(first.ofModules[1]).toEqual(working('fine'));
     expect(first.heard).toEqual(expect.arrayContaining(['fine: news', 'fine: login']));
     expect(errors.mock.calls.join()).toContain('broken');
 
     isBroken = false;
     errors.mockClear();
-    expect(tryAll()).toEqual({
+    expect(tryModules()).toEqual({
       tabs: ['broken', 'fine'],
       links: ['broken', 'fine'],
       services: expect.arrayContaining(['broken', 'made by broken', 'fine', 'made by fine']),
-      ofModules: [whole('broken'), whole('fine')],
+      ofModules: [working('broken'), working('fine')],
       heard: expect.arrayContaining(['broken: news', 'broken: login', 'fine: news', 'fine: login']),
     });
     expect(errors).not.toHaveBeenCalled();
@@ -235,14 +239,14 @@ test.each(['constructor', ...Object.keys(createModule('', []))])(
   },
 );
 
-test('each use of a module tries again what could not be registered', () => {
+test('using a module retries the registrations that failed', () => {
   const listener = vi.fn();
   const listeners = vi
     .fn(() => [{ id: 'news', callback: listener }])
     .mockImplementationOnce(() => {
       throw new Error('not yet');
     });
-  const { registry } = host({
+  const { registry } = createEngine({
     shop: { methods: () => [{ id: 'shop.open', generator: () => () => 'open' }], prefix: () => 'shop', listeners },
   });
   expect(registry.invoke('shop.open')).toBe('open');
@@ -250,11 +254,11 @@ test('each use of a module tries again what could not be registered', () => {
   expect(listener).toHaveBeenCalledTimes(1);
 });
 
-test('a tab, link or mode whose function throws does without its result', async () => {
+test('logs errors in the functions of tabs, links and modes, which then return undefined', async () => {
   const screens = () => {
     throw new Error('broken');
   };
-  const { manager } = host({
+  const { manager } = createEngine({
     shop: {
       ...tabs('shop'),
       tabs: () => [{ id: 'shop', screen: 'shop.Screen', icon: () => Promise.reject(new Error('broken')) }],
@@ -274,14 +278,14 @@ test('a tab, link or mode whose function throws does without its result', async 
   ]);
 });
 
-test('a module may use the engine while it is constructed and while it answers', () => {
+test('a module can use the engine in its constructor and in its declarations', () => {
   const answers: unknown[] = [];
-  const { registry } = host(
+  const { registry } = createEngine(
     {
       curious: {
         components: () => [{ id: 'curious.Screen', generator: () => Screen }],
         methods: () => {
-          answers.push(registry.hasMethod('nobody.knows'), registry.invoke('other.name'));
+          answers.push(registry.hasMethod('unknown.method'), registry.invoke('other.name'));
           answers.push(registry.component('curious.Screen'));
           return [{ id: 'curious.name', generator: () => () => 'curious' }];
         },
@@ -295,8 +299,8 @@ test('a module may use the engine while it is constructed and while it answers',
   expect(errors).not.toHaveBeenCalled();
 });
 
-test('gives a screen the store of its module', () => {
-  const { registry } = host({});
+test("wraps a screen in its store's provider", () => {
+  const { registry } = createEngine({});
   registry.__registerComponentAsScreen('a.Screen', () => Screen, 'cart', Provider);
   const Wrapped = registry.component('a.Screen')!;
   expect(renderToStaticMarkup(createElement(Wrapped, { name: 'outer', passProps: { name: 'inner' } }))).toBe(
@@ -304,14 +308,14 @@ test('gives a screen the store of its module', () => {
   );
 });
 
-test('a screen reaches the framework when it is first needed; a notice takes the place of a blocked one', async () => {
+test('registers a screen when it is first needed, and replaces a blocked one with an error screen', async () => {
   const register = vi.spyOn(screens, 'register').mockImplementation(() => {});
   let isBlocked = false;
-  const { registry } = host(
+  const { registry } = createEngine(
     { shop: { components: () => [{ id: 'shop.Cart', generator: () => Screen }] } },
     { isScreenBlocked: () => isBlocked },
   );
-  registry.componentLazyRegistrator('nobody.Knows');
+  registry.componentLazyRegistrator('unknown.Screen');
   registry.componentLazyRegistrator('shop.Cart');
   isBlocked = true;
   registry.componentLazyRegistrator('shop.Cart');
@@ -335,24 +339,24 @@ test.each<{ app: AppKind; config: EngineConfig; shown: string[]; missing?: strin
   { app: 'commons', config: { tabs: ['a', '+b'], noDefaultTabs: true }, shown: ['b', 'a'] },
   { app: 'commons', config: { tabs: ['+home'] }, shown: ['home'] },
 ])('$app shows the tabs $shown for $config', ({ app, config, shown, missing }) => {
-  const { manager } = host({ one: tabs('a', 'b', 'home', 'unused'), two: tabs('c') }, { app, config });
+  const { manager } = createEngine({ one: tabs('a', 'b', 'home', 'unused'), two: tabs('c') }, { app, config });
   expect(manager.getTabs().map(({ id }) => id)).toEqual(shown);
   expect(errors.mock.calls.flat()).toEqual(missing ? [`No module offers the tab "${missing}"`] : []);
 });
 
-test('a tab whose screen no module offers is left out', () => {
-  const { manager } = host({ one: tabs('a'), two: { tabs: () => [{ id: 'b', screen: 'b.Screen' }] } });
+test('leaves out a tab if no module offers its screen', () => {
+  const { manager } = createEngine({ one: tabs('a'), two: { tabs: () => [{ id: 'b', screen: 'b.Screen' }] } });
   expect(manager.getTabs()).toMatchObject([{ id: 'a' }]);
   expect(errors).toHaveBeenCalledWith('The tab "b" has no screen: no module offers "b.Screen"');
 });
 
-test('a tab id may lead to another module in each app, and a tab may come later', () => {
+test('each app can get a tab from a different module, and modules can add tabs later', () => {
   const forApp = (screen: string, app: AppKind): EngineModule => ({
     ...tabs(screen),
     getTabs: () => [{ id: 'home', screen: `${screen}.Screen`, apps: [app] }],
   });
   let isLate = false;
-  const { manager } = host({
+  const { manager } = createEngine({
     one: forApp('one', 'sigilforge'),
     two: forApp('two', 'steward'),
     late: { ...tabs('late'), tabs: () => (isLate ? tabs('late').tabs() : []) },
@@ -362,12 +366,12 @@ test('a tab id may lead to another module in each app, and a tab may come later'
   expect(manager.getTabs()).toMatchObject([{ screen: 'one.Screen' }, { screen: 'late.Screen' }]);
 });
 
-test('passes login on to every module that exists, past a failing one', async () => {
+test('calls onLogin on all initialized modules, even if one fails', async () => {
   const onLogin = vi.fn();
   const fail = async () => {
     throw new Error('later');
   };
-  const { manager, loadmon } = host(
+  const { manager, loadmon } = createEngine(
     {
       broken: {
         onLogin() {
@@ -397,15 +401,15 @@ test.each([
   { hook: () => undefined, opens: false },
   { hook: async () => false, opens: true },
   { hook: () => Promise.reject(new Error('broken')), opens: false },
-])('platformOpenApp gives $opens for the hook $hook', async ({ hook, opens }) => {
-  const { manager } = host({ home: { platformOpenApp: hook } }, { config: { platformModule: 'home' } });
+])('platformOpenApp resolves with $opens for the hook $hook', async ({ hook, opens }) => {
+  const { manager } = createEngine({ home: { platformOpenApp: hook } }, { config: { platformModule: 'home' } });
   expect(await manager.platformOpenApp()).toBe(opens);
 });
 
-test('links, modes and services lead to the modules that declare them', () => {
+test('finds the modules that declare links, modes and services', () => {
   const order = { linkPattern: 'shop/:id', pushNotificationCategories: ['order'], screenId: 'shop.Order' };
   const mode = { tabId: 'shop' };
-  const { manager, registry } = host({
+  const { manager, registry } = createEngine({
     shop: {
       deepLinks: () => [{ linkPattern: 'shop/:id' }, order, { ...order, apps: ['steward'] }],
       modes: () => ({ place: mode }),

@@ -51,7 +51,7 @@ const outline = ({ id, data, children }: Layout): unknown => ({
 const home: TabStack = [{ id: 'home', screen: 'test.Home', label: 'Home', icon: async () => 7, testID: 'home-tab' }];
 const chat: TabStack = [{ id: 'chat', screen: 'test.Chat', label: 'Chat' }];
 
-test('the tabs stand with their resolved pictures, then the modules hear of them', async () => {
+test('shows the tabs with their icons, then notifies the modules', async () => {
   const { navigator, loadmon, moduleRegistry, perfLoggerListenerSettings: settings } = createNavigator();
   await navigator.startTabbedApp([home]);
 
@@ -71,7 +71,7 @@ test('the tabs stand with their resolved pictures, then the modules hear of them
   expect(moduleRegistry.__notifyListeners).toHaveBeenCalledWith('core.temp_startedTabbedApp');
 });
 
-test("an activity's screens lie above those of its tab", async () => {
+test("opens an activity's screens on top of its tab", async () => {
   const { navigator, perfLoggerListenerSettings: settings } = createNavigator('steward');
   await navigator.startTabbedApp([home, [...chat, { screen: 'test.Message', passProps: { id: 1 } }]], 1);
 
@@ -81,7 +81,7 @@ test("an activity's screens lie above those of its tab", async () => {
   expect(settings.setTTIReportOn).toHaveBeenLastCalledWith(false);
 });
 
-test('the back key leads from another tab to the first, then out of the app', async () => {
+test('the back button returns to the first tab, then leaves the app', async () => {
   const { navigator } = createNavigator();
   await navigator.startTabbedApp([home, chat]);
   await navigator.switchToTab(chat[0]);
@@ -112,7 +112,7 @@ test.each([
   expect(navigator.rootIsSetOnce).toBe(false);
 });
 
-test('screens are pushed onto the login root, or it starts anew beneath them', async () => {
+test('pushes screens onto the login root, or onto a new one', async () => {
   const { navigator } = createNavigator();
   await navigator.startLoginRoot();
   await navigator.pushToLoginRoot([{ id: 'test.One' }, { id: 'test.Two' }]);
@@ -126,7 +126,7 @@ test('screens are pushed onto the login root, or it starts anew beneath them', a
   expect(lastLayout().children).toHaveLength(2);
 });
 
-test('of several screens only the last moves in, unless its own options say otherwise', () => {
+test('only animates the last of several screens, unless their own options differ', () => {
   const { navigator } = createNavigator();
   const own = { animation: { push: false } };
   const layouts = navigator.resolveStackChildren(
@@ -141,7 +141,7 @@ test('of several screens only the last moves in, unless its own options say othe
   expect(layouts[2]!.data.passProps).toEqual({ x: 1, asModal: true });
 });
 
-test('a tab is set anew with its own screen beneath', async () => {
+test("keeps the tab's own screen at the bottom when its stack is replaced", async () => {
   const { navigator } = createNavigator();
   await navigator.startTabbedApp([home]);
   await navigator.setTabStackChildren(home[0], [{ id: 'test.Detail' }], true);
@@ -151,7 +151,7 @@ test('a tab is set anew with its own screen beneath', async () => {
   expect(detail!.data.name).toBe('test.Detail');
 });
 
-test('a refresh that is asked for twice runs once', async () => {
+test('refreshes once if asked twice at the same time', async () => {
   const { navigator } = createNavigator();
   const refresh = vi.fn(async () => {});
   await navigator.showErrorScreen('no network', refresh);
@@ -162,7 +162,7 @@ test('a refresh that is asked for twice runs once', async () => {
   expect(refresh).toHaveBeenCalledTimes(2);
 });
 
-test('the error, loading and no-storage roots are no first root; one that a caller chose is', async () => {
+test("only a caller's own root sets rootIsSetOnce, not the error, loading and no-storage screens", async () => {
   const { navigator } = createNavigator();
   await navigator.showErrorScreen('no network', async () => {});
   expect(lastLayout()).toMatchObject({
@@ -178,7 +178,7 @@ test('the error, loading and no-storage roots are no first root; one that a call
   expect(navigator.rootIsSetOnce).toBe(true);
 });
 
-test('the notification card lies over the screen until it is dismissed by its id', async () => {
+test('shows the notification card until it is dismissed by its id', async () => {
   const { navigator } = createNavigator();
   await navigator.startTabbedApp([home]);
   const shown = vi.fn();

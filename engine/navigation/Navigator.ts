@@ -30,15 +30,15 @@ import type { TabStack } from './tabStacks.ts';
 
 type TabTitles = NonNullable<NonNullable<Options['bottomTabs']>['titles']>;
 
-const look = (loginRoot: string, tabTitles: TabTitles) => () => ({ loginRoot, tabTitles });
+const settings = (loginRoot: string, tabTitles: TabTitles) => () => ({ loginRoot, tabTitles });
 
-const appLooks = {
-  commons: look(OLD_LOGIN_ROOT, 'alwaysHide'),
-  steward: look(LOGIN_ROOT, 'alwaysShow'),
-  eateries: look(LOGIN_ROOT, 'alwaysShow'),
-  workout: look(LOGIN_ROOT, 'alwaysHide'),
-  tailored: look(LOGIN_ROOT, 'alwaysHide'),
-  sigilforge: look(LOGIN_ROOT, 'alwaysHide'),
+const appSettings = {
+  commons: settings(OLD_LOGIN_ROOT, 'alwaysHide'),
+  steward: settings(LOGIN_ROOT, 'alwaysShow'),
+  eateries: settings(LOGIN_ROOT, 'alwaysShow'),
+  workout: settings(LOGIN_ROOT, 'alwaysHide'),
+  tailored: settings(LOGIN_ROOT, 'alwaysHide'),
+  sigilforge: settings(LOGIN_ROOT, 'alwaysHide'),
 };
 
 const iconVisuals = ['icon', 'selectedIcon', 'iconColor', 'selectedIconColor'] as const;
@@ -53,12 +53,12 @@ async function resolveVisuals(tab: TabDescriptor, names: readonly (typeof tabVis
   return resolved;
 }
 
-/** A tab that is set anew must not wait for its pictures. */
-const readyVisual = <T>(visual: TabVisual<T>) => (typeof visual === 'function' ? undefined : visual);
+/** Ignores functions, because replacing a tab's screens must not wait for its icons. */
+const staticVisual = <T>(visual: TabVisual<T>) => (typeof visual === 'function' ? undefined : visual);
 
 const applyDefaultStyle = () => screens.setDefaultOptions(NavigationStyle.getDefaultNavigationStyle());
 
-/** The framework keeps the order of pushes, so the next one need not wait for the last. */
+/** The framework keeps pushes in order, so there is no need to wait for each one. */
 function pushAll(stackId: string, layouts: Layout[]) {
   for (const screen of layouts) screens.push(stackId, screen).catch(console.error);
 }
@@ -88,7 +88,7 @@ interface Services {
   perfLoggerListenerSettings: PerfLoggerListenerSettings;
 }
 
-/** Sets every root of the app, and opens modals, screens and the notification card above them. */
+/** Shows the app's root screens, and opens modals, other screens and the notification card on top of them. */
 export class Navigator {
   private readonly backButtonHandler = new BottomTabsBackHandler();
   private isRootSet = false;
@@ -97,13 +97,13 @@ export class Navigator {
     onTearDown(this.backButtonHandler.unregister);
   }
 
-  /** Static, since the start needs it before there is a navigator. */
+  /** Static, because it is needed before the navigator exists. */
   static async showNoStorageLeft(tryAgainHandler: () => void) {
     applyDefaultStyle();
     await setSingleScreenRoot('noStorageStack', NO_STORAGE_LEFT_SCREEN, { tryAgainHandler });
   }
 
-  /** Whether the tabs, the login root or a caller's own first root was ever set. */
+  /** Whether the tabs, the login root or a caller's own initial root have ever been shown. */
   get rootIsSetOnce() {
     return this.isRootSet;
   }
@@ -112,7 +112,9 @@ export class Navigator {
     this.isRootSet = true;
   };
 
-  /** A press and the returning connection may come together: a second refresh would replace a screen that is in use. */
+  /**
+   * A tap and a returning connection can trigger two refreshes. The second one would replace a screen that is in use.
+   */
   showErrorScreen = (reason: string, refresh: () => Promise<void>) =>
     setSingleScreenRoot('errorStack', ERROR_SCREEN, { reason, onRefresh: createSharedRun(refresh) });
 
@@ -136,7 +138,7 @@ export class Navigator {
     applyDefaultStyle();
     this.backButtonHandler.unregister();
     const passProps: LoginRootProps = { googleClientId: googleKit.clientId, link, notification };
-    const loginRoot = layout.screen(this.look.loginRoot, {
+    const loginRoot = layout.screen(this.settings.loginRoot, {
       passProps,
       options: { animation: { afterFirstRender: true } },
     });
@@ -157,7 +159,7 @@ export class Navigator {
     const { loadmon, moduleRegistry, perfLoggerListenerSettings } = this.services;
     loadmon.interactionStarted('init-startTabbedApp');
     perfLoggerListenerSettings.startTabbedAppListener(tabStacks[currentTabIndex]!.at(-1)!.screen);
-    // An activity's screens are not the home screen that the measurement is about.
+    // Only the home screen is measured, not the screens of an activity.
     perfLoggerListenerSettings.setTTIReportOn(currentTabIndex === 0 && tabStacks.every(({ length }) => length === 1));
     perfLoggerListenerSettings.setTTIReportRootScreenName(tabStacks[0]![0].screen);
 
@@ -188,7 +190,7 @@ export class Navigator {
         const bottomTab = {
           ...(await resolveVisuals(tab, tabVisuals)),
           testID: tab.testID,
-          // Screen readers say it even where titles are hidden.
+          // Screen readers read it even if titles are hidden.
           text: tab.label,
         };
         return layout.stack(this.convertTab(tabStack), { id: tab.id, options: { bottomTab } });
@@ -198,7 +200,7 @@ export class Navigator {
   convertTab = (tabStack: TabStack): Layout[] =>
     tabStack.map(({ screen, passProps }) => layout.screen(screen, { id: screen, passProps }));
 
-  getBottomTabsTitleDisplayMode = (): TabTitles => this.look.tabTitles;
+  getBottomTabsTitleDisplayMode = (): TabTitles => this.settings.tabTitles;
 
   refreshTabIcon = async (tab: TabDescriptor) => {
     const bottomTab = { ...(await resolveVisuals(tab, iconVisuals)), testID: tab.testID };
@@ -214,7 +216,9 @@ export class Navigator {
   resolveTabComponent = ({ screen, passProps, icon, selectedIcon, testID, label }: TabDescriptor): Layout =>
     layout.screen(screen, {
       passProps,
-      options: { bottomTab: { icon: readyVisual(icon), selectedIcon: readyVisual(selectedIcon), testID, text: label } },
+      options: {
+        bottomTab: { icon: staticVisual(icon), selectedIcon: staticVisual(selectedIcon), testID, text: label },
+      },
     });
 
   resolveStackChildren = (stackScreens: StackScreen[], asModal = false): Layout[] =>
@@ -236,7 +240,7 @@ export class Navigator {
 
   dismissModals = () => screens.dismissAllModals();
 
-  /** Gives the id for `dismissInAppNotification`. */
+  /** Resolves with the id for `dismissInAppNotification`. */
   showInAppNotification = (props: object): Promise<string> =>
     screens.showOverlay(
       layout.screen(IN_APP_NOTIFICATION, {
@@ -247,7 +251,7 @@ export class Navigator {
 
   dismissInAppNotification = (componentId: string) => screens.dismissOverlay(componentId);
 
-  private get look() {
-    return this.services.engineState.system.app.exhaustiveSelect(appLooks);
+  private get settings() {
+    return this.services.engineState.system.app.exhaustiveSelect(appSettings);
   }
 }

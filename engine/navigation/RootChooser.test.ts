@@ -10,7 +10,7 @@ test('shows an error screen if no module offers a tab', async () => {
     moduleRegistry: { __notifyListeners() {} },
     tabSelectionListener: { register() {} },
     visitorModeUtils: { isVisitorModeEnabled: () => true },
-    settleBusiness: async () => true,
+    resolveBusiness: async () => true,
   });
   await showRoot({});
   expect(showErrorScreen.mock.calls[0]?.[0]).toBe('Error setting the root: Error: No module offers a tab for this app');

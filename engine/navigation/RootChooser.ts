@@ -17,7 +17,7 @@ interface Services {
   tabSelectionListener: Pick<TabSelectionListener, 'register'>;
   visitorModeUtils: Pick<VisitorModeUtils, 'isVisitorModeEnabled'>;
   /** Finds the business for a link that has a placeholder for it. Resolves with false if there is none. */
-  settleBusiness(activity: IncomingActivity): Promise<boolean>;
+  resolveBusiness(activity: IncomingActivity): Promise<boolean>;
 }
 
 /** Shows the tabs if the user may see them, otherwise the login root. */
@@ -43,11 +43,11 @@ export class RootChooser {
   }
 
   private async showTabs(activity?: IncomingActivity) {
-    const { moduleManager, moduleRegistry, navigator, settleBusiness, tabSelectionListener } = this.services;
+    const { moduleManager, moduleRegistry, navigator, resolveBusiness, tabSelectionListener } = this.services;
     const tabs = moduleManager.getTabs();
     if (tabs.length === 0) throw new Error('No module offers a tab for this app');
-    const isSettled = activity && (await settleBusiness(activity));
-    const { stacks, currentIndex } = createTabStacks(tabs, isSettled ? activity : undefined);
+    const isResolved = activity && (await resolveBusiness(activity));
+    const { stacks, currentIndex } = createTabStacks(tabs, isResolved ? activity : undefined);
     await navigator.startTabbedApp(stacks, currentIndex);
     tabSelectionListener.register(tabs);
     moduleRegistry.__notifyListeners('core.appModeChangedWithMainTabsShown');

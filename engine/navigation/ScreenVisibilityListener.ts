@@ -7,7 +7,7 @@ import { IN_APP_NOTIFICATION } from './screenIds.ts';
 export class ScreenVisibilityListener {
   private currentVisibleScreen?: VisibleScreen;
   private presentedModalsCount = 0;
-  /** The open modal that wants a warning before the user leaves it. */
+  /** The open modal that needs a warning before the user leaves it. */
   private dismissComponentId?: string;
 
   register() {
@@ -24,7 +24,7 @@ export class ScreenVisibilityListener {
     return this.presentedModalsCount > 0 && this.dismissComponentId !== undefined;
   }
 
-  /** A stack wants the warning if its first screen does. */
+  /** A stack needs the warning if its first screen does. */
   searchShouldShowDismissMessageInLayout({ data, children }: Layout): boolean {
     if (data.passProps?.dismissMessage) return true;
     return children[0] !== undefined && this.searchShouldShowDismissMessageInLayout(children[0]);

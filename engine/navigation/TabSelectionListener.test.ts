@@ -15,7 +15,7 @@ afterEach(async () => {
   await phone?.reset();
 });
 
-test('a change of tab is logged and remembered', async () => {
+test('logs a tab change and remembers the current tab', async () => {
   const { bi, events, breadcrumbs } = createTestServices();
   const listener = new TabSelectionListener({ bi });
   listener.register(tabs.slice(0, 1));
@@ -31,7 +31,7 @@ test('a change of tab is logged and remembered', async () => {
   expect(breadcrumbs).toEqual([['Switching tab from home-bi to chat-bi']]);
 });
 
-test('misuse is refused, and leaves the listener to be registered', () => {
+test('throws if misused, and can still be registered afterwards', () => {
   const listener = new TabSelectionListener(createTestServices());
   expect(() => listener.register('home' as never)).toThrow('TabSelectionListener expects an Array');
   expect(() => listener.getCurrentTabId()).toThrow('Trying to get current tab before tabs have been registered');

@@ -12,7 +12,7 @@ export class TabSelectionListener {
 
   constructor(private readonly services: { bi: Pick<EngineBI, 'log' | 'captureBreadcrumb'> }) {}
 
-  /** Call this whenever tabs are shown: a module may offer some only after the sign-in. */
+  /** Call this whenever the tabs are shown, because modules may offer more of them after a sign-in. */
   register(tabs: TabDescriptor[]) {
     if (!Array.isArray(tabs)) throw new Error('TabSelectionListener expects an Array');
     this.tabs = tabs;

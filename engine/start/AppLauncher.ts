@@ -54,12 +54,12 @@ interface Services {
 
 const LOCAL_BUILD = '999.999.999';
 
-/** A refused user is being signed out already, so the start goes on. */
+/** If the server has refused the user, the sign-out has already begun, so the start can continue. */
 const ignoreRefusal = (error: unknown): void => {
   if (!isRefusal(error)) throw error;
 };
 
-/** Decides, at every launch event, what the started engine shows. */
+/** Decides what to show at every launch event. */
 export class AppLauncher {
   constructor(private readonly services: Services) {}
 
@@ -125,7 +125,7 @@ export class AppLauncher {
     ]);
   };
 
-  /** Shows what is stored at once, then what the server says. */
+  /** Shows the stored state immediately, then the server's. */
   initializeState = async (): Promise<void> => {
     const { stateManager } = this.services;
     const hasRoot = await stateManager.showStoredState();

@@ -35,7 +35,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test('the first "active" is no news, and repeated states count once', async () => {
+test('ignores the initial "active" and repeated states', async () => {
   const { handler, updates, hooks, events } = setUp();
   for (const state of ['active', 'inactive', 'background', 'active', 'active'] as const) {
     await handler.handleStateChange(state);

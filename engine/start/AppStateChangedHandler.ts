@@ -10,7 +10,7 @@ import type { EngineBI } from '../telemetry/analytics/EngineBI.ts';
 import { engineEvents } from '../telemetry/analytics/engineEvents.ts';
 import type { ForegroundBIEventLogger } from './ForegroundBIEventLogger.ts';
 
-/** After a longer time in the background the state is fetched anew. */
+/** The state is refreshed if the app was in the background for longer than this, in milliseconds. */
 const REFRESH_AFTER = 300_000;
 
 const activitiesExist = async (): Promise<boolean> =>
@@ -26,9 +26,9 @@ interface Services {
   appInfo?: { activitiesExist(): Promise<boolean> };
 }
 
-/** Turns the phone's app-state events into state updates, analytics and the modules' hooks. */
+/** When the app moves to the foreground or background, updates the state, logs it and calls the modules' hooks. */
 export class AppStateChangedHandler {
-  // No refresh before the app has been in the background once.
+  // Prevents a refresh until the app has been in the background.
   private lastWentToBackground = Number.MAX_SAFE_INTEGER;
   private didStateChangedOnce = false;
   private lastState?: AppStateStatus;
@@ -38,7 +38,7 @@ export class AppStateChangedHandler {
   handleStateChange = async (newState: AppStateStatus): Promise<void> => {
     const isFirst = !this.didStateChangedOnce;
     this.didStateChangedOnce = true;
-    // The phone also reports the state with which the app starts.
+    // The phone also reports the initial state.
     if (isFirst && newState === APP_FOREGROUND_STATE.ACTIVE) return;
 
     const state = newState === APP_FOREGROUND_STATE.ACTIVE ? newState : APP_FOREGROUND_STATE.BACKGROUND;
@@ -54,8 +54,8 @@ export class AppStateChangedHandler {
   private async handleForeground(): Promise<void> {
     const { engineState, stateManager, foregroundBIEventLogger, tabSelectionListener, moduleManager, appInfo } =
       this.services;
-    // While signed out, the server would refuse the refresh, and the login root would start anew: a user who has just
-    // fetched a sign-in code from another app would lose the screen for it.
+    // Without a signed-in user, the server would refuse the refresh and the login root would be replaced. A user who
+    // has just copied a sign-in code from another app would lose the screen for it.
     if (engineState.user.isLoggedIn && Date.now() - this.lastWentToBackground > REFRESH_AFTER) {
       await stateManager.updateState(
         new StateUpdateRequest().forceServerRefresh().withForegroundMode(APP_FOREGROUND_STATE.ACTIVE),
@@ -63,7 +63,7 @@ export class AppStateChangedHandler {
     }
     const isAlive = await (appInfo?.activitiesExist ?? activitiesExist)();
     foregroundBIEventLogger.logForegroundEvent(isAlive ? 'background' : 'semi_dead_state').catch(console.error);
-    // Once tabs have been shown, they are registered. The modules may offer others by now.
+    // Tabs that have been shown are already registered. Don't replace them: modules may offer different ones by now.
     const tabs = tabSelectionListener.isRegistered ? [] : moduleManager.getTabs();
     if (tabs.length > 0) tabSelectionListener.register(tabs);
     moduleManager.onAppSwitchToForeground();

@@ -10,7 +10,7 @@ interface Services {
   bi: Pick<EngineBI, 'log'>;
 }
 
-/** Reports the facts of the device once at every launch. */
+/** Logs information about the device at every launch. */
 export class DeviceDataLogger {
   constructor(private readonly services: Services) {}
 

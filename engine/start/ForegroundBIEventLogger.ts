@@ -9,7 +9,7 @@ interface Services {
   bi: Pick<EngineBI, 'log'>;
 }
 
-/** Reports that the app has come to the front, from which state and with which push permission. */
+/** Logs that the app has moved to the foreground, with its previous state and the push permission. */
 export class ForegroundBIEventLogger {
   constructor(private readonly services: Services) {}
 

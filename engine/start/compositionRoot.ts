@@ -60,7 +60,7 @@ interface Options extends AppDefinition {
 
 export type EngineServices = Awaited<ReturnType<typeof init>>;
 
-/** Builds every engine service, once for each start of the engine. Some act while they are built, so the order matters. */
+/** Creates all engine services, once per start. Some constructors have side effects, so the order matters. */
 export async function init(options: Options) {
   const { app, appConfig, engineConfig, createLoadmon, loadmon, perfLoggerListenerSettings } = options;
   const { moduleGenerators, moduleAPIJSON, appsJsonInjectedConfig, env } = options;
@@ -152,7 +152,7 @@ export async function init(options: Options) {
     moduleRegistry,
     tabSelectionListener,
     visitorModeUtils,
-    settleBusiness: (activity) => externalLinkHandler.adjustActivityWithMetaSiteId(activity, false),
+    resolveBusiness: (activity) => externalLinkHandler.adjustActivityWithMetaSiteId(activity, false),
   });
   const { server, hubKitStateServices, stateManager, signedInstanceResolver, stateCoreActions, signOutOfServer } =
     createStateServices({

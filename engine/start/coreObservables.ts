@@ -15,7 +15,7 @@ const OBSERVABLE_FIELDS = ['preferredAppPreferences', 'website', 'isMember'] as 
 const isObservableField = (field: string): field is (typeof OBSERVABLE_FIELDS)[number] =>
   (OBSERVABLE_FIELDS as readonly string[]).includes(field);
 
-/** `ids` holds a business id and, for one field of the business, that field's name. */
+/** `ids` contains a business id and, optionally, the name of one of its fields. */
 function readBusiness(businesses: Readonly<Record<string, Business>>, ids: string[]): unknown {
   const [id = '', field] = ids;
   if (ids.length < 1 || ids.length > 2) {
@@ -26,7 +26,7 @@ function readBusiness(businesses: Readonly<Record<string, Business>>, ids: strin
   return businesses[id]?.[field];
 }
 
-/** The engine's observables. Changes of the engine state invalidate the first three, and the connection the last. */
+/** The engine state invalidates the first three observables when it changes. The last one follows the connection. */
 export function registerCoreObservables(options: Options): void {
   const { engineState, registerObservable, networkConnectionListener, observableFn } = options;
   registerObservable('businesses', {

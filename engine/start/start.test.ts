@@ -42,7 +42,7 @@ const definition = (home: EngineModule): AppDefinition => ({
   },
 });
 
-/** The ids of the screens that were made the root, in order. */
+/** The ids of all root screens, in order. */
 let roots: string[];
 let launchEvent: () => void;
 let request: typeof fetch;
@@ -70,7 +70,7 @@ afterEach(async () => {
   await phone!.reset();
 });
 
-test('the first launch event builds the engine, later ones only launch', async () => {
+test('the first launch event creates the engine, later ones only launch the app', async () => {
   const platformInit = vi.fn();
   const methods = () => [{ id: 'home.hello', generator: () => () => 'hello' }];
   run(definition({ platformInit, methods }), hosts);
@@ -92,7 +92,7 @@ test('the first launch event builds the engine, later ones only launch', async (
   expect(errors).not.toHaveBeenCalled();
 });
 
-test('a failed start begins anew at the next event and leaves nothing doubled', async () => {
+test('the next launch event retries a failed start, without duplicating listeners', async () => {
   vi.spyOn(Linking, 'getInitialURL').mockRejectedValueOnce(new Error('not yet'));
   const listeners = () => ['appStateDidChange', 'url'].map((event) => DeviceEventEmitter.listenerCount(event));
   run(definition({}), hosts);
@@ -114,7 +114,7 @@ test('a failed start begins anew at the next event and leaves nothing doubled', 
   expect(globalThis.engine).toBeUndefined();
 });
 
-test('a broken module does not stop the start, and a constructor may read the engine state', async () => {
+test("starts even if a module is broken, and modules' constructors can read the engine state", async () => {
   class Broken implements EngineModule {
     constructor() {
       throw new Error('broken');
@@ -133,7 +133,7 @@ test('a broken module does not stop the start, and a constructor may read the en
   for (const [error] of errors.mock.calls) expect(String(error)).toContain('Error constructing module broken');
 });
 
-test('with too little space the start waits until a retry finds enough', async () => {
+test('waits for enough free space before it starts', async () => {
   phone!.set({ freeBytes: 20_971_519 });
   const setRoot = vi.mocked(screens.setRoot);
   run(definition({}), hosts);
@@ -149,7 +149,7 @@ test('with too little space the start waits until a retry finds enough', async (
   await expect.poll(() => roots).toEqual(['core.NoStorageLeftScreen', 'vop.auth.LoginRoot']);
 });
 
-test('the layout runs right to left before the first screen shows', async () => {
+test('sets the layout direction before it shows the first screen', async () => {
   phone!.set({ locale: 'he-IL' });
   const directions: boolean[] = [];
   vi.mocked(screens.setRoot).mockImplementation(async () => void directions.push(device.isRTL));

@@ -44,7 +44,7 @@ afterEach(async () => {
 });
 
 describe('a refresh', () => {
-  test('keeps what the server tells of the app, but for the facts of this device', async () => {
+  test("keeps the server's information about the app, except for facts about this device", async () => {
     const app = await startApp();
     const appInfo = { minimalVersion: '2.0.0', os: 'other' };
     server.force({ path: '/app-state/api/v2/app', reply: { status: 200, body: JSON.stringify({ appInfo }) } });
@@ -57,7 +57,7 @@ describe('a refresh', () => {
     { reply: 'two 404 and a 200', rule: { status: 404, times: 2 }, roots: ['tabs'] },
     { reply: 'three 404', rule: { status: 404, times: 3 }, roots: ['tabs', 'login'] },
     { reply: 'a 500', rule: { status: 500, times: 1 }, roots: ['tabs'] },
-  ])('that is answered by $reply leads to $roots', async ({ rule, roots }) => {
+  ])('with the response $reply shows $roots', async ({ rule, roots }) => {
     const app = await startSignedIn();
     server.force({ path: userState, times: rule.times, reply: { status: rule.status } });
     await app.update(refreshed).catch(() => {});
@@ -67,12 +67,12 @@ describe('a refresh', () => {
 });
 
 describe('a sign-out', () => {
-  test('is not undone by a refresh that was under way', async () => {
+  test('is not undone by a refresh that was in progress', async () => {
     const app = await startSignedIn();
-    const arrive = app.holdNext('answer');
+    const release = app.holdNext('answer');
     const refresh = app.update(refreshed);
     await app.logOut();
-    arrive();
+    release();
     await refresh;
     expect(app.roots).toEqual(['tabs', 'login']);
     expect(app.engineState.user.isLoggedIn).toBe(false);
@@ -82,7 +82,7 @@ describe('a sign-out', () => {
   test.each([
     { trouble: 'without a connection', reply: 'drop' as const },
     { trouble: 'with a broken server', reply: { status: 500 } },
-  ])('works $trouble and leaves nothing of the user on the device', async ({ reply }) => {
+  ])("works $trouble and removes the user's data from the device", async ({ reply }) => {
     const app = await startSignedIn();
     const [businessId] = app.engineState.businesses.ids;
     await app.signedInstanceResolver.resolve({ businessId });
@@ -96,7 +96,7 @@ describe('a sign-out', () => {
     expect(values).not.toContain('owner@example.com');
   });
 
-  test('shows the tabs of a visitor where people may use the app without a sign-in', async () => {
+  test("shows a visitor's tabs if the app can be used without signing in", async () => {
     const [{ record }] = server.state.businesses as [LocalServer['state']['businesses'][0]];
     vi.spyOn(NativeComponents.TailoredApps, 'getMsid').mockReturnValue(record.businessId);
     server.state.experiments['specs.vhk.visitorModeAllowTailoredWithoutLogin'] = true;
@@ -109,22 +109,22 @@ describe('a sign-out', () => {
     expect(app.engineState.user.isLoggedIn).toBe(false);
   });
 
-  test('keeps the user out, whatever happens while the server still takes the session for open', async () => {
+  test('stays in effect even if the server still accepts requests for a while', async () => {
     server.state.experiments['specs.vhk.signedInstanceByBusiness'] = true;
     const app = await startSignedIn();
     const [businessId] = app.engineState.businesses.ids as [string];
-    // The sign-out must not run out of patience, however slow the machine.
+    // On a slow machine, the sign-out would time out.
     vi.useFakeTimers({ toFake: ['setTimeout'] });
-    const arrive = app.holdNext('request');
-    const leaving = app.logOut();
+    const release = app.holdNext('request');
+    const signOut = app.logOut();
     expect(await app.signedInstanceResolver.resolve({ businessId })).toBeTruthy();
     await app.update(refreshed);
     const goOnline = goOffline();
     await app.update((request) => request.withForegroundMode('background'));
     goOnline();
     vi.useRealTimers();
-    arrive();
-    await leaving;
+    release();
+    await signOut;
     expect(app.roots).toEqual(['tabs', 'login']);
     expect(app.engineState.user.isLoggedIn).toBe(false);
     await vi.waitFor(async () => expect(await sealedStorage.getAllKeys()).toEqual([documentKey]));
@@ -138,7 +138,7 @@ describe('the error screen', () => {
     { trouble: 'there is no connection', reply: 'drop' as const },
     { trouble: 'the server is broken', reply: { status: 500 } },
     { trouble: 'the reply is unreadable', reply: { status: 200, body: '<html>' } },
-  ])('stands at the first start while $trouble, and leads on afterwards', async ({ reply }) => {
+  ])('is shown at the first start if $trouble, until a refresh succeeds', async ({ reply }) => {
     const app = await startApp();
     const recover = server.force({ path: /./, reply });
     await app.update((request) => request.forceSetRoot());
@@ -148,7 +148,7 @@ describe('the error screen', () => {
     await vi.waitFor(() => expect(app.roots).toEqual(['error', 'login']));
   });
 
-  test('stays for a user who has just signed in, until the state is there', async () => {
+  test('stays after a sign-in until the state can be loaded', async () => {
     const app = await startApp();
     await app.update((request) => request.forceSetRoot());
     app.signIn('owner@example.com');
@@ -162,7 +162,7 @@ describe('the error screen', () => {
   });
 });
 
-test('a root whose code does not arrive is tried again, without the server', async () => {
+test("retries a root whose code couldn't be loaded, without asking the server", async () => {
   const app = await startSignedIn();
   vi.spyOn(app.navigator, 'startLoginRoot').mockRejectedValueOnce(new TypeError('Failed to fetch'));
   await app.logOut();
@@ -173,8 +173,8 @@ test('a root whose code does not arrive is tried again, without the server', asy
   expect(app.requests).toEqual([]);
 });
 
-describe('changes of the user’s businesses', () => {
-  test('a refused one shows nowhere', async () => {
+describe("changes to the user's businesses and properties", () => {
+  test('are not applied if the server refuses them', async () => {
     const app = await startSignedIn();
     const ids = app.engineState.businesses.ids;
     server.force({ path: /\/(hidden|pinned)$/, reply: { status: 500 } });
@@ -184,7 +184,7 @@ describe('changes of the user’s businesses', () => {
     expect(app.engineState.businesses.ids).toEqual(ids);
   });
 
-  test('hiding, showing and pinning change the list', async () => {
+  test('update the list when businesses are hidden, shown or pinned', async () => {
     const app = await startSignedIn();
     const [first, second, third] = app.engineState.businesses.list.map(({ id }) => id) as [string, string, string];
     await app.stateCoreActions.updateBusinessesStatus({ hidden: { [first]: true }, pinned: { [third]: true } });
@@ -193,7 +193,7 @@ describe('changes of the user’s businesses', () => {
     expect(app.engineState.businesses.list.at(-1)?.id).toBe(first);
   });
 
-  test('those made side by side are all kept', async () => {
+  test('are all kept if they are made at the same time', async () => {
     const app = await startSignedIn();
     const [businessId] = app.engineState.businesses.ids as [string];
     await Promise.all([
@@ -210,7 +210,7 @@ describe('changes of the user’s businesses', () => {
     }
   });
 
-  test('a newer one of another device stays', async () => {
+  test('do not replace newer ones from another device', async () => {
     const app = await startSignedIn();
     const newer = { logo: { at: 2 } };
     server.state.accounts[0]!.userProps = newer;
@@ -218,21 +218,21 @@ describe('changes of the user’s businesses', () => {
     expect(app.engineState.user.preferences.userProps).toEqual(newer);
   });
 
-  test('one that still waits at a sign-out does not reach the next user’s account', async () => {
+  test("do not reach the next user's account if they are still waiting at a sign-out", async () => {
     const app = await startSignedIn();
-    const arrive = app.holdNext('answer');
+    const release = app.holdNext('answer');
     const changes = [app.stateCoreActions.updateUserProps({ a: 1 }), app.stateCoreActions.updateUserProps({ b: 2 })];
     const outcomes = Promise.allSettled(changes);
     await vi.waitFor(() => expect(app.requests).toHaveLength(1));
     await app.logOut();
     app.signIn('both@example.com');
     await app.update(afterSignIn);
-    arrive();
+    release();
     expect((await outcomes).map(({ status }) => status)).toEqual(['rejected', 'rejected']);
     expect(server.state.accounts.find(({ email }) => email === 'both@example.com')!.userProps).toEqual({});
   });
 
-  test('an id from outside leads to no other path', async () => {
+  test('cannot reach another path through the id', async () => {
     const app = await startSignedIn();
     await expect(app.stateCoreActions.updateBusiness('../userInfo/preferences?x=', {})).rejects.toThrow(
       'Invalid Business Id',
@@ -273,7 +273,7 @@ describe.each([
     expect(afterReload.requests).toEqual([address]);
   });
 
-  test('have a marker in their place with the authorization proxy on, except where the token itself is needed', async () => {
+  test('are replaced with a marker if the authorization proxy is on, unless the token itself is needed', async () => {
     server.state.experiments['specs.vhk.authorizationProxy'] = true;
     const { app, businessId, resolve, address } = await startWithBusiness();
     expect(await resolve()).toBe(`auth-proxy.${businessId}`);
@@ -283,13 +283,13 @@ describe.each([
     expect(app.requests).toEqual([address]);
   });
 
-  test('a reset drops what was asked for before it', async () => {
+  test('are dropped if they arrive after a reset', async () => {
     const { app, resolve, address } = await startWithBusiness();
-    const arrive = app.holdNext('answer');
+    const release = app.holdNext('answer');
     const waiting = resolve();
     await vi.waitFor(() => expect(app.requests).toEqual([address]));
     app.signedInstanceResolver.resetResolver();
-    arrive();
+    release();
     expect(await waiting).toBeUndefined();
     await vi.waitFor(async () => expect(await sealedStorage.getAllKeys()).toEqual([documentKey]));
     await resolve();
@@ -297,7 +297,7 @@ describe.each([
   });
 });
 
-test('an instance is asked for only with a business id', async () => {
+test('only requests a signed instance for a valid business id', async () => {
   const { signedInstanceResolver } = await startSignedIn();
   await expect(signedInstanceResolver.resolve({})).rejects.toThrow('Cannot get signed instance id without a business');
   await expect(signedInstanceResolver.resolve({ businessId: 'abc' })).rejects.toThrow('abc is not a valid businessId');

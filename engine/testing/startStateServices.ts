@@ -60,7 +60,7 @@ export async function startStateServices(
     moduleRegistry: { __notifyListeners() {} },
     tabSelectionListener: { register() {} },
     visitorModeUtils,
-    settleBusiness: async () => true,
+    resolveBusiness: async () => true,
   });
   const services = createStateServices({
     app,

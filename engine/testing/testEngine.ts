@@ -23,11 +23,11 @@ function createModuleRegistry(isScreenBlocked: (id: string) => boolean): ModuleR
 
 interface Options {
   app?: AppKind;
-  /** What other modules offer, by method id. */
+  /** Methods of other modules, by id. */
   methods?: Record<string, EngineMethod>;
 }
 
-/** For tests of modules: publishes an engine without modules, whose analytics keep what is logged. */
+/** For tests of modules: publishes an engine without modules that records analytics events. */
 export function startTestEngine({ app, methods = {} }: Options = {}) {
   const services = createTestServices(app);
   const { engineState, bi } = services;
@@ -45,7 +45,7 @@ export function startTestEngine({ app, methods = {} }: Options = {}) {
   return services;
 }
 
-/** Takes the place of the published engine's state; without an engine, one for tests is published first. */
+/** Replaces the published engine's state. If there is no engine, publishes one for tests first. */
 export function publishState(state: State): void {
   if (!isEnginePublished()) startTestEngine();
   engine.state = state;

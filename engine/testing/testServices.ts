@@ -9,7 +9,7 @@ const signedIn = (...businessIds: string[]): HubKitState => ({
   businesses: { businesses: businessIds.map((businessId) => ({ businessId })) },
 });
 
-/** A state, and analytics that record events instead of sending them. */
+/** Creates an engine state, and analytics that record events instead of sending them. */
 export function createTestServices(app: AppKind = 'sigilforge') {
   const engineState = new State({ app, installationId: 'installation' });
   const events: EventFields[] = [];

@@ -2,12 +2,12 @@ import type { ActivityPayload, DeepLinkDefinition } from '../../modules/links.ts
 import type { ModuleManager } from '../../modules/ModuleManager.ts';
 
 export interface LinkMatch {
-  /** Missing if no module knows the link. */
+  /** Undefined if no module handles the link. */
   matchingDefinition?: DeepLinkDefinition;
   payload: ActivityPayload;
 }
 
-/** Without the app's own scheme, which says nothing about the screen. A web address keeps its host. */
+/** Ignores the app's own scheme, the query and the fragment, but keeps the host of a web URL. */
 const segmentsOf = (link: string) =>
   link
     .replace(/^(?!https?:)[a-z][a-z\d+.-]*:\/\//i, '')
@@ -23,7 +23,7 @@ function decode(segment: string) {
   }
 }
 
-/** The values of the pattern's parameters, or nothing when the link is another one. */
+/** Returns the values of the pattern's parameters, or undefined if the link doesn't match. */
 function matchPattern(pattern: string, link: string): Record<string, string> | undefined {
   const names = segmentsOf(pattern);
   const values = segmentsOf(link);
@@ -43,7 +43,7 @@ export class ActivityMatcher {
     },
   ) {}
 
-  /** Takes a link request or a notification's payload. */
+  /** `input` is a link request or a notification's payload. */
   getMatchingDefinition(input: ActivityPayload): LinkMatch {
     const link = input.link || input.deeplink;
     if (typeof link !== 'string') return { payload: input };
@@ -52,7 +52,7 @@ export class ActivityMatcher {
       for (const pattern of [partial.linkPattern, ...(partial.externalPatterns ?? [])]) {
         const params = pattern && matchPattern(pattern, link);
         const matchingDefinition = params && moduleManager.getFullDeepLinkDefinition(partial);
-        // The sender's own fields win: they name the business where the link may only hold its placeholder.
+        // The sender's own fields win, because the link may only contain a placeholder for the business.
         if (matchingDefinition) return { matchingDefinition, payload: { ...params, ...input } };
       }
     }

@@ -32,7 +32,7 @@ export class LogoutLinkHandler {
       await navigator.showLoadingScreen();
       request.forceSetRoot();
     }
-    // Again, because the user's screens were still open and may have stored something.
+    // Delete the user's data again, because the user's screens were still open and may have stored something.
     sessions.dropKept();
     stateManager.updateState(request).catch(console.error);
   }

@@ -1,4 +1,4 @@
-/** The engine's internal links. Mind the values: LOGOUT is "core/pre-login". */
+/** The engine's internal links. Note that LOGOUT, not PRE_LOGIN, is "core/pre-login". */
 export const CORE_LINKS = {
   LOGOUT: 'core/pre-login',
   PRE_LOGIN: 'core/login',

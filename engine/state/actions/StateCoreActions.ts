@@ -16,7 +16,7 @@ import type { Sessions } from '../session/Sessions.ts';
 import type { SignedInstanceResolver } from '../signedInstances/SignedInstanceResolver.ts';
 
 const LOGIN_FLOW = 'vop.auth.startLoginFlow';
-/** More businesses than this are not fetched one by one. */
+/** For more businesses than this, refreshes the whole state instead of fetching each one. */
 const MAX_SINGLE_FETCHES = 3;
 
 interface Services {
@@ -38,10 +38,10 @@ interface Services {
   app: AppKind;
 }
 
-/** Gives the value to keep, or undefined to merge as usual. */
+/** Returns the merged value, or undefined to merge as usual. */
 type PropsCustomizer = (present: unknown, added: unknown, key: string, target: Props, source: Props) => unknown;
 
-/** What modules may change of the user's businesses and properties: on the server first, then in the app. */
+/** Changes the user's businesses and properties for modules, first on the server, then in the app. */
 export class StateCoreActions {
   constructor(private readonly services: Services) {}
 
@@ -105,7 +105,7 @@ export class StateCoreActions {
     this.session.take({ type: 'businessRemoved', businessId });
   };
 
-  /** Tells the server that the user works with this business. */
+  /** Tells the server that the user is working with this business. */
   selectBusiness = async (businessId: string): Promise<void> => {
     checkPresent(businessId, 'Trying to select business');
     await this.services.server.selectBusiness(await this.getSignedInstance(businessId));
@@ -138,7 +138,7 @@ export class StateCoreActions {
     session.take({ type: 'businessesOrdered', accesses: accesses ?? [] });
   };
 
-  /** True after a sign-in, false when the user closes the flow. */
+  /** Resolves with true after a sign-in, or with false if the user closes the flow. */
   startLoginModal = async (): Promise<boolean> => {
     const { moduleRegistry, signedInstanceResolver, stateManager } = this.services;
     if (!moduleRegistry.hasMethod(LOGIN_FLOW)) {
@@ -177,11 +177,14 @@ export class StateCoreActions {
     return this.services.sessions.current;
   }
 
-  /** One change after another, in all windows: each sends all properties of its kind, so it must see the last one's. */
+  /**
+   * Makes changes one at a time across all windows. Each one sends all properties of its kind, so it must include the
+   * previous change.
+   */
   private inTurn(change: (session: Session) => Promise<void>): Promise<void> {
     const { session } = this;
     return appWindows.inTurn('changes', async () => {
-      // A change that still waits when the user signs out must not reach the next one.
+      // A change that is still waiting when the user signs out must not reach the next user's account.
       session.checkOpen();
       await change(session);
     });
@@ -200,7 +203,7 @@ export class StateCoreActions {
     });
   }
 
-  /** Sends only the fields in the patch, and nothing if `createPatch` gives none. */
+  /** Sends only the fields in the patch. Sends nothing if `createPatch` returns undefined. */
   private sendPatch(
     businessId: string,
     createPatch: (stored: Partial<BusinessRecord>) => Partial<BusinessRecord> | undefined,
@@ -224,7 +227,7 @@ export class StateCoreActions {
   }
 }
 
-/** Only a missing id is a caller's mistake; the server judges all others. */
+/** Only checks that there is an id. The server checks whether it is valid. */
 function checkPresent(businessId: string | undefined, action: string) {
   if (businessId === undefined) throw new Error(`BusinessId is undefined! ${action}`);
 }

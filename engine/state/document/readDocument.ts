@@ -10,7 +10,7 @@ import type {
   WebsiteRecord,
 } from './HubKitState.ts';
 
-/** Gives what can be used of a value, and undefined if that is nothing. */
+/** Returns the usable part of a value, or undefined if there is none. */
 type Reader<T> = (value: unknown) => T | undefined;
 
 const ofType =
@@ -37,7 +37,7 @@ const mapOf =
     return props(value) && Object.fromEntries(entries.filter(([, item]) => item !== undefined));
   };
 
-/** Fields that are not named here stay as they are: the engine reads none of them. */
+/** Doesn't check other fields, because the engine doesn't read them. */
 const recordOf =
   <T extends object>(fields: { [Name in keyof T]?: Reader<T[Name]> }, needed?: keyof T): Reader<T> =>
   (value) => {
@@ -81,8 +81,8 @@ export const readBusiness = recordOf<BusinessRecord>(
 export const readPreferences = recordOf<PreferencesRecord>({ userProps: props });
 
 /**
- * What can be used of a document that comes from a server or from the device. A part of the wrong kind counts as
- * missing, so that one damaged business or rule does not cost the user all others.
+ * Returns the usable part of a document from a server or the device. Drops values of the wrong type, so that one
+ * damaged business or rule doesn't affect the others.
  */
 export const readDocument = recordOf<HubKitState>({
   version: number,

@@ -40,8 +40,8 @@ function createRequestId(): string {
 }
 
 /**
- * Requests that wait for a connection. Only kept in the device's storage, so that all windows share them and closing a
- * page loses none. Encrypted, because they include headers.
+ * Requests that wait for a connection. Only kept in the device's storage, so that all windows share them and none are
+ * lost when a page closes. Encrypted, because they include headers.
  */
 export class OfflineQueue {
   private readonly store = new JsonStore(sealedStorage);

@@ -63,7 +63,7 @@ export const engineStorage = moduleStorage('engine');
 
 /** Removes expired items in the background. */
 export async function initHubKitStorage(): Promise<void> {
-  removeExpired().catch((error) => console.error('Expired items stay on the device:', error));
+  removeExpired().catch((error) => console.error('Failed to remove expired items:', error));
 }
 
 /** Clears the areas of all modules, except for the user's work. */

@@ -15,7 +15,7 @@ afterEach(async () => {
   await resetHubKitStorage();
 });
 
-test('the next start finds the installation’s id', async () => {
+test('keeps the installation id after a restart', async () => {
   const first = await newStore();
   expect((await newStore()).installationId).toBe(first.installationId);
   expect(await first.store.getInstallationId()).toBe(first.installationId);
@@ -39,7 +39,7 @@ describe('an analytics session', () => {
   });
 });
 
-test('each module has an area of its own, whose items last as long as they may', async () => {
+test('each module has its own area, whose items can expire', async () => {
   const chat = moduleStorage('chat');
   const chatRooms = moduleStorage('chat/rooms');
   await chat.saveGlobal('key', { a: 1 });
@@ -58,7 +58,7 @@ test('each module has an area of its own, whose items last as long as they may',
   expect(await chatRooms.loadGlobal('key')).toEqual({ value: 2 });
 });
 
-test('what somebody has made outlives the clearing of caches', async () => {
+test("clearing the caches doesn't delete the user's work", async () => {
   const works = workStorage('chat');
   await works.save('key', 'logo');
   await moduleStorage('chat').clearModule();

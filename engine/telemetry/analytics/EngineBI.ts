@@ -30,7 +30,7 @@ interface EventCatalogue<Logger> {
 
 const DEFAULT_SRC = 67;
 
-/** The engine's own fields, which events must not carry. */
+/** Fields that the engine adds. Events must not contain them. */
 const RESTRICTED_FIELDS = [
   'bundleVersion',
   'appVersion',
@@ -47,13 +47,13 @@ const RESTRICTED_FIELDS = [
 
 const i18n = createI18n();
 
-/** Many fields can contain links, and people who read the events must not get their credentials. */
+/** Many fields can contain links, and analytics must not contain their credentials. */
 const maskFields = <Fields extends object>(fields: Fields): Fields =>
   mapValues(fields, (value) => (typeof value === 'string' ? maskLinks(value) : value)) as Fields;
 
 /** The engine's analytics: `engine.bi` for every module. */
 export class EngineBI {
-  /** By source, with its name ("5:dashboard") where it has one. */
+  /** By source, including its name if it has one ("5:dashboard"). */
   readonly loggers: ReadonlyMap<string, BiLogger>;
   private readonly sources: Record<string, string>;
   private readonly schemaLoggers = new Map<unknown, unknown>();
@@ -72,7 +72,7 @@ export class EngineBI {
     if (logger) await this.send(logger, event, Number.parseInt(source, 10));
   };
 
-  /** The catalogue's logger, always the same one. */
+  /** Always returns the same logger for a catalogue. */
   logger = <Logger>(catalogue: EventCatalogue<Logger>): Logger => {
     const known = this.schemaLoggers.get(catalogue.Logger) as Logger | undefined;
     if (known) return known;
@@ -94,7 +94,7 @@ export class EngineBI {
     this.captureBreadcrumb(...breadcrumb);
   };
 
-  /** Prints what is wrong with the event, which is sent all the same if there is a logger for its source. */
+  /** Logs an error if the event is invalid. It is sent anyway if there is a logger for its source. */
   private check(event: Partial<BiEvent>, source: string) {
     try {
       validSource(this.sources, event, `BI Module: ${source} is invalid src`);
@@ -110,14 +110,14 @@ export class EngineBI {
     }
   }
 
-  /** Never fails: nobody waits for an event. */
+  /** Never rejects, because callers don't wait for events. */
   private async send(logger: BiLogger, event: EventFields, src: number): Promise<void> {
     try {
       const record = this.createRecord(event, src);
       DevToolsConnector.sendBi(record);
       await logger.log(record);
     } catch (error) {
-      console.error('An analytics event was not sent.', error);
+      console.error('Failed to send an analytics event:', error);
     }
   }
 

@@ -13,7 +13,7 @@ export interface FactoryHolder {
   factory(options: EventFields): LoggerFactory;
 }
 
-/** A factory may have a member of that name, too. */
+/** A logger factory may also have a member called "factory", so this checks the type. */
 const isFactoryHolder = (holder: object): holder is FactoryHolder =>
   'factory' in holder && typeof holder.factory === 'function';
 
@@ -38,7 +38,7 @@ class BaseLogger {
   }
 }
 
-/** A logger class with a method for each of the events, and what describes and builds it. */
+/** Creates a logger class with a method for each event, and functions that configure and create the logger. */
 export function createCatalogue<Name extends string>(events: readonly (readonly [evid: number, name: Name])[]) {
   class EventLogger extends BaseLogger {}
   for (const [evid, name] of events) {

@@ -1,6 +1,6 @@
 import { randomId } from '@vop/platform';
 import { isEmptyObject } from 'es-toolkit';
-import { type ArtifactData, analyseNetwork, createDataItems, type Item } from './dataItems.ts';
+import { type ArtifactData, analyzeNetwork, createDataItems, type Item } from './dataItems.ts';
 import { env, getSessionId } from './hostRecord.ts';
 import { LoadingPhases, type Phase, type PhaseOwner } from './LoadingPhases.ts';
 import { LoadmonReporter } from './LoadmonReporter.ts';
@@ -197,7 +197,7 @@ export class LoadmonLogger {
     const resources = PerfTiming.getResources();
     setTimeout(() => {
       try {
-        const analysis = analyseNetwork(resources);
+        const analysis = analyzeNetwork(resources);
         if (analysis) this.report(undefined, this.items.resource(), analysis);
       } catch (error) {
         console.error('[loadmon] Failed to report resource metrics', error);

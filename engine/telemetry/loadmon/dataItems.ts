@@ -57,7 +57,7 @@ export function createDataItems(sessionId: string, preset: Preset) {
 }
 
 /** Summarizes what the host has loaded. */
-export function analyseNetwork(resources: ResourceTiming[]): Item | undefined {
+export function analyzeNetwork(resources: ResourceTiming[]): Item | undefined {
   if (resources.length === 0) return undefined;
   const start = Math.min(...resources.map(({ startTime }) => startTime));
   const end = Math.max(...resources.map(({ startTime, duration }) => startTime + duration));
