@@ -4,7 +4,7 @@ import { Image, StyleSheet } from 'react-native';
 import { getAssetByID } from 'react-native-web/asset-registry';
 import { device } from './device/device.ts';
 import { type DeviceFacts, settings } from './device/settings.ts';
-import { takePlace } from './screens/browserBack.ts';
+import { addHistoryEntries } from './screens/browserBack.ts';
 import { firstScreenId, playFirstSteps } from './screens/firstScreen.ts';
 import { frameOf } from './screens/frame.ts';
 import { motions } from './screens/motion.ts';
@@ -91,7 +91,7 @@ export function createDrawing() {
         `<style id="${id}">${textContent}</style>`,
         `<style>${pressedStyles}</style>`,
         `<div id="${firstScreenId}" style="position:fixed;inset:0;z-index:1;--end:${device.isRTL ? -1 : 1}">`,
-        `<script>(${takePlace})()</script>`,
+        `<script>(${addHistoryEntries})()</script>`,
         `<script>(${playFirstSteps})(document.currentScript.parentElement, ${JSON.stringify(motions[device.os].push)})</script>`,
         ...screens,
         '</div>',

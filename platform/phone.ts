@@ -11,6 +11,7 @@ import { type Settings, settings, storeSettings } from './device/settings.ts';
 import { screens } from './screens/index.ts';
 import { closeDialogs } from './services/dialog.ts';
 import { forgetRegistration, pushListeners } from './services/push.ts';
+import { instantStorage, windowStorage } from './storage/instantStorage.ts';
 import { deviceStorage, sealedStorage, sharedArea } from './storage/storage.ts';
 
 /** Lets developers and tests control the simulated phone. Not available in production builds. */
@@ -56,11 +57,9 @@ function createPhone(): Phone {
       forceRTL(false);
       setAppState(undefined);
       appWindows.mark = '';
-      if (hasPage()) {
-        closeDialogs();
-        sessionStorage.clear();
-        localStorage.clear();
-      }
+      closeDialogs();
+      instantStorage.removeAll('');
+      windowStorage.removeAll('');
       await Promise.all([deviceStorage.clear(), sealedStorage.clear(), sharedArea.clear()]);
     },
   };

@@ -7,7 +7,7 @@ import { installFetch } from './device/networking.ts';
 import { markCreated } from './nativeComponents.ts';
 import { takeInitialLink } from './services/Linking.ts';
 
-/** Called by the entry point before anything else of the app runs. The result undoes it. */
+/** The entry point calls this before the rest of the app runs. Returns a function that undoes it. */
 export function startPhone(app: AppFacts): () => void {
   setAppFacts(app);
   const removeFetch = installFetch();

@@ -1,5 +1,5 @@
 import { UIComponent, View } from '@vop/controls';
-import { lazyScreen, screens, translatePhone } from '@vop/platform';
+import { lazyScreen, screens, translateSystemTexts } from '@vop/platform';
 import { createElement } from 'react';
 import { UIManager } from 'react-native';
 import { registerAssets } from './assets/index.ts';
@@ -27,7 +27,7 @@ export function setupUiLibrary(hosts?: Partial<ServiceHosts>) {
   registerAssets();
   registerPresets();
   setupCommonStyle();
-  translatePhone((word) => uiI18n.i18n(`Phone.${word}`));
+  translateSystemTexts((key) => uiI18n.i18n(`Phone.${key}`));
   screens.register(NavigationConstants.componentsNames.LOADER_BUTTON, () => loaderButton);
   UIManager.setLayoutAnimationEnabledExperimental?.(true);
   uiI18n.getLocaleWhenReady().then(reloadTypography, console.error);

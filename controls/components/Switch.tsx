@@ -1,4 +1,4 @@
-import { reachSmallControls } from '@vop/platform';
+import { enlargeTouchTargets } from '@vop/platform';
 import { useEffect } from 'react';
 import { type SwitchProps as NativeProps, Switch as NativeSwitch } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
@@ -14,7 +14,7 @@ export interface SwitchProps extends Omit<NativeProps, 'trackColor' | 'thumbColo
 }
 
 function SwitchView({ onColor, offColor, throttleTime: _, style, ...native }: SwitchProps) {
-  useEffect(reachSmallControls, []);
+  useEffect(enlargeTouchTargets, []);
   return (
     <NativeSwitch
       {...keepsPress}

@@ -1,4 +1,4 @@
-import { reachSmallControls, steadyTime } from '@vop/platform';
+import { enlargeTouchTargets, steadyTime } from '@vop/platform';
 import { type Ref, useEffect, useLayoutEffect, useRef } from 'react';
 import {
   type GestureResponderEvent,
@@ -67,7 +67,7 @@ export function TouchableOpacity(props: TouchableOpacityProps) {
     children,
     ...native
   } = rest;
-  useEffect(reachSmallControls, []);
+  useEffect(enlargeTouchTargets, []);
   const lastPress = useRef(Number.NEGATIVE_INFINITY);
   const isBusy = native['aria-busy'];
   useLayoutEffect(() => {

@@ -1,5 +1,5 @@
 import { loadStrings } from '@vop/localization';
-import { completeScreens, lazyScreen, type ScreenComponent, screens } from '@vop/platform';
+import { lazyScreen, loadWithScreens, type ScreenComponent, screens } from '@vop/platform';
 import { DevToolsConnector } from '../base/DevToolsConnector.ts';
 import type { MethodOf } from './engineMethods.ts';
 import type { BroadcastListener, EngineMethod, StoreProvider } from './engineModule.ts';
@@ -40,7 +40,7 @@ export class ModuleRegistry implements ModuleRegistrar {
   constructor(private readonly services: Services) {
     screens.setResolver(this.componentLazyRegistrator);
     // A screen's code may include its own string table.
-    completeScreens(loadStrings);
+    loadWithScreens(loadStrings);
   }
 
   __registerMethod = (id: string, generator: () => EngineMethod): void => {

@@ -1,7 +1,7 @@
 import { hasPage } from '../base/host.ts';
 import { createListeners } from '../base/listeners.ts';
 import { createSerialQueue } from '../base/serialQueue.ts';
-import { userMark } from './marks.ts';
+import { userMark } from './userMark.ts';
 
 const channelName = 'app windows';
 
@@ -16,9 +16,9 @@ function queueFor(name: string) {
 
 let channel: BroadcastChannel | undefined;
 /** Resolves once the other windows have received this window's last message. */
-let handedOn = Promise.resolve();
-const newsListeners = createListeners<[unknown]>(() => {
-  if (hasPage()) openChannel().addEventListener('message', ({ data }) => newsListeners.emit(data));
+let lastDelivery = Promise.resolve();
+const messageListeners = createListeners<[unknown]>(() => {
+  if (hasPage()) openChannel().addEventListener('message', ({ data }) => messageListeners.emit(data));
 });
 
 function openChannel() {
@@ -42,22 +42,22 @@ export const appWindows = {
   },
 
   /** Sends plain data to all other windows. */
-  tell(news: unknown) {
+  broadcast(message: unknown) {
     if (!hasPage()) return;
     // Channels also receive messages from others with the same name in the same window.
     const echo = new BroadcastChannel(channelName);
-    openChannel().postMessage(news);
-    handedOn = new Promise((resolve) => {
+    openChannel().postMessage(message);
+    lastDelivery = new Promise((resolve) => {
       echo.onmessage = () => {
         echo.close();
         resolve();
       };
     });
   },
-  onNews: newsListeners.add,
+  onMessage: messageListeners.add,
 
   /**
-   * Runs `work` while no other window runs work of the same name. Messages that other windows sent during theirs have
+   * Runs `work` while no other window runs work with the same name. All messages that those windows sent before have
    * arrived by then. Closing a window releases its lock.
    */
   async inTurn<T>(name: string, work: () => Promise<T>): Promise<T> {
@@ -67,11 +67,11 @@ export const appWindows = {
     try {
       return await navigator.locks.request(name, () => {
         hasBegun = true;
-        return work().finally(() => handedOn);
+        return work().finally(() => lastDelivery);
       });
     } catch (error) {
       if (hasBegun) throw error;
-      // The browser blocks site data, and locks with it.
+      // Browsers that block site data also block locks.
       return queueFor(name)(work);
     }
   },

@@ -6,7 +6,7 @@ import { type DeviceFacts, settings } from './settings.ts';
 
 export interface Device extends DeviceFacts {
   freeBytes(): Promise<number>;
-  /** Called after a change of any fact; fits React's `useSyncExternalStore`. */
+  /** Calls the listener whenever a value changes. Works with React's `useSyncExternalStore`. */
   subscribe(listener: () => void): () => void;
 }
 
@@ -18,8 +18,8 @@ let tablet: boolean | undefined;
 let forcedRTL = false;
 
 /**
- * The layout viewport: unlike the visual one, it doesn't change with pinch zoom. Measured once after each change,
- * since the browser must lay out the page for it.
+ * The size of the layout viewport, which pinch zoom doesn't change. Only measured again after a change, because
+ * measuring forces a layout.
  */
 function windowSize() {
   if (!hasPage() || isMeasured) return lastWindow;
@@ -29,14 +29,14 @@ function windowSize() {
   };
   window.addEventListener('resize', forget, { capture: true, once: true });
   const { clientWidth: width, clientHeight: height } = document.documentElement;
-  // The same object while nothing changes, since React compares what it reads.
+  // Return the same object if nothing has changed, because React compares by reference.
   if (width !== lastWindow.width || height !== lastWindow.height) lastWindow = { width, height };
   return lastWindow;
 }
 
 const isWide = ({ width, height }: DeviceFacts['window']) => Math.min(width, height) >= 600;
 
-/** How large people want their text: a browser draws it in 16 pixels unless they choose another size. */
+/** The text size that the user has chosen, relative to the browser's default of 16 pixels. */
 const textScale = () => (hasPage() ? Number.parseFloat(getComputedStyle(document.documentElement).fontSize) / 16 : 1);
 
 function storedId() {
@@ -89,7 +89,7 @@ export const device: Device = {
     return settings.buildAgent ?? appFacts.buildAgent ?? false;
   },
   get locale() {
-    // A system without a locale calls it "c", which no formatter takes.
+    // Systems without a locale report "c", which formatters reject.
     const isNamed = hasPage() && navigator.language.length > 1;
     return settings.locale ?? (isNamed ? navigator.language : 'en-US');
   },
@@ -99,7 +99,7 @@ export const device: Device = {
     return locale.region ?? locale.maximize().region ?? 'US';
   },
   get timeZone() {
-    // `Temporal` comes first, since a page's first `Intl` formatter is slow, and the start of the app needs no other.
+    // Prefers `Temporal`, because creating a page's first `Intl` formatter is slow and would delay the start.
     const { Temporal } = globalThis as { Temporal?: { Now: { timeZoneId(): string } } };
     return settings.timeZone ?? Temporal?.Now.timeZoneId() ?? Intl.DateTimeFormat().resolvedOptions().timeZone;
   },
@@ -134,7 +134,10 @@ export const device: Device = {
   },
 };
 
-/** To be called after a fact has changed. Dialogs and modals, outside the app's root, take the page's direction. */
+/**
+ * Call this after a value has changed. Also sets the page's direction for dialogs and modals, which are outside the
+ * app's root.
+ */
 export function deviceChanged() {
   if (hasPage()) document.documentElement.dir = device.isRTL ? 'rtl' : 'ltr';
   changes.emit();
@@ -143,7 +146,7 @@ export function deviceChanged() {
 /** The language of the app's texts. */
 export let pageLanguage = 'en';
 
-/** By it screen readers choose their voice, and the browser its fonts and hyphens. */
+/** Screen readers use it to choose a voice, and browsers to choose fonts and hyphenation. */
 export function setPageLanguage(language: string) {
   pageLanguage = language;
   if (hasPage()) document.documentElement.lang = language;

@@ -1,17 +1,19 @@
-/** In pixels. Keyboards are taller, Safari's toolbars are not. */
+/** In pixels. Keyboards are taller than this. Safari's toolbars, which also cover the page, are not. */
 const minKeyboardHeight = 100;
-/** On a phone in landscape, less than this is left above the keyboard. There the app keeps its size, and Safari scrolls. */
+/**
+ * In pixels. Phones in landscape have less room above the keyboard, so the app keeps its size there and Safari scrolls.
+ */
 const minRoom = 200;
 
-/** Also looks into the page that a web view shows. */
+/** Returns the focused element, even if it is in a web view's page. */
 function focusedElement() {
   const { activeElement } = document;
   return activeElement instanceof HTMLIFrameElement ? activeElement.contentDocument?.activeElement : activeElement;
 }
 
 /**
- * Safari lays the keyboard over the page instead of shrinking it, so the app shrinks itself. Other browsers do as the
- * page's viewport tag says. The result stops it.
+ * Shrinks the app while the keyboard is open, because in Safari the keyboard covers the page. Other browsers shrink the
+ * page themselves, as its viewport tag asks. Returns a function that stops this.
  */
 export function makeRoomForKeyboard(): () => void {
   const { documentElement: page } = document;
@@ -19,7 +21,7 @@ export function makeRoomForKeyboard(): () => void {
   let appHeight: string | null = null;
 
   function onResize() {
-    // Pinch zoom changes both, but not their product.
+    // Multiplied, so that pinch zoom doesn't affect the result.
     const visible = Math.round(view!.height * view!.scale);
     const isCovered = page.clientHeight - visible > minKeyboardHeight && visible >= minRoom;
     const next = isCovered ? `${visible}px` : null;
@@ -27,7 +29,7 @@ export function makeRoomForKeyboard(): () => void {
     appHeight = next;
     page.style.setProperty('--app-height', next);
     if (!next) return;
-    // Safari has scrolled to the field before the app was shorter.
+    // Safari scrolled to the field before the app shrank, so scroll again.
     window.scrollTo(0, 0);
     focusedElement()?.scrollIntoView({ block: 'nearest' });
   }

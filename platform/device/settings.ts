@@ -27,17 +27,17 @@ export interface DeviceFacts {
   readonly screenReader: boolean;
 }
 
-/** What a developer or a test can choose. Where nothing is set, the browser decides. */
+/** Values that developers and tests can set. The browser determines the others. */
 export interface Settings extends DeviceFacts {
   freeBytes: number;
   keyboardHeight: number;
-  /** With "none" every request fails at once. */
+  /** With "none", all requests fail immediately. */
   connection: 'wifi' | 'cellular' | 'none';
-  /** The code with which registration for push notifications fails. */
+  /** If set, registration for push notifications fails with this code. */
   pushFailure: string;
-  /** The application that a link is said to come from. */
+  /** The app that links come from. */
   linkSource: string;
-  /** Kinds of the family's apps on this device. */
+  /** The kinds of the family's apps that are installed on this device. */
   installedApps: string[];
   initialLink: string;
   initialNotification: PushNotification;
@@ -45,7 +45,10 @@ export interface Settings extends DeviceFacts {
 
 const storageKey = 'phone';
 
-/** The settings stored for this start. The link and the notification are used once: a reload must not repeat them. */
+/**
+ * Returns the stored settings. Removes the link and the notification from the storage, so that a reload doesn't open
+ * them again.
+ */
 function settingsForStart(): Partial<Settings> {
   if (import.meta.env.MODE === 'production' || !hasPage()) return {};
   const stored = JSON.parse(windowStorage.getItem(storageKey) ?? '{}') as Partial<Settings>;

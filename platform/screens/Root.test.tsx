@@ -6,7 +6,7 @@ import { render } from 'vitest-browser-react';
 import { phone } from '../phone.ts';
 import { Modal } from '../views/Modal.tsx';
 import { layout } from './layout.ts';
-import { completeScreens, lazyScreen } from './lazyScreen.ts';
+import { lazyScreen, loadWithScreens } from './lazyScreen.ts';
 import { Root } from './Root.tsx';
 import { screens } from './screens.ts';
 import type { Options, ScreenComponent } from './types.ts';
@@ -133,8 +133,8 @@ it('keeps the order of pushes whichever code loads first, and the options and wr
 it("opens a screen that is already loaded, even if texts for others can't be fetched", async () => {
   const Loaded = lazyScreen(async () => () => <Text>Loaded text</Text>);
   await Loaded.preload!();
-  completeScreens(() => Promise.reject(new Error('No connection')));
-  onTestFinished(() => completeScreens(async () => {}));
+  loadWithScreens(() => Promise.reject(new Error('No connection')));
+  onTestFinished(() => loadWithScreens(async () => {}));
   screens.register('Loaded', () => Loaded);
   await screens.push('A', one('Loaded'));
   await expect.element(page.getByText('Loaded text')).toBeVisible();

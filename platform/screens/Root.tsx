@@ -10,16 +10,19 @@ import { Pane, paneId } from './Pane.tsx';
 import { type DrawnPane, type DrawnScreen, type Scene, stage } from './stage.ts';
 import { TabBar } from './TabBar.tsx';
 
-/** A view with a writing direction, which the rows, `start` and `end` inside it follow. */
+/** A view with a writing direction, which applies to everything inside it. */
 export const Directed = View as ComponentType<ViewProps & { dir?: 'ltr' | 'rtl' }>;
 
 /** Above React Native's modals, which have 9999. */
 const overlayLayer = 10_000;
 
-/** Milliseconds after its planned end when a move counts as done: a page in the background runs no animation. */
+/**
+ * How long after its planned end an animation counts as finished, in milliseconds. Browsers don't run animations in
+ * background pages.
+ */
 const arrivalMargin = 100;
 
-/** Moves the next screen into view and the present one out of it. */
+/** Animates the change from the visible screen to the next one. */
 function useMove({ shown, next, move }: Scene) {
   useLayoutEffect(() => {
     if (next === undefined || !move) return;
@@ -27,7 +30,7 @@ function useMove({ shown, next, move }: Scene) {
     if (isMotionReduced()) return arrive();
 
     const { duration, easing, from, to } = motions[device.os][move];
-    // Both keep their last frame until they are drawn in their new places.
+    // Both screens keep their last frame until React has rendered them in their new places.
     const play = (key: number | undefined, frames: Keyframe[]) =>
       document.getElementById(paneId(key))?.animate(frames, { duration, easing, fill: 'both' });
     const animations = [play(shown, from), play(next, to)];
@@ -46,9 +49,9 @@ function placeOf({ shown, next, active }: Scene, { screen: { key } }: DrawnPane)
   return key === shown ? 'leaving' : 'covered';
 }
 
-/** Modals lie above the root, newer screens above older ones. */
+/** Modals are above the root, and newer screens above older ones. */
 const layerOf = ({ root, stack }: DrawnPane) => (root ? 0 : stack.key);
-const byHeight = (a: DrawnPane, b: DrawnPane) => layerOf(a) - layerOf(b) || a.screen.key - b.screen.key;
+const byLayer = (a: DrawnPane, b: DrawnPane) => layerOf(a) - layerOf(b) || a.screen.key - b.screen.key;
 
 function Overlay({ screen: { key, id, passProps }, component, options }: DrawnScreen) {
   useEffect(() => stage.appeared(key), [key]);
@@ -64,7 +67,7 @@ function Overlay({ screen: { key, id, passProps }, component, options }: DrawnSc
   );
 }
 
-/** Draws the stage: all screens side by side, of which one is in view, and the overlays. */
+/** Renders all screens, of which only one is visible, and the overlays. */
 export function Root() {
   const scene = useStore(stage.subscribe, stage.scene);
   const dir = useStore(device.subscribe, () => (device.isRTL ? 'rtl' : 'ltr'));
@@ -73,15 +76,15 @@ export function Root() {
   useMove(scene);
 
   const { panes, overlays, defaults, active, next, shown } = scene;
-  const heights = [...panes].sort(byHeight);
+  const bottomToTop = [...panes].sort(byLayer);
   const front = panes.find(({ screen }) => screen.key === (next ?? shown));
   const pageColor = front && frameOf(front.options, device, false).pageColor;
   useLayoutEffect(() => {
-    // Browsers show it beside the app, where they keep a notch clear.
+    // Browsers fill the area beside a notch with this color.
     document.documentElement.style.backgroundColor = pageColor ?? '';
   }, [pageColor]);
-  // The tab bar lies right above the newest screen that shows it, so that one without it slides over both.
-  const withTabs = heights.findLast(
+  // The tab bar is directly above the newest screen that has it. Screens without tabs then slide over both.
+  const withTabs = bottomToTop.findLast(
     (pane) => pane.root?.tabs && pane.options.bottomTabs?.visible !== false && placeOf(scene, pane) !== 'covered',
   );
 
@@ -90,15 +93,15 @@ export function Root() {
       {pageColor && <meta name="theme-color" content={pageColor} />}
       <Directed dir={dir} style={{ display: 'contents' }}>
         {panes.map((pane) => (
-          <Pane key={pane.screen.key} pane={pane} place={placeOf(scene, pane)} zIndex={2 * heights.indexOf(pane)} />
+          <Pane key={pane.screen.key} pane={pane} place={placeOf(scene, pane)} zIndex={2 * bottomToTop.indexOf(pane)} />
         ))}
         {withTabs?.root && (
-          <div inert={active === undefined} style={{ ...atBottom, zIndex: 2 * heights.indexOf(withTabs) + 1 }}>
+          <div inert={active === undefined} style={{ ...atBottom, zIndex: 2 * bottomToTop.indexOf(withTabs) + 1 }}>
             <TabBar root={withTabs.root} defaults={defaults} />
           </div>
         )}
       </Directed>
-      {next !== undefined && <div style={{ ...everywhere, zIndex: 2 * heights.length }} />}
+      {next !== undefined && <div style={{ ...everywhere, zIndex: 2 * bottomToTop.length }} />}
       {overlays.length > 0 &&
         createPortal(
           <Directed dir={dir} pointerEvents="box-none" style={{ ...everywhere, zIndex: overlayLayer }}>
@@ -114,11 +117,14 @@ export function Root() {
 
 const everywhere = { position: 'absolute', inset: 0 } as const;
 const atBottom: CSSProperties = { position: 'absolute', insetInline: 0, bottom: 0 };
-/** Clipped, not hidden: a field that takes the focus while its screen is still outside would scroll the app sideways. */
+/**
+ * Uses `clip`, because `hidden` still allows scrolling: focusing a field on a screen that is moving in would scroll the
+ * app sideways.
+ */
 const frame: CSSProperties = {
   position: 'relative',
   width: '100%',
-  // In landscape, a keyboard leaves almost no room. Then the page scrolls.
+  // In landscape, the keyboard leaves almost no room. The page scrolls then.
   height: 'max(240px, var(--app-height, 100dvh))',
   overflow: 'clip',
 };

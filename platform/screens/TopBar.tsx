@@ -1,7 +1,7 @@
 import { createElement, useLayoutEffect, useMemo, useRef } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { device } from '../device/device.ts';
-import { phoneWord } from '../device/phoneWords.ts';
+import { systemText } from '../device/systemTexts.ts';
 import { flattenText } from '../views/fonts.ts';
 import { popTo, pressButton } from './actions.ts';
 import { Boundary } from './Content.tsx';
@@ -24,7 +24,7 @@ const backShapes = {
 };
 
 const title = StyleSheet.create({
-  // React Native's types do not know "start": it follows the app's direction, whatever language the title is in.
+  // Follows the app's direction, even if the title is in another language. React Native's types don't include "start".
   android: { flex: 1, textAlign: 'start' as 'auto', fontSize: 20, fontWeight: '500', marginHorizontal: 16 },
   ios: { flexShrink: 1, fontSize: 17, fontWeight: '600', marginHorizontal: 8, textAlign: 'center' },
 });
@@ -33,7 +33,7 @@ const heading = { role: 'heading', 'aria-level': 1 } as const;
 
 const side = StyleSheet.create({
   android: { paddingHorizontal: 1 },
-  // Sides of equal width keep the title in the middle, until it needs the room.
+  // Both sides have the same width, so that the title is centered unless it is too long.
   ios: { paddingHorizontal: 6, gap: 9, flexGrow: 1, flexBasis: 0, minWidth: 'auto' },
 });
 
@@ -45,7 +45,13 @@ const shadow = {
 function BackButton({ pane, color = ink }: { pane: DrawnPane; color?: string }) {
   const goBack = () => popTo(pane.stack, pane.stack.screens.indexOf(pane.screen));
   return (
-    <Pressable accessibilityLabel={phoneWord('back')} testID="pop" role="button" onPress={goBack} style={styles.button}>
+    <Pressable
+      accessibilityLabel={systemText('back')}
+      testID="pop"
+      role="button"
+      onPress={goBack}
+      style={styles.button}
+    >
       {/* Contrast themes change the color of a div, but not that of an SVG. */}
       <div style={{ display: 'flex', color }}>
         <svg
@@ -141,7 +147,7 @@ export function TopBar({ pane, titleId }: { pane: DrawnPane; titleId: string }) 
         background: translucent ? `color-mix(in srgb, ${color} 80%, transparent)` : color,
         backdropFilter: translucent ? 'blur(20px)' : undefined,
         boxShadow: shadow[os](topBar),
-        // Not "visible", which would show the bar of a covered screen.
+        // "visible" would also show the top bars of covered screens.
         visibility: visible ? 'inherit' : 'hidden',
         transform: visible ? 'none' : 'translateY(-100%)',
         transition: transitionOf(topBar.animate, 'transform', 'visibility'),
@@ -187,7 +193,7 @@ export function TopBar({ pane, titleId }: { pane: DrawnPane; titleId: string }) 
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   buttons: { flexDirection: 'row', alignItems: 'center' },
-  // The first button lies at the edge.
+  // The first button is at the edge.
   right: { flexDirection: 'row-reverse' },
   button: { width: buttonSize, height: buttonSize, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.4 },

@@ -7,7 +7,7 @@ import { type Pane, replaceStack, type Stack, type Tree, visiblePane } from './t
 import type { Command, CommandParams } from './types.ts';
 
 /** Reports the command after the change, so that listeners see the new number of modals. */
-export function carryOut(tree: Tree, command: Command, params: CommandParams) {
+export function applyCommand(tree: Tree, command: Command, params: CommandParams) {
   stage.change(tree);
   events.command.emit(command, params);
 }
@@ -16,18 +16,18 @@ export function carryOut(tree: Tree, command: Command, params: CommandParams) {
 export function popTo(stack: Stack, count: number) {
   if (stack.screens.length <= count) return;
   const left = stack.screens.slice(0, count);
-  carryOut(replaceStack(stage.tree, { ...stack, screens: left }), 'pop', { componentId: stack.screens.at(-1)?.id });
+  applyCommand(replaceStack(stage.tree, { ...stack, screens: left }), 'pop', { componentId: stack.screens.at(-1)?.id });
 }
 
 /** Always reports the modal's own id, even if one of its later screens closes it. */
 export function closeModal({ key, id }: Stack) {
   const { tree } = stage;
   const modals = tree.modals.filter((modal) => modal.key !== key);
-  carryOut({ ...tree, modals }, 'dismissModal', { componentId: id });
+  applyCommand({ ...tree, modals }, 'dismissModal', { componentId: id });
 }
 
 export function closeModals() {
-  if (stage.tree.modals.length) carryOut({ ...stage.tree, modals: [] }, 'dismissAllModals', {});
+  if (stage.tree.modals.length) applyCommand({ ...stage.tree, modals: [] }, 'dismissAllModals', {});
 }
 
 export function pressTab({ key }: Stack) {

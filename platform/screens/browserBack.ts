@@ -3,12 +3,12 @@ import { firstScreenId } from './firstScreen.ts';
 
 /** "resting": on the app's history entry. "pressed": returning to it to handle Back. "away": left the app. */
 let phase: 'resting' | 'pressed' | 'away' = 'resting';
-let isUnanswered = false;
+let isUnhandled = false;
 let press = () => {};
 
 /** Called if nothing handled the back key: the browser then goes to the page before the app. */
 export const leavePage = () => {
-  isUnanswered = true;
+  isUnhandled = true;
 };
 
 /**
@@ -20,7 +20,7 @@ export const leavePage = () => {
  * Also inlined into the page, to run before the user can navigate in a web view there. So it can't use anything from
  * outside its own body.
  */
-export function takePlace(isStart = true) {
+export function addHistoryEntries(isStart = true) {
   let storage: Storage | undefined;
   try {
     storage = sessionStorage;
@@ -41,7 +41,7 @@ export function takePlace(isStart = true) {
   storage?.setItem('firstEntry', String(firstEntry));
 }
 
-function comeBack() {
+function returnToApp() {
   if (history.state?.back) history.go(1);
 }
 
@@ -54,26 +54,26 @@ function leave() {
   history.go(firstEntry - history.length + (firstEntry ? 0 : 1));
   // The app may still be visible, or become visible again. The next touch returns it to its entry. Touches in a web
   // view only show as a loss of focus.
-  for (const touch of ['pointerdown', 'blur']) addEventListener(touch, comeBack, { capture: true, once: true });
+  for (const touch of ['pointerdown', 'blur']) addEventListener(touch, returnToApp, { capture: true, once: true });
 }
 
 /** Also called when a web view received a press of Back that was meant for something on top of it. */
-export function answerBack() {
-  isUnanswered = false;
+export function handleBack() {
+  isUnhandled = false;
   press();
-  if (isUnanswered) leave();
+  if (isUnhandled) leave();
 }
 
 /**
  * Makes the browser's Back button act as the back key. The app returns to its entry first. It uses `go` for that,
  * because browsers skip entries that a page adds without user interaction.
  */
-export function followBrowserBack(pressBack: () => void) {
+export function connectBackButton(pressBack: () => void) {
   press = pressBack;
-  if (!document.getElementById(firstScreenId)) takePlace();
+  if (!document.getElementById(firstScreenId)) addHistoryEntries();
   else if (history.state?.back) {
     phase = 'away';
-    comeBack();
+    returnToApp();
   }
   addEventListener('pagehide', () =>
     windowStorage.setItem('lastLength', phase === 'away' ? '' : String(history.length)),
@@ -85,7 +85,7 @@ export function followBrowserBack(pressBack: () => void) {
     } else if (state?.app) {
       const isPressed = phase === 'pressed';
       phase = 'resting';
-      if (isPressed) answerBack();
+      if (isPressed) handleBack();
     }
   });
 }

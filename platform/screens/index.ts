@@ -1,7 +1,7 @@
 export { CoveredContext } from './CoveredContext.ts';
 export { InsetsContext } from './InsetsContext.ts';
 export { layout } from './layout.ts';
-export { completeScreens, lazyScreen } from './lazyScreen.ts';
+export { lazyScreen, loadWithScreens } from './lazyScreen.ts';
 export { pushScreen, showModal } from './open.ts';
 export type * from './screenProps.ts';
 export { screens } from './screens.ts';

@@ -7,32 +7,32 @@ interface Code {
   preload(): Promise<ScreenComponent>;
 }
 
-let complete = async () => {};
+let loadRest = async () => {};
 
-/** Sets a function that loads whatever screens need besides their code, such as their texts. Runs after every load. */
-export function completeScreens(loadRest: typeof complete): void {
-  complete = loadRest;
+/** Sets a function that runs after a screen's code has loaded. The screen waits for it, for example for its texts. */
+export function loadWithScreens(load: typeof loadRest): void {
+  loadRest = load;
 }
 
-const missing = new Set<Code>();
-let isFetching = false;
+const notLoaded = new Set<Code>();
+let isPreloading = false;
 
 /**
  * Loads the code of all remaining screens one by one, so that they also open offline. Stops at the first failure. The
  * next call continues.
  */
-export async function fetchMissing() {
-  if (isFetching) return;
-  isFetching = true;
+export async function preloadScreens() {
+  if (isPreloading) return;
+  isPreloading = true;
   try {
-    for (const { preload } of missing) {
+    for (const { preload } of notLoaded) {
       await whenIdle();
       await preload();
     }
   } catch (error) {
     console.warn('Failed to preload all screens:', error);
   } finally {
-    isFetching = false;
+    isPreloading = false;
   }
 }
 
@@ -52,7 +52,7 @@ export function lazyScreen(load: () => Promise<ScreenComponent>): ScreenComponen
   let loading: Promise<ScreenComponent> | undefined;
   const loadAll = async () => {
     const screen = await load();
-    await complete();
+    await loadRest();
     return screen;
   };
   const code: Code = {
@@ -60,7 +60,7 @@ export function lazyScreen(load: () => Promise<ScreenComponent>): ScreenComponen
       loading ??= loadAll();
       try {
         code.loaded = await loading;
-        missing.delete(code);
+        notLoaded.delete(code);
         return code.loaded;
       } catch (error) {
         loading = undefined;
@@ -68,7 +68,7 @@ export function lazyScreen(load: () => Promise<ScreenComponent>): ScreenComponen
       }
     },
   };
-  missing.add(code);
+  notLoaded.add(code);
   const draw = (props: object) => createElement(Loading, { code, props });
   return Object.assign(draw, { preload: code.preload });
 }

@@ -7,7 +7,7 @@ import type { Options } from './types.ts';
 type Content<Props> =
   Partial<Props> extends Props ? [passProps?: Props, options?: Options] : [passProps: Props, options?: Options];
 
-/** Opens a screen above all others, in a stack of its own, where it gets its close button. */
+/** Opens a screen above all others, in its own stack. */
 export const showModal = <Id extends string>(id: Id, ...[passProps, options]: Content<PropsOf<Id>>): Promise<void> =>
   screens.showModal(layout.stack([layout.screen<string>(id, { passProps, options })]));
 

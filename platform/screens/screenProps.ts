@@ -1,6 +1,6 @@
-/** The props that each screen is opened with, by its id. The module that registers a screen merges its props in here. */
-// biome-ignore lint/suspicious/noEmptyInterface: it is merged into.
+/** The props of each screen, by its id. Modules add the props of their screens through declaration merging. */
+// biome-ignore lint/suspicious/noEmptyInterface: modules add to it.
 export interface ScreenProps {}
 
-/** Screens that no module has declared accept any props. */
+/** Screens without declared props accept any. */
 export type PropsOf<Id extends string> = Id extends keyof ScreenProps ? ScreenProps[Id] : object;

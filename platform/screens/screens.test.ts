@@ -216,7 +216,7 @@ describe('unknown names, reused ids and repeated commands', () => {
     () => screens.setStackRoot('gone', [one('B')]),
     () => screens.popToRoot('gone'),
   ])('rejects %s', async (command) => {
-    await expect(command()).rejects.toThrow('No stack holds "gone"');
+    await expect(command()).rejects.toThrow('No stack contains "gone"');
     expect(tree()).toBe('A');
   });
 

@@ -6,11 +6,11 @@ import { beginStart } from '../base/idle.ts';
 import { BackHandler, pressBackKey } from '../device/BackHandler.ts';
 import { device } from '../device/device.ts';
 import { cancelDialogs } from '../services/dialog.ts';
-import { carryOut, closeModal, closeModals, goBack, popTo, swipeBack } from './actions.ts';
-import { followBrowserBack } from './browserBack.ts';
+import { applyCommand, closeModal, closeModals, goBack, popTo, swipeBack } from './actions.ts';
+import { connectBackButton } from './browserBack.ts';
 import { events, guarded } from './events.ts';
 import { isDrawnScreenEnough, takeOverFirstScreen } from './firstScreen.ts';
-import { fetchMissing } from './lazyScreen.ts';
+import { preloadScreens } from './lazyScreen.ts';
 import { Root } from './Root.tsx';
 import { register, setResolver } from './registry.ts';
 import { stage } from './stage.ts';
@@ -33,7 +33,7 @@ import type { Command, Layout, Screens } from './types.ts';
 const layoutProcessors: ((layout: Layout, command: Command) => Layout)[] = [];
 let started = false;
 
-/** Added before all other listeners and so asked last: the newest comes first. */
+/** Added before all other listeners, so it's called last. */
 let backKey = BackHandler.addEventListener('hardwareBackPress', goBack);
 
 const processOptions = (layout: Layout): Layout => ({
@@ -42,19 +42,22 @@ const processOptions = (layout: Layout): Layout => ({
   children: layout.children.map(processOptions),
 });
 
-/** Runs the processors and replaces ids that are taken. The result is what is carried out and reported. */
-function accept(layout: Layout, command: Command, tree = stage.tree): Layout {
+/** Runs the processors, and replaces ids that are already in use. */
+function prepareLayout(layout: Layout, command: Command, tree = stage.tree): Layout {
   const processed = layoutProcessors.reduce((result, process) => process(result, command), layout);
   return withFreeIds(tree, processOptions(processed));
 }
 
 function stackOf(id: string): Stack {
   const stack = findStack(stacksOf(stage.tree), id);
-  if (!stack) throw new Error(`No stack holds "${id}"`);
+  if (!stack) throw new Error(`No stack contains "${id}"`);
   return stack;
 }
 
-/** For screens above others: what was there before stays when one cannot be fetched, so somebody has to say it. */
+/**
+ * Reports if the screen can't be loaded. The previous screen stays visible then, so the user would not notice
+ * otherwise.
+ */
 async function whenOpened(screen?: Screen) {
   try {
     await stage.whenShown(screen);
@@ -68,7 +71,7 @@ export const screens: Screens = {
   start(elementId) {
     if (!started && hasPage()) {
       started = true;
-      followBrowserBack(() => {
+      connectBackButton(() => {
         if (device.os === 'android') pressBackKey();
         else if (!swipeBack()) BackHandler.exitApp();
       });
@@ -79,7 +82,7 @@ export const screens: Screens = {
       const endStart = beginStart();
       events.appeared.add(() => {
         endStart();
-        void fetchMissing();
+        void preloadScreens();
       });
     }
     events.launched.emit();
@@ -91,12 +94,12 @@ export const screens: Screens = {
   setDefaultOptions: stage.setDefaults,
 
   async setRoot(layout) {
-    // They belong to the old screens. The user may have signed out in another window.
+    // They belong to the old screens, for example if the user has signed out in another window.
     cancelDialogs();
     closeModals();
-    const accepted = accept(layout, 'setRoot', { ...stage.tree, root: emptyTree.root });
-    const root = toRoot(accepted);
-    carryOut({ ...stage.tree, root }, 'setRoot', { layout: accepted });
+    const prepared = prepareLayout(layout, 'setRoot', { ...stage.tree, root: emptyTree.root });
+    const root = toRoot(prepared);
+    applyCommand({ ...stage.tree, root }, 'setRoot', { layout: prepared });
     await stage.whenShown(root.stacks[root.selected]?.screens.at(-1));
   },
 
@@ -104,19 +107,19 @@ export const screens: Screens = {
     const stack = stackOf(stackId);
     const { id } = stack;
     const emptied = replaceStack(stage.tree, { ...stack, id: '', screens: [] });
-    const accepted = accept({ type: 'stack', id, data: {}, children }, 'setStackRoot', emptied);
-    const placed = accepted.children.map(toScreen);
+    const prepared = prepareLayout({ type: 'stack', id, data: {}, children }, 'setStackRoot', emptied);
+    const placed = prepared.children.map(toScreen);
     const tree = replaceStack(stage.tree, withScreens(stack, placed));
-    carryOut(tree, 'setStackRoot', { componentId: id, layout: accepted });
+    applyCommand(tree, 'setStackRoot', { componentId: id, layout: prepared });
     await whenOpened(placed.at(-1));
   },
 
   async push(id, layout) {
     const stack = stackOf(id);
-    const accepted = accept(layout, 'push');
-    const screen = toScreen(accepted);
+    const prepared = prepareLayout(layout, 'push');
+    const screen = toScreen(prepared);
     const tree = replaceStack(stage.tree, withScreens(stack, [...stack.screens, screen]));
-    carryOut(tree, 'push', { componentId: id, layout: accepted });
+    applyCommand(tree, 'push', { componentId: id, layout: prepared });
     await whenOpened(screen);
   },
 
@@ -126,9 +129,9 @@ export const screens: Screens = {
   },
 
   async showModal(layout) {
-    const accepted = accept(layout, 'showModal');
-    const modal = toStack(accepted);
-    carryOut({ ...stage.tree, modals: [...stage.tree.modals, modal] }, 'showModal', { layout: accepted });
+    const prepared = prepareLayout(layout, 'showModal');
+    const modal = toStack(prepared);
+    applyCommand({ ...stage.tree, modals: [...stage.tree.modals, modal] }, 'showModal', { layout: prepared });
     await whenOpened(modal.screens.at(-1));
   },
 
@@ -157,7 +160,7 @@ export const screens: Screens = {
   mergeOptions: (id, options) => stage.change(withOptions(stage.tree, id, stage.process(options))),
 
   hasRoot: () => stage.tree.root.stacks.length > 0,
-  isAwaited: () => !screens.hasRoot() && !isDrawnScreenEnough(),
+  isUserWaiting: () => !screens.hasRoot() && !isDrawnScreenEnough(),
   modalCount: () => stage.tree.modals.length,
   isLeaving: stage.isLeaving,
 

@@ -140,7 +140,7 @@ export interface Screens {
   /** Whether a root has been set. */
   hasRoot(): boolean;
   /** Whether the user is looking at an empty page or waiting for a reaction to a press. */
-  isAwaited(): boolean;
+  isUserWaiting(): boolean;
   modalCount(): number;
   /** Whether the screen is closed but still moving out of view. */
   isLeaving(componentId: string): boolean;

@@ -1,6 +1,6 @@
 import type * as RN from 'react-native';
 import type { ShareAction } from 'react-native';
-import { phoneWord } from '../device/phoneWords.ts';
+import { systemText } from '../device/systemTexts.ts';
 import { showDialog } from './dialog.ts';
 import { files } from './files.ts';
 
@@ -25,20 +25,22 @@ async function copy(text: string) {
 const shareByDialog = (url: string, file?: File) =>
   new Promise<ShareAction>((resolve, reject) => {
     const work = file
-      ? { text: phoneWord('saveFile'), run: async () => files.save(file) }
-      : { text: phoneWord('copyLink'), run: () => copy(url) };
-    showDialog(phoneWord('share'), file?.name ?? url, [
+      ? { text: systemText('saveFile'), run: async () => files.save(file) }
+      : { text: systemText('copyLink'), run: () => copy(url) };
+    showDialog(systemText('share'), file?.name ?? url, [
       { text: work.text, onPress: () => work.run().then(() => resolve(shared), reject) },
-      { text: phoneWord('close'), style: 'cancel', onPress: () => resolve(dismissed) },
+      { text: systemText('close'), style: 'cancel', onPress: () => resolve(dismissed) },
     ]);
   });
 
 export const Share: Pick<typeof RN.Share, 'share'> = {
   async share({ url, message, title }) {
     const file = url?.startsWith('blob:') ? await files.load(url) : undefined;
-    if (!navigator.share) return shareByDialog(url ?? message ?? '', file);
+    const content = file ? { files: [file], title } : { url, text: message, title };
+    // Some browsers can't share anything, and others refuse some types of files, such as ZIP.
+    if (!navigator.canShare?.(content)) return shareByDialog(url ?? message ?? '', file);
     try {
-      await navigator.share(file ? { files: [file], title } : { url, text: message, title });
+      await navigator.share(content);
       return shared;
     } catch (error) {
       if (error instanceof DOMException && error.name === 'AbortError') return dismissed;

@@ -9,7 +9,7 @@ import { Alert } from './Alert.ts';
 
 afterEach(() => phone?.reset());
 
-test('an alert over a modal closes only by its buttons, and alone', async () => {
+test('only its buttons close an alert, and the modal below stays open', async () => {
   const onRequestClose = vi.fn();
   const onPress = vi.fn();
   await render(
@@ -38,7 +38,7 @@ test('an alert over a modal closes only by its buttons, and alone', async () => 
 test.each([
   [[{ text: 'OK' }], 'OK'],
   [[{ text: 'Delete' }, { text: 'Keep', style: 'cancel' as const }], 'Keep'],
-])('back answers %o with %s', async (buttons, expected) => {
+])('with the buttons %o, the back key presses "%s"', async (buttons, expected) => {
   const onPress = vi.fn();
   const answers = buttons.map((button) => ({ ...button, onPress: () => onPress(button.text) }));
   Alert.alert('Title', 'Message', answers);
@@ -47,7 +47,7 @@ test.each([
   await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();
 });
 
-test('right to left, rows and start margins turn round, in a modal too', async () => {
+test('mirrors rows and start margins in right-to-left layouts, including in modals', async () => {
   const row = (name: string) => (
     <View testID={name} style={{ flexDirection: 'row', width: 100 }}>
       <View testID={`${name}-child`} style={{ width: 10, height: 10, marginStart: 20 }} />

@@ -15,7 +15,7 @@ export const isDialogOpen = () => open.size > 0;
 const press = (selector: string) => (dialog?: HTMLDialogElement) =>
   dialog?.querySelector<HTMLElement>(selector)?.click();
 
-/** The back key presses the topmost dialog's only button, or the one that changes nothing, if there is one. */
+/** Presses the topmost dialog's cancel button, or its only button. Does nothing if it has neither. */
 export const cancelDialog = () => press('button.cancel, button:only-child')([...open].at(-1));
 
 /** Presses the cancel button of all open dialogs. Dialogs without one stay open. */
@@ -29,15 +29,15 @@ function close(dialog: HTMLDialogElement) {
   dialog.close();
   dialog.remove();
   open.delete(dialog);
-  if (!open.size) document.removeEventListener('keydown', holdEscape, true);
+  if (!open.size) document.removeEventListener('keydown', ignoreEscape, true);
 }
 
-/** Without this a modal beneath the dialog would take the key and close. */
-function holdEscape(event: KeyboardEvent) {
+/** Otherwise, Escape would close a modal below the dialog. */
+function ignoreEscape(event: KeyboardEvent) {
   if (event.key === 'Escape') event.preventDefault();
 }
 
-const look = `
+const styles = `
 .phone-dialog {
   box-sizing: border-box; width: min(312px, calc(100vw - 48px)); max-height: calc(100dvh - 48px); padding: 24px 24px 12px;
   border: 0; border-radius: 20px; outline: 0; background: #fff; color: #1d2129; overflow: auto;
@@ -59,10 +59,10 @@ const look = `
 `;
 
 function element<Tag extends keyof HTMLElementTagNameMap>(tag: Tag, text = '', className = '') {
-  const made = document.createElement(tag);
-  made.textContent = text;
-  made.className = className;
-  return made;
+  const created = document.createElement(tag);
+  created.textContent = text;
+  created.className = className;
+  return created;
 }
 
 /** Shows a dialog above everything else on the page. Only a button closes it, and `onPress` runs after that. */
@@ -72,9 +72,9 @@ export function showDialog(title: string, message: string | undefined, buttons: 
   dialog.role = 'alertdialog';
   dialog.ariaLabel = title || 'Message';
   if (message) dialog.setAttribute('aria-description', message);
-  // Keeps a phone's back gesture from closing it.
+  // Prevents a phone's back gesture from closing the dialog.
   dialog.setAttribute('closedby', 'none');
-  // The focus rests on the dialog: no button is pressed by a stray Enter.
+  // Focus the dialog instead of a button, so that Enter doesn't press one by accident.
   dialog.tabIndex = -1;
   dialog.autofocus = true;
   const row = element('div', '', buttons.length > 2 ? 'many' : '');
@@ -86,12 +86,12 @@ export function showDialog(title: string, message: string | undefined, buttons: 
     };
     row.append(button);
   }
-  dialog.append(element('style', look));
+  dialog.append(element('style', styles));
   if (title) dialog.append(element('h2', tieLoneLetters(title, pageLanguage)));
   if (message) dialog.append(element('p', tieLoneLetters(message, pageLanguage)));
   dialog.append(row);
 
-  if (!open.size) document.addEventListener('keydown', holdEscape, true);
+  if (!open.size) document.addEventListener('keydown', ignoreEscape, true);
   open.add(dialog);
   document.body.append(dialog);
   dialog.showModal();

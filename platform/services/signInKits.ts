@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { appFacts } from '../device/appFacts.ts';
 import { device } from '../device/device.ts';
 import { browserFetch } from '../device/networking.ts';
-import { phoneWord } from '../device/phoneWords.ts';
+import { systemText } from '../device/systemTexts.ts';
 import { showDialog } from './dialog.ts';
 
 type Provider = 'facebook' | 'google' | 'apple';
@@ -35,7 +35,7 @@ async function chooseAccount(provider: Provider): Promise<Account | undefined> {
     const fail = { text: 'Fail', onPress: () => reject(new Error(`${titles[provider]} sign-in failed`)) };
     showDialog(titles[provider], undefined, [
       ...accounts.map((account) => ({ text: account.email ?? account.name, onPress: () => resolve(account) })),
-      { text: phoneWord('cancel'), style: 'cancel', onPress: () => resolve(undefined) },
+      { text: systemText('cancel'), style: 'cancel', onPress: () => resolve(undefined) },
       ...(import.meta.env.MODE === 'production' ? [] : [fail]),
     ]);
   });
@@ -52,7 +52,7 @@ async function tokenFor(provider: Provider, { id }: Account): Promise<string> {
 
 async function signIn(provider: Provider) {
   const account = await chooseAccount(provider);
-  if (!account) throw new Error(`${titles[provider]} sign-in was cancelled`);
+  if (!account) throw new Error(`${titles[provider]} sign-in was canceled`);
   return { account, token: await tokenFor(provider, account) };
 }
 

@@ -1,3 +1,5 @@
+import { hasPage } from '../base/host.ts';
+
 export interface InstantStorage {
   getItem(key: string): string | null;
   setItem(key: string, value: string): void;
@@ -17,6 +19,8 @@ function createMemory(): InstantStorage {
 }
 
 function open(find: () => Storage): InstantStorage {
+  // Some versions of Node.js have a `localStorage` without any methods.
+  if (!hasPage()) return createMemory();
   try {
     const storage = find();
     return {

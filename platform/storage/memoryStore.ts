@@ -7,7 +7,7 @@ export interface Values {
   keys(): Iterable<string>;
 }
 
-/** By default it keeps values until the page closes, for logic tests and for browsers without storage. */
+/** Keeps values in memory, unless `values` stores them elsewhere. */
 export function createMemoryStore(values: Values = new Map()): KeyValueStore {
   return {
     getItem: async (key) => values.get(key) ?? null,

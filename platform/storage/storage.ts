@@ -1,18 +1,18 @@
 import { createAsyncStorage } from '@react-native-async-storage/async-storage';
 import { createMemoryStore } from './memoryStore.ts';
 import { seal } from './seal.ts';
-import { unlessRefused } from './unlessRefused.ts';
 import { createWindowValues } from './windowValues.ts';
+import { withMemoryFallback } from './withMemoryFallback.ts';
 
 const hasDatabase = typeof indexedDB !== 'undefined';
 /** Browsers only support encryption on secure connections. */
 const canEncrypt = typeof crypto !== 'undefined' && crypto.subtle !== undefined;
 
-const plain = (name: string) => (hasDatabase ? unlessRefused(createAsyncStorage(name)) : createMemoryStore());
-/** Without encryption, values survive a reload, but are gone when the window closes. */
+const plain = (name: string) => (hasDatabase ? withMemoryFallback(createAsyncStorage(name)) : createMemoryStore());
+/** If the browser can't encrypt, values are only kept until the window closes. */
 const sealed = (name: string) => {
   if (!hasDatabase) return createMemoryStore();
-  return unlessRefused(canEncrypt ? seal(createAsyncStorage(name)) : createMemoryStore(createWindowValues(name)));
+  return withMemoryFallback(canEncrypt ? seal(createAsyncStorage(name)) : createMemoryStore(createWindowValues(name)));
 };
 
 /** Operations take effect in the order of the calls, even if they aren't awaited. */

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 
-/** Fades in within a second. A CSS animation, which stays smooth while the app's script is busy. */
+/** Fades in within a second. Uses a CSS animation, which stays smooth while scripts are busy. */
 export const FadeIn = ({ style, ...props }: ViewProps) => <View {...props} style={[style, styles.fade]} />;
 
 const styles = StyleSheet.create({

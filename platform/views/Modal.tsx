@@ -9,7 +9,7 @@ import { holdFocus } from './holdFocus.ts';
 import { useModalStage } from './modalStage.ts';
 
 export interface ModalProps extends NativeProps {
-  /** Draws the modal out of sight while the browser is idle, so that it opens at once. */
+  /** Renders the hidden modal while the browser is idle, so that it opens immediately. */
   isPrepared?: boolean;
 }
 
@@ -35,7 +35,7 @@ export function Modal({
   const sheet = useRef<HTMLDivElement>(null);
   const dialog = useRef<View>(null);
   const lateChildren = useDeferredValue(children);
-  // Noted while drawing: a field inside may take the focus before any effect runs.
+  // Read while rendering, because a field in the modal may get the focus before effects run.
   const opener = useMemo(() => (visible && hasPage() ? document.activeElement : null), [visible]);
 
   const requestClose = useEffectEvent(() => onRequestClose?.({} as never));
@@ -45,7 +45,7 @@ export function Modal({
     const isTopmost = () => openModals.newestFirst()[0]?.call === close;
     function onKey(event: KeyboardEvent) {
       if (event.key !== 'Escape' || event.repeat || event.defaultPrevented || !isTopmost()) return;
-      // The modal beneath will be the topmost one when it hears of the same press.
+      // The modal below becomes the topmost one, and receives the same key press.
       event.preventDefault();
       close();
     }
@@ -97,7 +97,7 @@ export function Modal({
   );
 }
 
-/** Takes the focus that the Tab key leads out of the dialog. */
+/** Receives the focus when the Tab key leaves the dialog, so that `holdFocus` can return it. */
 const edge = <View tabIndex={0} />;
 const everywhere: CSSProperties = { position: 'fixed', inset: 0, height: 'var(--app-height, auto)', zIndex: 9999 };
 const styles = StyleSheet.create({ dialog: { outlineWidth: 0 }, opaque: { backgroundColor: 'white' } });

@@ -4,7 +4,7 @@ import clip from '../../local-server/files/clip.webm?url';
 import { CoveredContext } from '../screens/CoveredContext.ts';
 import { VideoView } from './VideoView.tsx';
 
-test('rests while another screen covers it, and loads no more once it has gone', async () => {
+test('pauses while another screen covers it, and stops loading after it is removed', async () => {
   const page = (isCovered: boolean) => (
     <CoveredContext value={isCovered}>
       <VideoView muted repeat source={{ uri: clip }} />
@@ -22,19 +22,19 @@ test('rests while another screen covers it, and loads no more once it has gone',
   expect(video.networkState).toBe(HTMLMediaElement.NETWORK_EMPTY);
 });
 
-test('reports that it waits for data, but not for a moment as when a clip starts over', async () => {
+test('reports buffering, but ignores short waits', async () => {
   vi.useFakeTimers();
   const onBuffer = vi.fn();
   await render(<VideoView paused source={{ uri: clip }} onBuffer={onBuffer} />);
   const video = document.querySelector('video')!;
-  const pass = async (event: string, time: number) => {
+  const dispatch = async (event: string, time: number) => {
     video.dispatchEvent(new Event(event));
     await vi.advanceTimersByTimeAsync(time);
   };
-  await pass('waiting', 100);
-  await pass('playing', 1000);
+  await dispatch('waiting', 100);
+  await dispatch('playing', 1000);
   expect(onBuffer).not.toHaveBeenCalledWith({ isBuffering: true });
-  await pass('waiting', 1000);
+  await dispatch('waiting', 1000);
   expect(onBuffer).toHaveBeenLastCalledWith({ isBuffering: true });
   vi.useRealTimers();
 });

@@ -10,21 +10,21 @@ export interface VideoViewProps {
   poster?: string;
   resizeMode?: 'cover' | 'contain';
   posterResizeMode?: 'cover' | 'contain';
-  /** Milliseconds between two reports of progress. */
+  /** The time between calls of `onProgress`, in milliseconds. */
   progressUpdateInterval?: number;
-  /** Only for a phone shell. */
+  /** Only used on phones. */
   ignoreSilentSwitch?: 'ignore' | 'obey';
   onLoadStart?(): void;
   onLoad?(event: { duration: number; naturalSize: { width: number; height: number } }): void;
-  /** Told anew when it changes: a recording may tell its length only at its end. */
+  /** Can be called repeatedly. The length of some recordings is unknown until they end. */
   onDurationChange?(event: { duration: number }): void;
   onProgress?(event: { currentTime: number; playableDuration: number; seekableDuration: number }): void;
   onEnd?(): void;
   onError?(event: { error: { code?: number; message: string } }): void;
-  /** Reports a wait only if it lasts. A clip that starts over waits for a moment each time. */
+  /** Ignores short waits, because repeated videos buffer for a moment each time they start over. */
   onBuffer?(event: { isBuffering: boolean }): void;
   onReadyForDisplay?(): void;
-  /** The browser allows no sound yet, and the video plays silently. */
+  /** Called when the browser doesn't allow sound yet. The video plays muted then. */
   onSoundRefused?(): void;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<VideoViewHandle>;
@@ -36,7 +36,7 @@ export interface VideoViewHandle {
   getPosition(): number;
 }
 
-/** Browsers refuse sound until the user has touched the page. */
+/** Plays the video, muted if necessary. Browsers don't allow sound until the user has touched the page. */
 async function play(video: HTMLVideoElement, onSoundRefused?: () => void) {
   if (video.error) video.load();
   try {
@@ -56,7 +56,7 @@ export function VideoView(props: VideoViewProps) {
   const report = useRef(onProgress);
   const [started, setStarted] = useState(false);
   const [isWaiting, setWaiting] = useState(false);
-  const isResting = useContext(CoveredContext) || paused;
+  const shouldPause = useContext(CoveredContext) || paused;
 
   useImperativeHandle(
     ref,
@@ -69,12 +69,12 @@ export function VideoView(props: VideoViewProps) {
   useEffect(() => {
     report.current = onProgress;
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another source has to be started anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new source has to be started, too.
   useEffect(() => {
-    if (isResting) video.current?.pause();
+    if (shouldPause) video.current?.pause();
     else if (video.current) void play(video.current, props.onSoundRefused);
-  }, [isResting, source.uri]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the wait counts.
+  }, [shouldPause, source.uri]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new callback must not restart the timer.
   useEffect(() => {
     if (!isWaiting) return;
     const timer = setTimeout(() => props.onBuffer?.({ isBuffering: true }), 300);
@@ -82,7 +82,7 @@ export function VideoView(props: VideoViewProps) {
   }, [isWaiting]);
   useEffect(() => {
     const element = video.current!;
-    // One that is merely taken out of the page goes on loading.
+    // Otherwise, the browser would continue to load the video after it is removed.
     return () => {
       element.removeAttribute('src');
       element.load();
@@ -90,7 +90,7 @@ export function VideoView(props: VideoViewProps) {
   }, []);
   useEffect(() => {
     const timer = setInterval(() => {
-      // One that waits for its data is not paused, but does not play either.
+      // A video that is buffering isn't paused, but doesn't play either.
       if (!video.current || video.current.paused || video.current.readyState < HTMLMediaElement.HAVE_FUTURE_DATA)
         return;
       const { currentTime, buffered, duration } = video.current;

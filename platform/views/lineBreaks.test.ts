@@ -11,6 +11,6 @@ test.each([
   ['fr', 'L’e-mail est sur e-shop.fr, à 5 m d’ici', 'L’e=mail est sur e-shop.fr, à~5 m~d’ici'],
   ['fr', 'Lequel préférez-vous ? Voir rendez-vous.fr', 'Lequel préférez=vous ? Voir rendez-vous.fr'],
   ['en', 'Choose a logo', 'Choose a logo'],
-])('in %s "%s" keeps its lone letters', (language, text, tied) => {
+])('in %s, "%s" keeps one-letter words with the next word', (language, text, tied) => {
   expect(tieLoneLetters(text, language)).toBe(tied.replaceAll('~', '\u00a0').replaceAll('=', '\u2011'));
 });

@@ -1,6 +1,6 @@
 const LONE_LETTER =
   /(?<![\p{L}\p{M}\p{N}@._-])([\p{Script=Latin}\p{Script=Cyrillic}])(?: |-(?=\p{L}+(?![\p{L}@_]|\.\p{L})))/gu;
-/** As in "préférez-vous". */
+/** The hyphen in "préférez-vous". */
 const FRENCH_PRONOUN = /(?<=\p{L})-(?=vous(?![\p{L}@_]|[.-]\p{L}))/gu;
 
 /**

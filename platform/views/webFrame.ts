@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { isAnythingOpen } from '../device/BackHandler.ts';
 import { settings } from '../device/settings.ts';
-import { answerBack, takePlace } from '../screens/browserBack.ts';
+import { addHistoryEntries, handleBack } from '../screens/browserBack.ts';
 import { type FrameWindow, isPageMissing, isRefusal, navigationOf, ownWindow, whenRendered } from './pageLoad.ts';
 import { createWebHistory, restoreHistory, type WebPage } from './webHistory.ts';
 
@@ -159,7 +159,7 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
     }
     if (steps <= 0 || !isReturning) return false;
     isReturning = false;
-    answerBack();
+    handleBack();
     return true;
   }
 
@@ -307,9 +307,9 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
       setTimeout(() => {
         if (hasLeftoverEntries && !openFrames.size) {
           hasLeftoverEntries = false;
-          takePlace(false);
+          addHistoryEntries(false);
         }
-        if (isReturning) answerBack();
+        if (isReturning) handleBack();
       });
     },
   };

@@ -113,7 +113,7 @@ export class StateManager {
   }
 
   private showLoading = () => {
-    if (screens.isAwaited()) this.services.navigator.showLoadingScreen().catch(console.error);
+    if (screens.isUserWaiting()) this.services.navigator.showLoadingScreen().catch(console.error);
   };
 
   private async bringUpToDate(session: Session, request: StateUpdateRequest) {

@@ -14,7 +14,7 @@ const CURRENT_STATE = 'CURRENT_HUB_KIT_STATE';
 interface Services {
   /** An encrypted area, since the document tells the user's name, address and businesses. */
   storage: Pick<JsonStore, 'get' | 'save'>;
-  appWindows: Pick<AppWindows, 'mark' | 'isSignedOutOfServer' | 'tell' | 'onNews' | 'inTurn'>;
+  appWindows: Pick<AppWindows, 'mark' | 'isSignedOutOfServer' | 'broadcast' | 'onMessage' | 'inTurn'>;
 }
 
 /** The document with the mark of its session. */
@@ -67,7 +67,7 @@ export class Sessions {
     // Anew at each start, since browsers forget it after a while.
     if (mark.holder) appWindows.mark = writeMark(mark);
     if (document !== stored) this.save().catch(console.error);
-    const news = appWindows.onNews((told) => this.hear(told as News));
+    const news = appWindows.onMessage((told) => this.hear(told as News));
     onTearDown(() => {
       news.remove();
       this.current.end();
@@ -140,7 +140,7 @@ export class Sessions {
     // Each window comes and goes by itself.
     if (event.type === 'moved') return;
     if (event.type !== 'asked') this.save().catch((error) => console.error('The state is not on the device:', error));
-    this.services.appWindows.tell({ number: this.current.number, event } satisfies News);
+    this.services.appWindows.broadcast({ number: this.current.number, event } satisfies News);
   };
 
   /** What comes from an older session than this window's is dropped. */

@@ -69,8 +69,8 @@ function createWindows(count: number): AppWindows[] {
     },
     isSignedOutOfServer: false,
     inTurn: appWindows.inTurn,
-    onNews: own.add,
-    tell(news) {
+    onMessage: own.add,
+    broadcast(news) {
       const copy = structuredClone(news);
       for (const ear of ears) if (ear !== own) queueMicrotask(() => ear.emit(copy));
     },
@@ -223,7 +223,7 @@ describe('two windows are one user', () => {
   test('a late answer in a window that has not heard of the sign-out yet is not stored, and signs nobody in', async () => {
     const [first, deaf] = createWindows(2) as [AppWindows, AppWindows];
     const app = await startSignedIn(first);
-    const other = await start(Object.assign(deaf, { onNews: () => ({ remove() {} }) }));
+    const other = await start(Object.assign(deaf, { onMessage: () => ({ remove() {} }) }));
     server.state.accounts.find(({ email }) => email === owner)!.userProps = { isNews: true };
     other.requests.length = 0;
     const arrive = other.holdNext('answer');

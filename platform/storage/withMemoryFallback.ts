@@ -1,8 +1,11 @@
 import type { KeyValueStore } from './KeyValueStore.ts';
 import { createMemoryStore } from './memoryStore.ts';
 
-/** If the browser denies access to its database, keeps values until the page closes. Rejects on all other errors. */
-export function unlessRefused(store: KeyValueStore): KeyValueStore {
+/**
+ * If the browser denies access to its database, keeps values in memory. Other errors, such as a full disk, still
+ * reject.
+ */
+export function withMemoryFallback(store: KeyValueStore): KeyValueStore {
   const memory = createMemoryStore();
   let isRefused: Promise<boolean> | undefined;
 
