@@ -3,9 +3,7 @@ import { type Font, fonts } from './fonts.ts';
 import { type Icon, icons } from './icons.ts';
 import { keysOf } from './keysOf.ts';
 
-/**
- * Whether a layout shows an icon. "row" has it next to the name, "stack" above it. "badge" can show a letter instead.
- */
+/** Whether a layout has an icon. "row" shows it next to the name, "stack" above it. "badge" works with or without. */
 export const iconIn = { row: 'needed', stack: 'needed', badge: 'optional', text: 'never' } as const;
 
 export type Layout = keyof typeof iconIn;
@@ -30,7 +28,7 @@ export interface LogoDesign {
   layout: Layout;
 }
 
-export const maxNameLength = 40;
+const maxNameLength = 40;
 
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
@@ -40,12 +38,12 @@ const isOneOf = <T>(values: readonly T[], value: unknown): value is T => values.
 const isColor = (value: unknown): value is string => typeof value === 'string' && /^#[0-9a-f]{6}$/i.test(value);
 
 /** A text made only of spaces and control characters is invisible. */
-export const isSeen = (text: string) => /[^\s\p{Default_Ignorable_Code_Point}\u2800]/u.test(text);
+export const isVisible = (text: string) => /[^\s\p{Default_Ignorable_Code_Point}\u2800]/u.test(text);
 
 /** Also rejects characters that are invalid in SVG files. */
 export const isName = (value: unknown): value is string =>
   typeof value === 'string' &&
-  isSeen(value) &&
+  isVisible(value) &&
   [...value].length <= maxNameLength &&
   !/[\p{Cc}\p{Cs}\uFFFE\uFFFF]/u.test(value);
 

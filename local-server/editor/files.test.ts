@@ -19,7 +19,7 @@ const addressOf = (value: unknown, type: string) =>
 
 const widthOf = (png: Uint8Array) => Buffer.from(png).readUInt32BE(16);
 
-it('sends the logo as a picture', async () => {
+it('sends the logo as a PNG image', async () => {
   const response = await app.request(addressOf(design, 'png'));
   const picture = Buffer.from(await response.arrayBuffer());
   expect(picture.toString('latin1', 1, 4)).toBe('PNG');
@@ -41,7 +41,7 @@ it.each([
   );
 });
 
-it('packs all forms of the logo, the letters as shapes', async () => {
+it('packs all versions of the logo, with the text as paths', async () => {
   const response = await app.request(addressOf(design, 'zip'));
   const files = unzipSync(new Uint8Array(await response.arrayBuffer()));
   expect(Object.keys(files)).toEqual(['logo.svg', 'logo-transparent.svg', 'logo.png', 'logo-transparent.png']);
@@ -56,22 +56,22 @@ it.each([
   ['Chrome', 'image/avif,image/webp,image/apng,image/svg+xml,image/*,*/*;q=0.8'],
   ['Firefox', 'image/avif,image/webp,*/*'],
   ['Safari', 'image/webp,image/avif,image/jxl,video/*;q=0.8,image/png,image/svg+xml,image/*;q=0.8,*/*;q=0.5'],
-])('sends a picture where %s wants to show the archive', async (_browser, Accept) => {
+])('sends an image instead of the archive if %s loads it as an image', async (_browser, Accept) => {
   const response = await app.request(addressOf(design, 'zip'), { headers: { Accept } });
   expect(response.headers.get('Content-Type')).toBe('image/png');
 });
 
 it.each([
-  ['no record', 'logo'],
+  ['a value that is not an object', 'logo'],
   ['a blank name', { ...design, name: ' ' }],
   ['a long name', { ...design, name: 'x'.repeat(41) }],
-  ['a name that no picture can hold', { ...design, name: 'a\u0000b' }],
-  ['a letter that no font has', { ...design, name: 'ქართული' }],
+  ['a name with a control character', { ...design, name: 'a\u0000b' }],
+  ['a character that no font has', { ...design, name: 'ქართული' }],
   ['no language', { ...design, language: undefined }],
   ['an unknown icon', { ...design, icon: 'toString' }],
   ['an unknown font', { ...design, font: 'Arial' }],
-  ['a script for a color', { ...design, colors: { ...design.colors, ink: '"/><script/>' } }],
+  ['a script instead of a color', { ...design, colors: { ...design.colors, ink: '"/><script/>' } }],
   ['no layout', { ...design, layout: undefined }],
-])('has no file for %s', async (_, value) => {
+])('responds with 404 to %s', async (_, value) => {
   expect((await app.request(addressOf(value, 'png'))).status).toBe(404);
 });

@@ -4,7 +4,7 @@ import { readable } from './colors.ts';
 import { type Layout, type LogoDesign, layoutFor } from './design.ts';
 import { fonts } from './fonts.ts';
 import type { IconNode } from './icons.ts';
-import { type Lettering, type Letters, type SizedBlock, setName, sizeBlock } from './lettering/nameBlock.ts';
+import { fitName, type Lettering, type Letters, type SizedBlock, sizeBlock } from './lettering/nameBlock.ts';
 
 // No JSX, because the end-to-end tests load this file with Playwright, which compiles JSX differently.
 
@@ -80,7 +80,7 @@ const drawings: Record<Layout, (drawing: Drawing) => ReactElement[]> = {
     // Relative to the font size, like `tileOf`.
     const gap = 0.38;
     const tileOf = (blockHeight: number) => Math.max(1.6, 1.12 * blockHeight);
-    const block = setName(letters, ({ width, height }) =>
+    const block = fitName(letters, ({ width, height }) =>
       Math.min(210, room.width / (tileOf(height) + gap + width), 480 / tileOf(height)),
     );
     const tile = tileOf(block.height / block.size) * block.size;
@@ -97,7 +97,7 @@ const drawings: Record<Layout, (drawing: Drawing) => ReactElement[]> = {
     const { design, room, letters } = drawing;
     const icon = 280;
     const gap = 52;
-    const block = setName(letters, ({ width, height }) =>
+    const block = fitName(letters, ({ width, height }) =>
       Math.min(220, room.width / width, (room.height - icon - gap) / height),
     );
     const top = -(icon + gap + block.height) / 2;
@@ -116,7 +116,7 @@ const drawings: Record<Layout, (drawing: Drawing) => ReactElement[]> = {
     const hasIcon = drawing.icon.length > 0;
     const icon = hasIcon ? 230 : 0;
     const gap = hasIcon ? 30 : 0;
-    const block = setName(letters, ({ width, height }) =>
+    const block = fitName(letters, ({ width, height }) =>
       hasIcon ? Math.min(170, 490 / width, 180 / height) : Math.min(360, 540 / width, 330 / height),
     );
     // Moved up, because the circle is narrower at the bottom, where the name is.
@@ -133,7 +133,7 @@ const drawings: Record<Layout, (drawing: Drawing) => ReactElement[]> = {
   text(drawing) {
     const { design, room, letters } = drawing;
     const spacing = 0.54;
-    const block = setName(letters, ({ width, height }) =>
+    const block = fitName(letters, ({ width, height }) =>
       Math.min(300, room.width / width, room.height / (height + 2 * spacing)),
     );
     const line = { width: Math.max(block.width, block.height), height: Math.max(8, 0.07 * block.size) };

@@ -21,7 +21,7 @@ let browser: Browser;
 
 beforeAll(async () => {
   if (!process.env.BUILT_TESTS) {
-    // The same page as outside of tests, since it stays there for the next start.
+    // Builds the production page, because the next start uses the same files.
     vi.stubEnv('NODE_ENV', 'production');
     await build({ configFile: fileURLToPath(new URL('vite.config.ts', import.meta.url)), logLevel: 'silent' });
     vi.unstubAllEnvs();
@@ -36,7 +36,7 @@ afterAll(async () => {
   await server?.stop();
 });
 
-/** Opens the editor as the app does, in a frame that can cancel its moves. */
+/** Opens the editor in an iframe, like the app. */
 async function openInFrame(page: Page, address: string): Promise<Frame> {
   await page.goto(`${origin}/about/privacy`);
   await page.evaluate((src) => {
@@ -50,19 +50,19 @@ async function openInFrame(page: Page, address: string): Promise<Frame> {
 
 const shapesOf = (drawing: string) => drawing.match(/ d="[^"]+"/g);
 
-it('leads from the name to the files, and back', { timeout: 60_000 }, async () => {
+it('creates a logo in all steps, downloads it, and goes back', { timeout: 60_000 }, async () => {
   const page = await browser.newPage({ viewport: { width: 410, height: 820 } });
   const frame = await openInFrame(page, editorPath + query);
   const press = (name: string) => frame.getByRole('button', { name }).click();
-  /** Presses the card, as a person does: the control itself cannot be seen. */
+  /** Clicks the card, because the input itself is invisible. */
   const choose = (role: 'checkbox' | 'radio', name: string) => frame.getByRole(role, { name }).locator('..').click();
   const arrive = async (step: string) => {
     await frame.waitForURL(origin + editorPath + step + query);
-    const faults = await frame.evaluate(async () => {
+    const errors = await frame.evaluate(async () => {
       const { violations } = await (window as unknown as { axe: typeof axe }).axe.run();
       return violations.map(({ id, nodes }) => `${id}: ${nodes[0]?.html}`);
     });
-    expect(faults).toEqual([]);
+    expect(errors).toEqual([]);
   };
 
   await frame.getByRole('heading').waitFor();
@@ -108,7 +108,7 @@ it('leads from the name to the files, and back', { timeout: 60_000 }, async () =
   await press('Get my logo');
   await arrive('/premium');
 
-  // As the app does, which shows the file on a screen of its own.
+  // Cancels the navigation, like the app, which shows the file on another screen.
   const follow = async (name: string) => {
     const left = frame.evaluate(
       () =>
@@ -142,38 +142,38 @@ it('leads from the name to the files, and back', { timeout: 60_000 }, async () =
 describe.each([
   { locale: 'en-GB', texts: en },
   { locale: 'he-IL', texts: he },
-])('before its script has come, in $locale', ({ locale, texts }) => {
-  /** Types into the first question, and then lets the script take over. */
+])('before the script has loaded, in $locale', ({ locale, texts }) => {
+  /** Types into the first question before the script loads. */
   async function typeEarly(...keys: string[]) {
     const page = await browser.newPage({ locale });
-    const faults: Error[] = [];
-    page.on('pageerror', (fault) => faults.push(fault));
+    const errors: Error[] = [];
+    page.on('pageerror', (error) => errors.push(error));
     const script = new Promise<Route>((resolve) => page.route(/assets\/index-.+\.js/, resolve));
     await page.goto(origin + editorPath);
     await page.getByLabel(texts['name-field-label']).click();
     for (const key of keys) await page.keyboard.press(key);
     await (await script).continue();
-    return { page, faults };
+    return { page, errors };
   }
 
-  it('takes letters, and keeps them with the caret', async () => {
-    const { page, faults } = await typeEarly('S', 'u', 'n', 'y', 'ArrowLeft');
+  it('accepts text, and keeps it and the cursor position', async () => {
+    const { page, errors } = await typeEarly('S', 'u', 'n', 'y', 'ArrowLeft');
     await page.locator('.logo path').first().waitFor();
     await page.keyboard.press('n');
     expect(await page.getByLabel(texts['name-field-label']).inputValue()).toBe('Sunny');
-    expect(faults).toEqual([]);
+    expect(errors).toEqual([]);
   });
 
-  it('remembers that somebody wants to go on', async () => {
+  it('opens the next step later if the user has pressed Enter', async () => {
     const { page } = await typeEarly('S', 'u', 'n', 'Enter');
     await page.getByRole('heading', { name: texts['trade-title'] }).waitFor();
   });
 });
 
-it('is where it was after a reload', { timeout: 60_000 }, async () => {
+it('restores the step and the logo after a reload', { timeout: 60_000 }, async () => {
   const page = await browser.newPage();
   await page.goto(origin + editorPath + query);
-  // Only the first tap counts: nobody has seen the next question yet.
+  // Ignores the second tap, because the user hasn't seen the next question yet.
   await page.getByRole('button', { name: 'Next' }).dblclick();
   await page.waitForURL(`${origin}${editorPath}/industry${query}`);
   await page.getByText('Animals').click();
@@ -190,7 +190,7 @@ it('is where it was after a reload', { timeout: 60_000 }, async () => {
   expect(await page.getByRole('radio', { name: 'Animals' }).isChecked()).toBe(true);
 });
 
-it('says why a name cannot be drawn, and draws it once it can', { timeout: 60_000 }, async () => {
+it('explains why a name cannot be drawn, and draws it once the connection is back', { timeout: 60_000 }, async () => {
   const page = await browser.newPage();
   await page.goto(origin + editorPath + query);
   const name = page.getByLabel('Name of your business');
@@ -212,7 +212,22 @@ it('says why a name cannot be drawn, and draws it once it can', { timeout: 60_00
   await page.getByRole('heading', { name: 'What do you do?' }).waitFor();
 });
 
-it('offers to try again when the server never answers', { timeout: 60_000 }, async () => {
+it('opens the editor after a reload even if the name cannot be drawn', { timeout: 60_000 }, async () => {
+  const page = await browser.newPage();
+  await page.goto(origin + editorPath + query);
+  await page.getByRole('button', { name: 'Next' }).click();
+  await page.getByRole('button', { name: 'Skip to editor' }).click();
+  await page.getByRole('tab', { name: 'Name' }).click();
+  await page.getByLabel('Name of your business').fill('Bar ქ');
+  await page.waitForFunction(() => history.state.design.name === 'Bar ქ');
+  await page.reload();
+  await page.getByRole('tab', { name: 'Name' }).click();
+  await page.getByLabel('Name of your business').fill('Bar');
+  await page.getByRole('button', { name: 'Preview' }).click();
+  await page.getByRole('heading', { name: 'Your logo at work' }).waitFor();
+});
+
+it('offers to try again if the server never responds', { timeout: 60_000 }, async () => {
   const page = await browser.newPage();
   await page.addInitScript(() => {
     const { timeout } = AbortSignal;
@@ -231,7 +246,9 @@ it('offers to try again when the server never answers', { timeout: 60_000 }, asy
   await page.getByRole('heading', { name: 'What do you do?' }).waitFor();
 });
 
-it('starts from the colors of the business, and does without when it is refused', { timeout: 60_000 }, async () => {
+it('uses the colors of the business, and works without them if the token is rejected', {
+  timeout: 60_000,
+}, async () => {
   const { value } = server.signIn('owner@example.com');
   const { businessId, primaryColor } = server.state.businesses[0]!.record;
   const { signedInstance } = await createClient(server, `vopSession=${value}`).get(

@@ -21,11 +21,11 @@ const fileTypes: Record<string, { type: string; draw(parts: LogoParts): Uint8Arr
   '.zip': { type: 'application/zip', draw: logoZip },
 };
 
-/** The lettering needs large libraries. They are loaded for the first name, so that the server starts without them. */
+/** Loads the lettering with the first name, because its large libraries would slow down the server's start. */
 const drawName = async (name: string, language: string) =>
   (await import('./lettering/lettering.ts')).letterName(name, language);
 
-/** A design travels in an address as JSON in base64url. */
+/** URLs contain a design as base64url-encoded JSON. */
 function readDesign(text: string) {
   try {
     return parseDesign(JSON.parse(new TextDecoder().decode(decodeBase64Url(text))));
@@ -34,11 +34,11 @@ function readDesign(text: string) {
   }
 }
 
-/** The logo editor: its page, what the page asks for, and the finished files. */
+/** The logo editor's page, its API, and the finished files. */
 export const editorRoutes = (state: ServerState) =>
   new Hono()
     .on('GET', [`${editorPath}/`, ...steps.map((step) => editorPath + step)], compress(), async (c, next) => {
-      // The address holds the token of a business.
+      // The URL contains the token of a business.
       c.header('Referrer-Policy', 'no-referrer');
       return serveStatic({ path: editorPage(c) })(c, next);
     })
@@ -67,7 +67,7 @@ export const editorRoutes = (state: ServerState) =>
       if (!design) return c.notFound();
       const lettering = await drawName(design.name, design.language);
       if ('missing' in lettering) return c.notFound();
-      // Where the app shows the file that it is about to share, an archive has to look like something.
+      // The app shows a preview of the file before sharing it. An image can stand in for the archive.
       const isShown = c.req.header('Accept')?.startsWith('image/');
       const suffix = isShown ? '.png' : c.req.param('file').slice('logo'.length);
       const { type, draw } = fileTypes[suffix]!;

@@ -1,4 +1,4 @@
-/** The path of the editor's page. Each step adds its own to it. */
+/** The path of the editor's page. Each step appends its own. */
 export const editorPath = '/sigil/forge/esh';
 
 export const steps = [

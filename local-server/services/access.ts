@@ -11,7 +11,7 @@ export const cookieName = (c: Context, name: 'vopSession' | 'vopUser') => name +
 
 const month = 30 * 24 * 60 * 60;
 
-/** Sessions are stored under a hash, so that nobody who reads the data can use them. */
+/** Sessions are stored as hashes, so that the stored data doesn't reveal any cookies. */
 const hashSession = (cookie: string) => createHash('sha256').update(cookie).digest('base64url');
 
 export function openSession(state: ServerState, account: Account): string {
@@ -22,7 +22,7 @@ export function openSession(state: ServerState, account: Account): string {
 
 export const isSession = (state: ServerState, cookie: string) => state.sessions.has(hashSession(cookie));
 
-export const giveCookie = (c: Context, session: string, remember: boolean) =>
+export const setSessionCookie = (c: Context, session: string, remember: boolean) =>
   setCookie(c, cookieName(c, 'vopSession'), session, {
     httpOnly: true,
     sameSite: 'Strict',
@@ -32,7 +32,7 @@ export const giveCookie = (c: Context, session: string, remember: boolean) =>
 
 const sessionOf = (c: Context) => getCookie(c, cookieName(c, 'vopSession')) ?? '';
 
-/** The cookie stays: an answer that comes late would take it from a newer session. */
+/** Keeps the cookie: if this response arrives late, it would delete the cookie of a newer session. */
 export function endSession(c: Context, state: ServerState) {
   state.sessions.delete(hashSession(sessionOf(c)));
 }
@@ -42,21 +42,21 @@ export const signedIn = (c: Context, state: ServerState): Account | undefined =>
   return session && state.accounts.find(({ id }) => id === session.userId);
 };
 
-/** Ends every successful sign-in: the session is open, the reply says whose it is. */
-export function welcome(
+/** The last step of every successful sign-in. Starts a session, and responds with the user's data. */
+export function completeSignIn(
   c: Context,
   state: ServerState,
   account: Account,
   { remember, payload, action }: { remember: boolean; payload?: object; action?: 'login' | 'register' },
 ) {
   endSession(c, state);
-  giveCookie(c, openSession(state, account), remember);
-  const facts = {
+  setSessionCookie(c, openSession(state, account), remember);
+  const user = {
     guid: account.id,
     mailStatus: mailStatus(account),
     regColor: account.student ? 'EDUCATION_STUDENT' : '',
   };
-  return succeed(c, { ...facts, ...payload }, { action });
+  return succeed(c, { ...user, ...payload }, { action });
 }
 
 export const mailStatus = (account: Account) => (account.confirmed ? 'VERIFIED_OPT_IN' : 'UNVERIFIED');
@@ -78,9 +78,8 @@ export const signInstance = (state: ServerState, account: Account, business: Bus
   );
 
 /**
- * Lets a request pass with a signed instance of a business, or with a session and the name of a business that its
- * user owns. A successful reply brings a fresh instance along. Errors have no fields, since one caller reads the body
- * whatever the status.
+ * Requires a signed instance of a business, or a session together with the id of a business that the user owns.
+ * Successful responses contain a new instance. Errors have an empty body, because one caller doesn't check the status.
  */
 export const requireInstance = (state: ServerState) =>
   createMiddleware<{ Variables: { account: Account; business: Business } }>(async (c, next) => {

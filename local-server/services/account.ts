@@ -1,11 +1,11 @@
 import { Hono } from 'hono';
 import { parse } from 'hono/utils/cookie';
-import { cookieName, endSession, giveCookie, isSession, mailStatus, requireSession, signedIn } from './access.ts';
+import { cookieName, endSession, isSession, mailStatus, requireSession, setSessionCookie, signedIn } from './access.ts';
 import { fail, readForm, succeed } from './envelope.ts';
 import { passwordMatches } from './passwords.ts';
 import { findMember, type ServerState } from './state.ts';
 
-/** What a session is good for beside businesses: the account itself, and its memberships of sites. */
+/** The user's account, and its memberships of sites. */
 export function accountRoutes(state: ServerState) {
   const session = requireSession(state);
 
@@ -20,7 +20,7 @@ export function accountRoutes(state: ServerState) {
       const { cookies = '' } = await readForm(c);
       const session = parse(cookies)[cookieName(c, 'vopSession')] ?? '';
       if (!isSession(state, session)) return c.json({}, 400);
-      giveCookie(c, session, false);
+      setSessionCookie(c, session, false);
       return c.json({});
     })
 
@@ -32,7 +32,7 @@ export function accountRoutes(state: ServerState) {
     .get('/vop-sm/api/hubkit/connectionStatus/', (c) => {
       const account = signedIn(c, state);
       if (!account) return fail(c, 'Not signed in');
-      // A user who is no member has nothing to connect, and may go on.
+      // Users who aren't members have nothing to connect, so they can continue.
       const member = findMember(state, c.req.query('metaSiteId'), account.email);
       return succeed(c, { status: member && member.userId !== account.id ? 'NOT_CONNECTED' : 'CONNECTED' });
     })

@@ -13,36 +13,36 @@ import { collectRoutes } from './collect.ts';
 import type { Database } from './database.ts';
 import { appFiles } from './files.ts';
 import type { BuiltApp } from './firstScreen.ts';
-import { keepState } from './keptState.ts';
 import { mailRoutes } from './mail.ts';
 import { mediaRoutes } from './media.ts';
 import { pagesRoutes } from './pages.ts';
 import { hashPassword } from './passwords.ts';
+import { persistState } from './persistState.ts';
 import { pushRoutes } from './push.ts';
 import { createRules, type Rule } from './rules.ts';
-import { guide, seed } from './seed.ts';
+import { sampleAccounts, seed } from './seed.ts';
 import { socialRoutes } from './social.ts';
 import { findAccount, type ServerState } from './state.ts';
 import { usersRoutes } from './users.ts';
 
 export interface LocalServer {
-  /** Answers a request without a network: `app.request(path, init)`. */
+  /** `app.request(path, init)` sends a request without using the network. */
   app: Hono;
-  /** The password of every seeded account. */
+  /** The password of all sample accounts. */
   password: string;
   /** The data of all services. Tests read and change it directly. */
   state: ServerState;
-  /** Changes the answers to matching requests until the result is called. */
+  /** Changes the responses to matching requests. Returns a function that removes the rule. */
   force(rule: Rule): () => void;
-  /** Opens a session and gives its cookie. */
+  /** Starts a session and returns its cookie. */
   signIn(email: string): { name: string; value: string };
-  /** Listens on 127.0.0.1 and gives the origin. Without a port it takes the last one, or at first any that is free. */
+  /** Listens on 127.0.0.1 and returns the origin. By default, uses the previous port, or any free one at first. */
   start(port?: number): Promise<string>;
-  /** Refuses connections; state and port stay for the next start. */
+  /** Keeps the state and the port for the next start. */
   stop(): Promise<void>;
 }
 
-/** The routes of all services. Each group gets the state and asks `requireSession` or `requireInstance` itself. */
+/** Each service checks access itself, with `requireSession` or `requireInstance`. */
 const services = [
   usersRoutes,
   accountRoutes,
@@ -59,58 +59,63 @@ const services = [
 
 const log = debuglog('local-server');
 
-/** Names the route, never the path, query, headers or body: they hold ids and one-time secrets. */
-const logged = createMiddleware(async (c, next) => {
+/** Only logs the route. The path, query, headers and body contain ids and one-time secrets. */
+const logRequests = createMiddleware(async (c, next) => {
   await next();
   log('%s %s %d', c.req.method, routePath(c), c.res.status);
 });
 
-/** Without this check, a page from elsewhere could have its own host name lead here, and read what is the user's. */
+/** Prevents DNS rebinding, which lets another site read the user's data by pointing its own host name here. */
 const isOwnHost = (address: string) => /^(127\.0\.0\.1|(.+\.)?localhost)$/.test(new URL(address).hostname);
 
-/** Otherwise a form on a page from elsewhere could sign the user in as somebody else. Only browsers name an origin. */
-const ownPagesOnly = createMiddleware(async (c, next) => {
+/**
+ * Prevents other sites from submitting forms, for example to sign the user in to a different account. Clients other
+ * than browsers don't send an origin.
+ */
+const sameOriginOnly = createMiddleware(async (c, next) => {
   const origin = c.req.header('Origin');
-  const isRead = c.req.method === 'GET';
-  if (isRead || origin === undefined || origin === new URL(c.req.url).origin) return next();
+  const isGet = c.req.method === 'GET';
+  if (isGet || origin === undefined || origin === new URL(c.req.url).origin) return next();
   return c.json({ message: 'Unknown origin' }, 403);
 });
 
-const neverStored = createMiddleware(async (c, next) => {
+const noStore = createMiddleware(async (c, next) => {
   await next();
   if (!c.res.headers.has('Cache-Control')) c.header('Cache-Control', 'no-store');
 });
 
-/** Undefined where the database has no binary for this system. */
-const findDatabase = (folder: string): Promise<Database | undefined> =>
+/** Returns undefined if the database doesn't support this system. */
+const loadDatabase = (folder: string): Promise<Database | undefined> =>
   import('./database.ts').then(
     ({ openDatabase }) => openDatabase(folder),
     (error) =>
-      void console.warn(`No database runs on this system, so accounts are lost when the server stops. ${error}`),
+      void console.warn(
+        `No database is available on this system, so accounts are lost when the server stops. ${error}`,
+      ),
   );
 
-/** Without a built app, only the services answer. */
+/** Without a built app, only the services are available. */
 export async function createLocalServer(
   options: Partial<BuiltApp> & {
-    /** Random when absent. */
+    /** Random by default. */
     password?: string;
-    /** Where accounts and what belongs to them outlive the server. Without it they are in memory only. */
+    /** The folder that stores accounts and their data. Without it, they are only kept in memory. */
     dataDir?: string;
   } = {},
 ): Promise<LocalServer> {
   const password = options.password ?? randomBytes(6).toString('hex');
   const [passwordHash, database] = await Promise.all([
     hashPassword(password),
-    options.dataDir === undefined ? undefined : findDatabase(options.dataDir),
+    options.dataDir === undefined ? undefined : loadDatabase(options.dataDir),
   ]);
   const state = seed(passwordHash);
   const rules = createRules();
 
-  const app = new Hono().use(logged, rules.apply, ownPagesOnly, neverStored);
-  if (database) app.use(keepState(state, database));
+  const app = new Hono().use(logRequests, rules.apply, sameOriginOnly, noStore);
+  if (database) app.use(persistState(state, database));
   for (const routes of services) app.route('/', routes(state));
   if (options.appDir) app.route('/', appFiles(state, { ...options, appDir: options.appDir }));
-  // Apps ask for this page to learn whether they are connected.
+  // Apps request this page to check their connection.
   app.get('/', (c) => c.body(null));
   app.notFound((c) => c.json({ message: 'Not found' }, 404));
 
@@ -123,7 +128,7 @@ export async function createLocalServer(
     force: rules.force,
     signIn(email) {
       const account = findAccount(state, email);
-      if (!account) throw new Error(`No account has the address ${email}`);
+      if (!account) throw new Error(`There is no account with the address ${email}`);
       return { name: `vopSession${port || ''}`, value: openSession(state, account) };
     },
     start: (wanted = port) =>
@@ -151,14 +156,14 @@ export async function createLocalServer(
   };
 }
 
-/** What a person needs to know to try the app. */
+/** Tells the user how to try the app. */
 export function greeting({ password }: LocalServer): string {
-  const widest = Math.max(...guide.map(({ email }) => email.length));
+  const widest = Math.max(...sampleAccounts.map(({ email }) => email.length));
   return [
     `Sigil Forge is ready. Sign up, or sign in with the password ${password} as`,
     '',
-    ...guide.map(({ email, about }) => `  ${email.padEnd(widest)}  ${about}`),
+    ...sampleAccounts.map(({ email, about }) => `  ${email.padEnd(widest)}  ${about}`),
     '',
-    'Mails and codes arrive at /mail.',
+    'Emails and codes arrive at /mail.',
   ].join('\n');
 }

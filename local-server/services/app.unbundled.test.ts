@@ -15,7 +15,7 @@ beforeEach(async () => {
 });
 afterEach(() => server.stop());
 
-it('refuses connections while stopped, and comes back with its state on the same port', async () => {
+it('refuses connections while stopped, and restarts with the same state and port', async () => {
   const origin = await server.start();
   server.state.experiments.tried = true;
   await server.stop();
@@ -25,7 +25,7 @@ it('refuses connections while stopped, and comes back with its state on the same
   expect(document.featureConfig.tried).toBe('true');
 });
 
-it('works in memory where there is no database for the system, and says so', async () => {
+it('works in memory if the database does not support the system, and logs a warning', async () => {
   vi.doMock('libsql', () => {
     throw new Error('No binary');
   });
@@ -40,7 +40,7 @@ it('works in memory where there is no database for the system, and says so', asy
   vi.restoreAllMocks();
 });
 
-it('answers as it is told, by the first rule that matches', async () => {
+it('applies the first matching rule', async () => {
   const origin = await server.start();
   const ask = (path: string) => fetch(origin + path);
   server.force({ path: '/m/signout', times: 1, reply: { errorCode: 9990 } });
@@ -62,7 +62,7 @@ it.each([
   ['screens.localhost', 200],
   ['elsewhere.example', 421],
   ['localhost.elsewhere.example', 421],
-])('answers to its own host names only: %s gets %i', async (host, status) => {
+])('only accepts its own host names: %s gets %i', async (host, status) => {
   const address = `${await server.start()}/about/privacy`;
   const reply = await new Promise<IncomingMessage>((resolve) => get(address, { headers: { host } }, resolve));
   reply.resume();
@@ -71,9 +71,9 @@ it.each([
 
 it.each([
   ['our own page', 'http://localhost', 200],
-  ['a page from elsewhere', 'https://elsewhere.example', 403],
-  ['a page that hides where it is from', 'null', 403],
-])('takes a form of %s: %s gets %i', async (_whose, origin, status) => {
+  ['another site', 'https://elsewhere.example', 403],
+  ['a page that hides its origin', 'null', 403],
+])('only accepts forms from its own pages: %s (%s) gets %i', async (_page, origin, status) => {
   const body = new URLSearchParams({ email: 'owner@example.com', password: server.password });
   const reply = await server.app.request('/hubkit/auth/sign-in', { method: 'POST', headers: { Origin: origin }, body });
   expect([reply.status, server.state.sessions.size]).toEqual([status, status === 200 ? 1 : 0]);
@@ -82,13 +82,13 @@ it.each([
 it.each([
   ['POST', '/providers/google/token'],
   ['PATCH', '/app-state/api/v2/user/businesses/5b1e55aa-0000-4000-8000-000000000001'],
-])('takes a body without fields for a bad request: %s %s', async (method, path) => {
+])('rejects a body without fields: %s %s', async (method, path) => {
   const { name, value } = server.signIn('owner@example.com');
   const request = { method, body: 'null', headers: { Cookie: `${name}=${value}` } };
   expect((await server.app.request(path, request)).status).toBe(400);
 });
 
-it('sends the built app, its assets compressed and to keep, and nothing for unknown paths', async () => {
+it('serves the built app with compressed, cacheable assets, and responds with 404 to unknown paths', async () => {
   const appDir = mkdtempSync(join(tmpdir(), 'app-'));
   try {
     mkdirSync(join(appDir, 'assets'));
@@ -111,7 +111,7 @@ it('sends the built app, its assets compressed and to keep, and nothing for unkn
   }
 });
 
-it('keeps analytics events with the time when they were logged', async () => {
+it('stores analytics events with the time when they were logged', async () => {
   const client = createClient(server);
   const send = async (events: object[]) =>
     (await client.json('POST', '/collect/hubkit', { dt: 0, g: {}, e: events })).status;
@@ -124,7 +124,7 @@ it('keeps analytics events with the time when they were logged', async () => {
   ]);
 });
 
-it('keeps push tokens for signed-in users, and drops them also after the sign-out', async () => {
+it('stores push tokens for signed-in users, and removes them even after the sign-out', async () => {
   const base = '/_api/ping/push-notifications';
   const subscription = { token: { fcmToken: 'abc' }, app: 'VopSigilForge', metadata: { locale: 'en' } };
   const client = createClient(server);
@@ -137,7 +137,7 @@ it('keeps push tokens for signed-in users, and drops them also after the sign-ou
   expect(server.state.pushTokens.size).toBe(0);
 });
 
-it('serves pictures, a video in parts, maps, places and fonts', async () => {
+it('serves images, partial videos, maps, places and fonts', async () => {
   const part = { headers: { Range: 'bytes=0-99' } };
   const statuses = {
     '/media/images/any': 200,
@@ -156,7 +156,7 @@ it('serves pictures, a video in parts, maps, places and fonts', async () => {
   expect(near.predictions[0].place_id).toBe('berlin');
 });
 
-it('hands the captcha answer to the page around it', async () => {
+it('passes the captcha answer to the surrounding page', async () => {
   const origin = await server.start();
   const browser = await chromium.launch({ executablePath: browserPath(), args: browserArgs });
   try {

@@ -21,7 +21,7 @@ const firstId = () => first().record.businessId;
 const instanceOf = async (client: typeof owner, id = firstId()) =>
   (await client.get(`/app-state/api/v2/user/businesses/${id}/signed-instance`)).signedInstance as string;
 
-it('gives a user the own businesses, page by page, without the hidden ones', async () => {
+it("returns the user's businesses in pages, without the hidden ones", async () => {
   await owner.json('POST', `${facade}/hidden`, { businesses: { [firstId()]: true } });
   const document = await owner.get('/_api/app-state/v1/user/steward/state?paging_limit=3&paging_offset=0&os=android');
   expect(document.userInfo.email).toBe('owner@example.com');
@@ -38,7 +38,7 @@ it('gives a user the own businesses, page by page, without the hidden ones', asy
   expect((await server.app.request('/_api/app-state/v1/user/steward/state')).status).toBe(401);
 });
 
-it('opens the services of a business to its instance, and sends a fresh one back', async () => {
+it('accepts a signed instance for its business only, and returns a new one', async () => {
   const headers = { Authorization: await instanceOf(owner) };
   const anybody = createClient(server);
   const ids = server.state.businesses.map(({ record }) => record.businessId);
@@ -70,7 +70,7 @@ it('opens the services of a business to its instance, and sends a fresh one back
   expect((await remove()).status).toBe(403);
 });
 
-it('refuses instances that are missing, damaged, too old or of another kind', async () => {
+it('rejects instances that are missing, damaged, expired or of another kind', async () => {
   const instance = await instanceOf(owner);
   const claims = { businessId: firstId(), userId: first().record.ownerId, serviceType: 'business' };
   const select = async (Authorization?: string) => {
@@ -89,14 +89,14 @@ it('refuses instances that are missing, damaged, too old or of another kind', as
   expect(await select(instance)).toEqual([401, {}]);
 });
 
-it('takes the session in place of an instance when the request names the own business', async () => {
+it("accepts a session instead of an instance if the request contains the id of the user's business", async () => {
   const headers = { 'x-vop-app-metasiteid': firstId() };
   const response = await owner.json('POST', `${facade}/select`, {}, headers);
   expect([response.status, response.headers.has('Authorization')]).toEqual([200, true]);
   expect((await other.json('POST', `${facade}/select`, {}, headers)).status).toBe(403);
 });
 
-it('keeps a business from everybody else', async () => {
+it('does not let other users access a business', async () => {
   const path = `/app-state/api/v2/user/businesses/${firstId()}`;
   const untouched = structuredClone(first());
   const statuses = await Promise.all([
@@ -111,7 +111,7 @@ it('keeps a business from everybody else', async () => {
   expect((await owner.request(`${path.slice(0, -1)}x`)).status).toBe(404);
 });
 
-it('lets the owner change names and looks, not rights', async () => {
+it('lets the owner change names and images, but not permissions', async () => {
   const path = `/app-state/api/v2/user/businesses/${firstId()}`;
   const { ownerId } = first().record;
   const changed = await owner.json('PATCH', path, {
@@ -131,7 +131,7 @@ it('lets the owner change names and looks, not rights', async () => {
   });
 });
 
-it('never puts an older property in the place of a newer one', async () => {
+it('never replaces a property with an older one', async () => {
   const business = `/app-state/api/v2/user/businesses/${firstId()}`;
   for (const path of ['/app-state/api/v2/user/userInfo/preferences', business]) {
     const update = async (userProps: object) =>

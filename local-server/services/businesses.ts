@@ -11,10 +11,10 @@ const v1 = '/_api/app-state/v1';
 const v2 = '/app-state/api/v2';
 const facade = '/api/v1/mobile-platform-facade/business';
 
-/** Each app kind asks for its user's state at an address of its own. */
+/** Each kind of app uses a different path to request the user's state. */
 const stateRoutes = ['steward/state', 'state', 'workout/state', 'eat/state', 'tailored/state/:id'];
 
-/** What a user may change in a record, and the type it must keep. All else is the server's to say. */
+/** The fields that a user may change, with their types. */
 const editable: Record<string, 'string' | 'object'> = {
   title: 'string',
   primaryColor: 'string',
@@ -26,10 +26,10 @@ const editable: Record<string, 'string' | 'object'> = {
   preferredAppPreferences: 'object',
 };
 
-/** How a business looks to somebody who is not signed in. */
+/** What visitors without an account see instead of the owner's data. */
 const visitor = { siteMemberId: undefined, isManager: false, roles: ['visitor'], permissions: [], userProps: {} };
 
-const marks: Record<string, (business: Business, on: boolean) => void> = {
+const flags: Record<string, (business: Business, on: boolean) => void> = {
   hidden: (business, on) => {
     business.hidden = on;
   },
@@ -51,7 +51,7 @@ export function businessesRoutes(state: ServerState) {
     return next();
   });
 
-  const presented = (c: Context, { record, pinnedOn }: Business) => {
+  const serialize = (c: Context, { record, pinnedOn }: Business) => {
     const address = (path?: string) => (path?.startsWith('/') ? new URL(c.req.url).origin + path : path);
     return {
       ...record,
@@ -70,7 +70,7 @@ export function businessesRoutes(state: ServerState) {
       email: account.email,
       preferences: { userProps: account.userProps },
     },
-    businesses: { businesses: businesses.map((business) => presented(c, business)) },
+    businesses: { businesses: businesses.map((business) => serialize(c, business)) },
     hasHiddenBusinesses: !!account && ownedBy(account).some(({ hidden }) => hidden),
     featureConfig: Object.fromEntries(Object.entries(state.experiments).map(([name, on]) => [name, String(on)])),
     productionRules: state.productionRules,
@@ -86,7 +86,7 @@ export function businessesRoutes(state: ServerState) {
       return c.json(document(c, [{ ...business, record }]));
     })
 
-    .get(`${v1}/user/businesses/:id`, session, ownBusiness, (c) => c.json(presented(c, c.var.business)))
+    .get(`${v1}/user/businesses/:id`, session, ownBusiness, (c) => c.json(serialize(c, c.var.business)))
 
     .patch(`${v2}/user/businesses/:id`, session, ownBusiness, async (c) => {
       const changes = Object.entries(await readBody(c)).filter(
@@ -96,7 +96,7 @@ export function businessesRoutes(state: ServerState) {
       const { userProps, ...others } = Object.fromEntries(changes);
       Object.assign(record, others);
       if (isRecord(userProps)) record.userProps = updateProps(record.userProps, userProps);
-      return c.json(presented(c, c.var.business));
+      return c.json(serialize(c, c.var.business));
     })
 
     .patch(`${v2}/user/userInfo/preferences`, session, async (c) => {
@@ -166,13 +166,13 @@ export function businessesRoutes(state: ServerState) {
       return c.json({ services });
     });
 
-  for (const [name, mark] of Object.entries(marks)) {
+  for (const [name, setFlag] of Object.entries(flags)) {
     app.post(`${facade}/${name}`, session, async (c) => {
       const { businesses } = await readBody(c);
       if (!isRecord(businesses)) return c.json({}, 400);
       const own = ownedBy(c.var.account).filter(({ record }) => Object.hasOwn(businesses, record.businessId));
       if (own.length < Object.keys(businesses).length) return c.json({}, 403);
-      for (const business of own) mark(business, businesses[business.record.businessId] === true);
+      for (const business of own) setFlag(business, businesses[business.record.businessId] === true);
       return c.json({});
     });
   }

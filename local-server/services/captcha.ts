@@ -6,11 +6,11 @@ import { issue, read } from './tokens.ts';
 
 const tokenLifetime = 2 * 60;
 
-/** Stands in front of each token, so that an answer whose blank or plus was decoded wrongly is refused. */
+/** Starts each answer. Its space and plus reveal clients that decode the answer incorrectly. */
 const prefix = 'ok +';
 
-/** What is wrong with the answer that a sign-in brings along; a good one counts once. */
-export async function captchaFault(state: ServerState, answer: string | undefined) {
+/** Checks the captcha answer of a sign-in. Each answer is only valid once. */
+export async function captchaError(state: ServerState, answer: string | undefined) {
   if (!answer) return 'Captcha required';
   const token = answer.startsWith(prefix) ? answer.slice(prefix.length) : '';
   return (await read(state, 'captcha', token, { once: true })) ? undefined : 'Captcha refused';

@@ -1,29 +1,29 @@
 import { chmodSync, existsSync, mkdirSync, renameSync, rmSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 
-// Not a static import: in Node.js 20 one that fails ends the process, even if the importer catches the error.
+// In Node.js 20, a static import that fails ends the process, even if the importer catches the error.
 const { default: Sqlite } = await import('libsql');
 
 export interface Database {
-  /** What is on the disk: JSON texts by name. */
+  /** The stored JSON texts by name. */
   readonly texts: Readonly<Record<string, string>>;
-  /** Writes the texts that have changed. When it throws, nothing has been written. */
+  /** Writes the texts that have changed. If it throws, nothing was written. */
   write(texts: Record<string, string>): void;
 }
 
-/** Kept here because a connection that nothing refers to is closed, and its lock with it. */
+/** Prevents garbage collection, which would close the connections and release their locks. */
 const locks: InstanceType<typeof Sqlite>[] = [];
 
-/** Milliseconds. A server that was stopped with npm ends a moment later. */
-const longestWait = 2000;
+/** In milliseconds. A server that was started with npm takes a moment to exit after npm has. */
+const lockTimeout = 2000;
 
-/** Reserves the first number that no other server has. The lock ends with this process, even if it is killed. */
+/** Reserves the first number that no other server uses. The lock ends with this process, even if it is killed. */
 function reserveNumber(folder: string, number = 1): number {
   const file = join(folder, `${number}.lock`);
-  const lock = new Sqlite(file, { timeout: number === 1 ? longestWait : 0 });
+  const lock = new Sqlite(file, { timeout: number === 1 ? lockTimeout : 0 });
   try {
     chmodSync(file, 0o600);
-    // A journal on the disk would need space, and the disk may be full.
+    // A journal file would fail if the disk is full.
     lock.exec('PRAGMA journal_mode = MEMORY; BEGIN EXCLUSIVE');
   } catch (error) {
     lock.close();
@@ -35,7 +35,7 @@ function reserveNumber(folder: string, number = 1): number {
   return number;
 }
 
-/** The file gets its name once it is complete, since an empty one counts as damaged. */
+/** Renames the file once it is complete, because an unfinished one would be treated as damaged. */
 function create(file: string) {
   const draft = `${file}.new`;
   rmSync(draft, { force: true });
@@ -47,7 +47,7 @@ function create(file: string) {
 }
 
 function read(file: string): Database {
-  // SQLite takes an empty file for a new database.
+  // SQLite would treat an empty file as a new database.
   if (statSync(file).size === 0) throw new Error('The file is empty');
   const database = new Sqlite(file);
   try {
@@ -72,18 +72,18 @@ function read(file: string): Database {
   }
 }
 
-/** Tells a damaged file from one that cannot be read just now. */
-function isDamage(fault: unknown) {
-  const { code } = fault as { code?: string };
+/** Distinguishes damaged files from ones that are temporarily unreadable. */
+function isDamage(error: unknown) {
+  const { code } = error as { code?: string };
   return code === undefined || /^SQLITE_(CORRUPT|NOTADB|ERROR)/.test(code);
 }
 
-function setAside(file: string, fault: unknown) {
+function setAside(file: string, error: unknown) {
   const aside = file.replace(/\.db$/, `.damaged-${Date.now()}.db`);
-  // The journal of an interrupted write comes first: left behind, it would damage the new file.
+  // Moves the journal of an interrupted write first, because it would damage the new file.
   if (existsSync(`${file}-journal`)) renameSync(`${file}-journal`, `${aside}-journal`);
   renameSync(file, aside);
-  console.error(`${file} is damaged. It is now called ${aside}, and the server starts anew. ${fault}`);
+  console.error(`${file} is damaged. It was renamed to ${aside}, and the server starts without its data. ${error}`);
 }
 
 function open(folder: string): Database {
@@ -91,7 +91,7 @@ function open(folder: string): Database {
   chmodSync(folder, 0o700);
   const number = reserveNumber(folder);
   const file = join(folder, `${number}.db`);
-  if (number > 1) console.warn(`Another server is running, so this one keeps its own accounts in ${file}.`);
+  if (number > 1) console.warn(`Another server is running, so this one stores its accounts separately, in ${file}.`);
   if (existsSync(file)) {
     try {
       return read(file);
@@ -104,12 +104,12 @@ function open(folder: string): Database {
   return read(file);
 }
 
-/** Opens what the last server has left in this folder. */
+/** Opens the database in this folder, or creates it. Never throws. If the folder isn't writable, `write` does. */
 export function openDatabase(folder: string): Database {
   try {
     return open(folder);
   } catch (error) {
-    console.error(`Nothing can be written to ${folder}, so the server refuses every change. ${error}`);
+    console.error(`The server can't write to ${folder}, so it rejects all changes. ${error}`);
     return {
       texts: {},
       write() {

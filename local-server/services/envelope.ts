@@ -1,7 +1,7 @@
 import type { Context } from 'hono';
 import { HTTPException } from 'hono/http-exception';
 
-export const errorCodes = {
+const errorCodes = {
   'Wrong address or password': 9960,
   'Unknown address': 9966,
   'The account has a password': 9967,

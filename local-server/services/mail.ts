@@ -1,9 +1,9 @@
 import { Hono } from 'hono';
 import { html } from 'hono/html';
-import { welcome } from './access.ts';
+import { completeSignIn } from './access.ts';
 import { fail, readForm, succeed } from './envelope.ts';
 import { page } from './layout.ts';
-import { hashPassword, shortestPassword } from './passwords.ts';
+import { hashPassword, minPasswordLength } from './passwords.ts';
 import { type Account, findAccount, findMember, type Message, type ServerState, send, toAddress } from './state.ts';
 import { issue, read } from './tokens.ts';
 
@@ -11,7 +11,7 @@ const loginLinkLifetime = 15 * 60;
 const mailLinkLifetime = 24 * 60 * 60;
 const encryptedTokenLifetime = 30 * mailLinkLifetime;
 
-/** The requests that send a mail, the outbox as a page, and what the links in it do. */
+/** Sends emails, and serves the outbox and the pages that its links open. */
 export function mailRoutes(state: ServerState) {
   async function sendReset(kind: 'reset' | 'site-reset', to: string, ownerId: string) {
     const link = `/mail/reset/${await issue(state, 'reset', { ownerId }, mailLinkLifetime)}`;
@@ -67,7 +67,7 @@ export function mailRoutes(state: ServerState) {
     })
 
     .get('/auth/hubkit/magiclink/:passportId', async (c) => {
-      // Only the app asks here. A link on a page from elsewhere could sign the user in as somebody else.
+      // Only for requests by the app. A link on another site could sign the user in to a different account.
       if (c.req.header('Sec-Fetch-Mode') === 'navigate') return c.notFound();
       const passport = await read(state, 'login-link', c.req.param('passportId'), { once: true });
       const account = state.accounts.find(({ id }) => id === passport?.userId);
@@ -75,7 +75,7 @@ export function mailRoutes(state: ServerState) {
       if (account.blocked) return fail(c, 'The account is blocked');
       const metaSiteId = passport?.businessId;
       const memberId = findMember(state, metaSiteId, account.email)?.id;
-      return welcome(c, state, account, { remember: false, payload: { memberId, metaSiteId } });
+      return completeSignIn(c, state, account, { remember: false, payload: { memberId, metaSiteId } });
     })
 
     .get('/mail', (c) =>
@@ -92,9 +92,9 @@ export function mailRoutes(state: ServerState) {
     )
     .post('/mail/reset/:token', async (c) => {
       const { password = '' } = await readForm(c);
-      if (password.length < shortestPassword)
-        return c.html(passwordForm(`Take at least ${shortestPassword} characters.`));
-      // Hashed first: a server that is killed meanwhile must not leave a used link and the old password.
+      if (password.length < minPasswordLength)
+        return c.html(passwordForm(`Take at least ${minPasswordLength} characters.`));
+      // Hashes the password before the link is used up, so that the link still works if the server is killed meanwhile.
       const passwordHash = await hashPassword(password);
       const claims = await read(state, 'reset', c.req.param('token'), { once: true });
       const owner = [...state.accounts, ...state.members].find(({ id }) => id === claims?.ownerId);
@@ -130,7 +130,7 @@ const passwordForm = (fault = '') =>
     'Choose a new password',
     html`<form method="post">
       <label for="password">New password</label>
-      <input id="password" name="password" type="password" autocomplete="new-password" required minlength="${shortestPassword}" />
+      <input id="password" name="password" type="password" autocomplete="new-password" required minlength="${minPasswordLength}" />
       <p role="alert">${fault}</p>
       <button>Save</button>
     </form>`,

@@ -22,7 +22,7 @@ export function pagesRoutes() {
   for (const [path, { title, text }] of Object.entries(articles)) {
     app.get(path, (c) => c.html(page(title, html`<p>${text}</p>`)));
   }
-  // Takes the place of the outside script that watches for automated sign-ins.
+  // Replaces the third-party script that detects automated sign-ins.
   app.get('/sensor/local/main.min.js', (c) => c.body('', 200, { 'Content-Type': 'text/javascript' }));
   return app;
 }

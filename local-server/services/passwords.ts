@@ -1,7 +1,7 @@
 import { randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
 import { promisify } from 'node:util';
 
-export const shortestPassword = 6;
+export const minPasswordLength = 6;
 
 const derive = promisify<string, Buffer, number, Buffer>(scrypt);
 

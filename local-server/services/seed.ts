@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { keyBy, unionBy } from 'es-toolkit';
 import type { Account, Business, ServerState } from './state.ts';
 
-/** Fixed, so that tests and stored states can name it. */
+/** The ids are fixed, so that tests and stored states can refer to them. */
 const guid = (kind: string, number: number) => `${kind}-0000-4000-8000-${String(number).padStart(12, '0')}`;
 
 const day = 24 * 60 * 60 * 1000;
@@ -49,11 +49,11 @@ function business(number: number, ownerId: string, title: string, primaryColor: 
   } satisfies Business;
 }
 
-/** Everybody to try the app with, at example.com. `businesses`: title, colour, site, premium. */
-const people: {
+/** Accounts to try the app with. Their addresses end with @example.com. */
+const sampleUsers: {
   name: string;
   about: string;
-  facts?: Partial<Account>;
+  fields?: Partial<Account>;
   businesses?: [title: string, color: string, site?: Site, premium?: boolean][];
 }[] = [
   {
@@ -71,46 +71,51 @@ const people: {
       ['Pixel & Pine Photography', '#5b4b8a'],
     ],
   },
-  { name: 'starter', about: 'no business yet' },
+  { name: 'starter', about: 'no businesses yet' },
   {
     name: 'twofactor',
-    about: 'asks for a code',
-    facts: { phone: '+1 555 010 0142' },
+    about: 'two-factor sign-in with a code',
+    fields: { phone: '+1 555 010 0142' },
     businesses: [['Ironwood Joinery', '#6b4226']],
   },
   {
     name: 'captcha',
-    about: 'asks for a captcha',
-    facts: { asks: 'captcha' },
+    about: 'has to solve a captcha',
+    fields: { asks: 'captcha' },
     businesses: [['Juniper Florist', '#9c4668']],
   },
   {
     name: 'unconfirmed',
-    about: 'address to be confirmed first',
-    facts: { asks: 'confirm', confirmed: false },
+    about: 'has to confirm the email address first',
+    fields: { asks: 'confirm', confirmed: false },
     businesses: [['Kingfisher Kayaks', '#1d7a8c']],
   },
   {
     name: 'reset',
-    about: 'needs a new password',
-    facts: { asks: 'reset' },
+    about: 'has to choose a new password',
+    fields: { asks: 'reset' },
     businesses: [['Lantern Legal', '#374785']],
   },
-  { name: 'blocked', about: 'refused', facts: { blocked: true }, businesses: [['Marble Mile Running', '#555f61']] },
-  { name: 'student', about: 'education account, refused by the app', facts: { student: true } },
+  {
+    name: 'blocked',
+    about: 'not allowed to sign in',
+    fields: { blocked: true },
+    businesses: [['Marble Mile Running', '#555f61']],
+  },
+  { name: 'student', about: 'student account, which the app rejects', fields: { student: true } },
   {
     name: 'nopassword',
-    about: 'made with an outside account, has no password',
-    facts: { passwordHash: undefined, linked: ['google:linked', 'facebook:linked', 'apple:linked'] },
+    about: 'signs in with Google, Facebook or Apple, and has no password',
+    fields: { passwordHash: undefined, linked: ['google:linked', 'facebook:linked', 'apple:linked'] },
   },
-  { name: 'both', about: 'also a member of the site of Cedar & Clay' },
+  { name: 'both', about: 'also a member of the Cedar & Clay website' },
 ];
 
-/** The list of accounts that the server prints when it starts. */
-export const guide = people.map(({ name, about }) => ({ email: `${name}@example.com`, about }));
+/** For the list that the server prints when it starts. */
+export const sampleAccounts = sampleUsers.map(({ name, about }) => ({ email: `${name}@example.com`, about }));
 
-/** Makes the accounts of the guide behave as it says again, however they were used. What was made with them stays. */
-export function restoreGuide(state: ServerState, seeded: ServerState) {
+/** Resets the sample accounts, so that they match their descriptions again. Keeps the data that users saved in them. */
+export function restoreSampleAccounts(state: ServerState, seeded: ServerState) {
   const accounts = keyBy(seeded.accounts, ({ id }) => id);
   const members = keyBy(seeded.members, ({ id }) => id);
   for (const account of state.accounts) Object.assign(account, accounts[account.id], { userProps: account.userProps });
@@ -119,8 +124,8 @@ export function restoreGuide(state: ServerState, seeded: ServerState) {
 }
 
 export function seed(passwordHash: string): ServerState {
-  const accounts = people.map(
-    ({ name, facts }, index): Account => ({
+  const accounts = sampleUsers.map(
+    ({ name, fields }, index): Account => ({
       id: guid('ac0c0417', index + 1),
       email: `${name}@example.com`,
       name: name.replace(/^./, (letter) => letter.toUpperCase()),
@@ -128,11 +133,11 @@ export function seed(passwordHash: string): ServerState {
       confirmed: true,
       linked: [],
       userProps: {},
-      ...facts,
+      ...fields,
     }),
   );
-  const owned = people.flatMap(({ businesses = [] }, index) =>
-    businesses.map((facts) => [accounts[index]!.id, ...facts] as const),
+  const owned = sampleUsers.flatMap(({ businesses = [] }, index) =>
+    businesses.map((fields) => [accounts[index]!.id, ...fields] as const),
   );
   const businesses = owned.map(([ownerId, title, color, site = 'published', premium], index) =>
     business(index + 1, ownerId, title, color, site, premium),
@@ -160,7 +165,7 @@ export function seed(passwordHash: string): ServerState {
       'specs.vhk.GrowthUseNewAuth': true,
       'specs.vhk.GrowthUseNewInviteAuth': true,
       'specs.vhk.ResetPasswordRequiredScreen': true,
-      // No app of this kind takes a login link from outside: a person without a password would be stuck.
+      // This app doesn't open login links, so users without a password would be stuck.
       'specs.vhk.LoginResendMagicLink': false,
     },
     productionRules: [],

@@ -5,16 +5,16 @@ export interface Account {
   /** Trimmed and in lower case. */
   email: string;
   name: string;
-  /** Absent for an account that was made with an outside account and never got a password. */
+  /** Undefined if the user signed up with a provider such as Google and never chose a password. */
   passwordHash?: string;
   confirmed: boolean;
-  /** When set, a sign-in by password also needs a code, which is sent to this number. */
+  /** If set, signing in with a password also requires a code, which is sent to this number. */
   phone?: string;
-  /** What a sign-in by password asks for first. */
+  /** What the user has to do before signing in with a password. */
   asks?: 'captcha' | 'confirm' | 'reset';
   blocked?: true;
   student?: true;
-  /** Outside accounts that open this one, as "google:ID". */
+  /** Accounts with providers that can sign in to this one, such as "google:ID". */
   linked: string[];
   userProps: Record<string, unknown>;
 }
@@ -33,13 +33,13 @@ export interface BusinessRecord {
   businessId: string;
   title: string;
   ownerId: string;
-  /** Absent for a visitor. */
+  /** Undefined for visitors. */
   siteMemberId?: string;
   isManager: boolean;
   roles: string[];
   permissions: string[];
   primaryColor?: string;
-  /** Addresses of pictures may be paths on this server. */
+  /** Image URLs can be paths on this server. */
   imageUrl?: string;
   coverImageUrl?: string;
   phoneNumber?: string;
@@ -56,17 +56,17 @@ export interface Business {
   premium: boolean;
   hidden: boolean;
   accessedOn: number;
-  /** 0 when not pinned. */
+  /** 0 if not pinned. */
   pinnedOn: number;
 }
 
-/** A mail or a text message. */
+/** An email or a text message. */
 export interface Message {
   at: number;
   to: string;
   text: string;
   kind: 'reset' | 'site-reset' | 'confirm' | 'login-link' | 'code';
-  /** A path on this server; for a login link, the address that opens the app. */
+  /** A path on this server, or a URL that opens the app. */
   link?: string;
   code?: string;
   passportId?: string;
@@ -77,14 +77,14 @@ export interface ServerState {
   accounts: Account[];
   members: SiteMember[];
   businesses: Business[];
-  /** By a hash of the session cookie. Clearing it signs everybody out. */
+  /** Sessions by the hash of their cookie. */
   sessions: Map<string, { userId: string }>;
   /** Newest last. */
   outbox: Message[];
-  /** Analytics events as they arrived; `at` is the moment when the event was logged. */
+  /** Analytics events in the order of arrival. `at` is when the event was logged. */
   batches: { path: string; events: { at: number; fields: Record<string, unknown> }[] }[];
   pushTokens: Map<string, { app: string; userId: string; metadata: object }>;
-  /** The code sent last for each two-factor token. */
+  /** The latest code for each two-factor token. */
   codes: Map<string, { code: string; wrong: number }>;
   /** Signs every token that the server issues. */
   tokenKey: string;
@@ -92,7 +92,7 @@ export interface ServerState {
   usedTokens: string[];
   experiments: Record<string, boolean>;
   productionRules: { ruleType: string; ruleData: object }[];
-  /** Seconds. */
+  /** In seconds. */
   instanceLifetime: number;
 }
 
@@ -106,15 +106,15 @@ export const findMember = (state: ServerState, businessId: string | undefined, e
 
 export function addAccount(
   state: ServerState,
-  facts: Pick<Account, 'email'> & Partial<Pick<Account, 'name' | 'passwordHash' | 'confirmed' | 'linked'>>,
+  fields: Pick<Account, 'email'> & Partial<Pick<Account, 'name' | 'passwordHash' | 'confirmed' | 'linked'>>,
 ): Account {
   const account = {
     id: randomUUID(),
-    name: facts.email.replace(/@.*/, ''),
+    name: fields.email.replace(/@.*/, ''),
     confirmed: false,
     linked: [],
     userProps: {},
-    ...facts,
+    ...fields,
   };
   state.accounts.push(account);
   return account;

@@ -4,17 +4,17 @@ import type { ServerState } from './state.ts';
 
 /** The content of each kind of token. */
 interface Claims {
-  /** Opens the services of one business. */
+  /** Gives access to the services of one business. */
   instance: { businessId: string; userId: string; serviceType: string };
   captcha: object;
   'two-factor': { userId: string };
-  /** Names an account or a site member. */
+  /** `ownerId` is the id of an account or a site member. */
   reset: { ownerId: string };
   confirm: { userId: string };
   'login-link': { userId: string; businessId?: string };
-  /** Asks for another login link. */
+  /** For requesting another login link. */
   account: { userId: string };
-  outside: { provider: string; accountId: string; email?: string; name: string };
+  social: { provider: string; accountId: string; email?: string; name: string };
 }
 
 type Kind = keyof Claims;
@@ -27,7 +27,7 @@ export const issue = <K extends Kind>(
 ): Promise<string> =>
   sign({ ...claims, kind, id: randomUUID(), exp: Math.floor(Date.now() / 1000) + seconds }, tokenKey, 'HS256');
 
-/** What a valid token of this kind says; read with `once`, it counts as used from now on. */
+/** Returns the content of a token, or undefined if it is invalid. `once` prevents using the token again. */
 export async function read<K extends Kind>(
   state: ServerState,
   kind: K,

@@ -24,7 +24,7 @@ async function solveCaptcha() {
   return decodeURIComponent(address.replaceAll('+', ' '));
 }
 
-describe('sign-in by password', () => {
+describe('sign-in with a password', () => {
   it.each([
     ['owner', {}, 0],
     [' OWNER', {}, 0],
@@ -45,12 +45,12 @@ describe('sign-in by password', () => {
     ['owner', { overrideLocale: 'en', password: 'another' }, 9971],
     ['twofactor', { overrideLocale: 'en' }, 8000],
     ['no address', { overrideLocale: 'en' }, 9971],
-  ])('%s %j answers %d', async (name, fields, errorCode) => {
+  ])('%s %j returns error code %d', async (name, fields, errorCode) => {
     expect(await signIn(name, fields)).toMatchObject({ errorCode, success: errorCode === 0 });
     expect(await isSignedIn()).toBe(errorCode === 0);
   });
 
-  it('asks for a captcha after three refusals in a row, and takes each answer once', async () => {
+  it('requires a captcha after three failures in a row, and accepts each answer once', async () => {
     for (let time = 0; time < 3; time++) await signIn('owner', { password: 'wrong' });
     expect(await signIn('owner')).toMatchObject({ errorCode: 9981 });
     const answer = { 'recaptchaParams.recaptcha_response_field': await solveCaptcha() };
@@ -58,7 +58,7 @@ describe('sign-in by password', () => {
     expect(await signIn('owner', answer)).toMatchObject({ errorCode: 9982 });
   });
 
-  it('makes an account of a site member, connected to the site', async () => {
+  it('creates an account for a site member, connected to the site', async () => {
     const site = { metaSiteId: firstSite() };
     expect(await signIn('member', { ...site, password: 'wrong' })).toMatchObject({ errorCode: 9984 });
     expect(await signIn('member', site)).toMatchObject({ errorCode: 0, payload: { mailStatus: 'UNVERIFIED' } });
@@ -81,15 +81,15 @@ describe('sign-in by password', () => {
 });
 
 describe('social sign-in', () => {
-  const roads = {
+  const routes = {
     google: ['/hubkit/social/sign-in/google?', 'id_token'],
     facebook: ['/hubkit/social/sign-in/extendedFacebook?', 'access_token'],
     apple: ['/hubkit/api/social/sign-in/apple', 'identityToken'],
   } as const;
 
-  async function socialSignIn(provider: keyof typeof roads, id: string, fields = {}) {
+  async function socialSignIn(provider: keyof typeof routes, id: string, fields = {}) {
     const { token } = await (await client.json('POST', `/providers/${provider}/token`, { id })).json();
-    const [path, field] = roads[provider];
+    const [path, field] = routes[provider];
     return client.form(path, { [field]: token, email: 'starter@example.com', overrideLocale: 'en', ...fields });
   }
 
@@ -106,14 +106,14 @@ describe('social sign-in', () => {
     expect(await isSignedIn()).toBe(answer.errorCode === 0);
   });
 
-  it('knows a linked account again', async () => {
+  it('recognizes a linked account', async () => {
     await socialSignIn('google', 'owner', { password });
     expect(await socialSignIn('google', 'owner')).toMatchObject({ action: 'login' });
   });
 });
 
-describe('what a message finishes', () => {
-  it('a new password, once', async () => {
+describe('links and codes in messages', () => {
+  it('set a new password, once', async () => {
     await signIn('owner');
     await client.form('/_api/vop-html-login-webapp/auth/m/forgotPassword', { email: 'owner@example.com' });
     const { link } = lastMessage();
@@ -129,7 +129,7 @@ describe('what a message finishes', () => {
     expect(await signIn('owner', { password: 'chosen first' })).toMatchObject({ errorCode: 0 });
   });
 
-  it('a confirmed address', async () => {
+  it('confirm an address', async () => {
     expect(await client.get('/user/sendVerifyEmailHubKitWeb?email=nobody%40example.com')).toMatchObject({
       errorCode: 9966,
     });
@@ -140,7 +140,7 @@ describe('what a message finishes', () => {
     expect(await signIn('unconfirmed')).toMatchObject({ payload: { mailStatus: 'VERIFIED_OPT_IN' } });
   });
 
-  it('a login link, once and for 15 minutes', async () => {
+  it('log in, once and for 15 minutes', async () => {
     const status = await client.get('/auth/status/?email=nopassword%40example.com');
     const { userId, hasPassword } = status.payload.userAuthStatus;
     expect(hasPassword).toBe(false);
@@ -160,7 +160,7 @@ describe('what a message finishes', () => {
     expect(await client.get(`/auth/hubkit/magiclink/${lastMessage().passportId}`)).toMatchObject({ errorCode: 9975 });
   });
 
-  it('a two-factor sign-in, also when its answer was lost, unless five codes were wrong', async () => {
+  it('complete a two-factor sign-in, even twice if the response was lost, but not after five wrong codes', async () => {
     const verify = (code: string, twoFAToken: string) =>
       client.form('/auth/m/verifycodeandlogin', { code, twoFAToken, rememberMe: 'true' });
     const { twoFAToken } = (await signIn('twofactor')).payload;

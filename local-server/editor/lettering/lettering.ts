@@ -1,4 +1,4 @@
-import { isSeen } from '../design.ts';
+import { isVisible } from '../design.ts';
 import { type Font, fonts } from '../fonts.ts';
 import { keysOf } from '../keysOf.ts';
 import type { Lettering, Letters, MissingLetters, NameBlock, Outline } from './nameBlock.ts';
@@ -96,10 +96,10 @@ export async function letterName(text: string, language: string): Promise<Letter
   if (missing.length > 0) return { missing };
 
   const fallbacks = new Map(unsupported.map((letter, index) => [letter, found[index]!]));
-  const seen = letters.filter(isSeen);
-  const alphabetic = seen.filter((letter) => /\p{L}/u.test(letter));
+  const visible = letters.filter(isVisible);
+  const alphabetic = visible.filter((letter) => /\p{L}/u.test(letter));
   // Ignores digits: fonts that only differ in those aren't worth a choice.
-  const relevant = alphabetic.length > 0 ? alphabetic : seen;
+  const relevant = alphabetic.length > 0 ? alphabetic : visible;
   const words = wordsOf(name, language);
   const readsFromRight = /^\P{L}*[\p{Script=Hebrew}\p{Script=Arabic}]/u.test(name);
 

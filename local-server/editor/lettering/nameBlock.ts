@@ -62,7 +62,7 @@ export function sizeBlock({ lines, width, height }: NameBlock, sizeOf: (block: M
 }
 
 /** Picks the number of lines that allows the largest letters. */
-export const setName = ({ blocks }: Letters, sizeOf: (block: Measures) => number): SizedBlock =>
+export const fitName = ({ blocks }: Letters, sizeOf: (block: Measures) => number): SizedBlock =>
   blocks
     .map((block) => sizeBlock(block, sizeOf))
     // Only adds a line if the letters get much larger.

@@ -21,9 +21,9 @@ const screens: Record<Step, (props: StepProps) => ReactNode> = {
   '/premium': DownloadStep,
 };
 
-/** Shown until the name is drawn, which all steps but the first need. */
+/** Shown until the name is drawn. Only the first step works without it. */
 function Waiting() {
-  const { failed, drawAgain } = useDrawnName();
+  const { failed, retry } = useDrawnName();
   if (!failed) return <div className="spinner" />;
   return (
     <main>
@@ -31,7 +31,7 @@ function Waiting() {
         <p className="problem" role="alert">
           {text('name-not-drawn')}
         </p>
-        <button type="button" className="action" onClick={drawAgain}>
+        <button type="button" className="action" onClick={retry}>
           {text('try-again-button')}
         </button>
       </div>
@@ -49,7 +49,7 @@ export function App({ kit, start }: { kit: Kit; start: Place }) {
         {step && !drawnName.lettering ? (
           <Waiting />
         ) : (
-          // Both comparisons are one step, and each starts anew.
+          // Both comparisons are the same step, so the key resets the state between them.
           <Screen key={step + props.draft.compared} {...props} />
         )}
       </DrawnNameContext>

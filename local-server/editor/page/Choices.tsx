@@ -7,13 +7,13 @@ export interface Choice<Value extends string> {
   picture?: ReactNode;
 }
 
-/** Cards to choose from. The user can choose up to `most` of them. */
+/** Cards to choose from, up to `max` at the same time. */
 export function Choices<Value extends string>({
   legend,
   choices,
   chosen,
   onChoose,
-  most = 1,
+  max = 1,
   className = '',
   labels = true,
 }: {
@@ -21,27 +21,27 @@ export function Choices<Value extends string>({
   choices: Choice<Value>[];
   chosen: readonly (Value | undefined)[];
   onChoose(value: Value): void;
-  most?: number;
+  max?: number;
   className?: string;
   /** Whether the labels are visible. Screen readers always read them. */
   labels?: boolean;
 }) {
-  const isFull = most > 1 && chosen.length >= most;
+  const isFull = max > 1 && chosen.length >= max;
   return (
     <fieldset className={`choices ${className}`}>
-      <legend className="heard">{legend}</legend>
+      <legend className="visually-hidden">{legend}</legend>
       {choices.map(({ value, label, picture }) => (
         <label key={value}>
           <input
-            type={most > 1 ? 'checkbox' : 'radio'}
-            className="heard"
+            type={max > 1 ? 'checkbox' : 'radio'}
+            className="visually-hidden"
             name={legend}
             checked={chosen.includes(value)}
             disabled={isFull && !chosen.includes(value)}
             onChange={() => onChoose(value)}
           />
           {picture}
-          <span className={labels ? 'label' : 'heard'}>{label}</span>
+          <span className={labels ? 'label' : 'visually-hidden'}>{label}</span>
         </label>
       ))}
     </fieldset>

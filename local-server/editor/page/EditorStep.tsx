@@ -2,8 +2,8 @@ import { type KeyboardEvent, type ReactNode, useState } from 'react';
 import { iconIn, type Layout, type LogoDesign, layoutFor, layouts } from '../design.ts';
 import { keysOf } from '../keysOf.ts';
 import { Choices } from './Choices.tsx';
-import { colorParts, colorSetsLike, fontsFor, iconsFor } from './draft.ts';
-import { canGoOnWith, useDrawnName, useLettering } from './drawnName.ts';
+import { colorParts, fontsFor, iconsFor, matchingColorSets } from './draft.ts';
+import { canContinueWith, useDrawnName, useLettering } from './drawnName.ts';
 import { useKit } from './kit.ts';
 import { Icon, Logo } from './Logo.tsx';
 import { Page } from './Page.tsx';
@@ -70,7 +70,7 @@ function ColorPanel({ draft: { design }, change }: StepProps) {
         className="swatches"
         legend={text('color-sets-label')}
         choices={choices}
-        chosen={colorSetsLike(colors, kit)}
+        chosen={matchingColorSets(colors, kit)}
         onChoose={(key) => change({}, { colors: colorSets[key] })}
         labels={false}
       />
@@ -131,9 +131,9 @@ export function EditorStep(props: StepProps) {
   const Panel = panels[opened];
 
   const moveByKey = (event: KeyboardEvent<HTMLDivElement>) => {
-    const way = { ArrowLeft: -1, ArrowRight: 1 }[event.key];
-    if (!way) return;
-    const forward = document.dir === 'rtl' ? -way : way;
+    const offset = { ArrowLeft: -1, ArrowRight: 1 }[event.key];
+    if (!offset) return;
+    const forward = document.dir === 'rtl' ? -offset : offset;
     const next = (tabs.indexOf(opened) + forward + tabs.length) % tabs.length;
     setOpened(tabs[next]!);
     (event.currentTarget.children[next] as HTMLElement).focus();
@@ -146,7 +146,7 @@ export function EditorStep(props: StepProps) {
       className="editor"
       next={text('preview-button')}
       onNext={() => go('/prepremium')}
-      canGoOn={canGoOnWith(useDrawnName(), draft.design.name)}
+      canContinue={canContinueWith(useDrawnName(), draft.design.name)}
     >
       <Logo design={draft.design} label={text('logo-label', { name: draft.design.name })} />
       <div className="tabs" role="tablist" aria-label={text('editor-tabs-label')} onKeyDown={moveByKey}>

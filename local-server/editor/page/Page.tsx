@@ -1,10 +1,10 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { type Step, steps } from '../steps.ts';
-import { type canGoOnWith, useDrawnName } from './drawnName.ts';
+import { type canContinueWith, useDrawnName } from './drawnName.ts';
 import { text } from './texts/index.ts';
 import type { StepProps } from './useSteps.ts';
 
-/** The frame of a step: a question, what to answer with, and one clear way on. */
+/** The layout of a step: title, content and buttons. */
 export function Page({
   step,
   title,
@@ -13,7 +13,7 @@ export function Page({
   children,
   next = text('next-button'),
   onNext,
-  canGoOn = true,
+  canContinue = true,
   onSkip,
   actions,
 }: {
@@ -23,23 +23,23 @@ export function Page({
   className?: string;
   children: ReactNode;
   next?: string;
-  /** Without it there is no button: choosing an answer opens the next step. */
+  /** Without it, there is no button, because choosing an answer opens the next step. */
   onNext?(): void;
-  /** While it is "soon", a press waits. */
-  canGoOn?: ReturnType<typeof canGoOnWith>;
+  /** If the user presses the button while this is "soon", the next step opens later. */
+  canContinue?: ReturnType<typeof canContinueWith>;
   onSkip?: StepProps['go'];
-  /** Shown in place of the button. */
+  /** Shown instead of the button. */
   actions?: ReactNode;
 }) {
-  /** Somebody has pressed the button and waits for the next step. */
+  /** Whether the user has pressed the button and is waiting for the next step. */
   const [isPressed, setIsPressed] = useState(false);
-  const { drawAgain } = useDrawnName();
-  const hasFailed = canGoOn === 'failed';
-  if (isPressed && (!canGoOn || hasFailed)) setIsPressed(false);
+  const { retry } = useDrawnName();
+  const hasFailed = canContinue === 'failed';
+  if (isPressed && (!canContinue || hasFailed)) setIsPressed(false);
 
   useEffect(() => {
-    if (!isPressed || canGoOn === 'soon') return;
-    // The next step draws itself at once, which React allows to no effect.
+    if (!isPressed || canContinue === 'soon') return;
+    // Delayed, because `onNext` calls `flushSync`, which doesn't work inside an effect.
     const timer = setTimeout(() => onNext?.());
     return () => clearTimeout(timer);
   });
@@ -51,9 +51,9 @@ export function Page({
         className={`page ${className}`}
         onSubmit={(event) => {
           event.preventDefault();
-          if (hasFailed) drawAgain();
-          if (hasFailed || canGoOn === 'soon') setIsPressed(true);
-          else if (canGoOn) onNext?.();
+          if (hasFailed) retry();
+          if (hasFailed || canContinue === 'soon') setIsPressed(true);
+          else if (canContinue) onNext?.();
         }}
         onInput={() => setIsPressed(false)}
       >
@@ -71,7 +71,7 @@ export function Page({
               <button
                 type="submit"
                 className="action"
-                disabled={!canGoOn || isPressed}
+                disabled={!canContinue || isPressed}
                 aria-busy={isPressed || undefined}
               >
                 {hasFailed ? text('try-again-button') : next}

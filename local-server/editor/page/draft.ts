@@ -7,17 +7,17 @@ import { purposes, styles, trades } from '../options.ts';
 import type { ColorSetKey, Kit } from './kit.ts';
 import { language } from './texts/index.ts';
 
-export type Trade = keyof typeof trades;
+type Trade = keyof typeof trades;
 export type Style = keyof typeof styles;
-export type Purpose = keyof typeof purposes;
+type Purpose = keyof typeof purposes;
 
-/** A logo on its way, with the answers that it follows from. */
+/** An unfinished logo, with the user's answers. */
 export interface Draft {
   design: LogoDesign;
   trade: Trade | undefined;
   styles: Style[];
   purpose: Purpose | undefined;
-  /** The comparisons made so far, of two. */
+  /** The number of comparisons that the user has finished. There are two. */
   compared: 0 | 1;
 }
 
@@ -36,7 +36,7 @@ export const firstDraft = ({ companyName, colorSets }: Kit): Draft => ({
   compared: 0,
 });
 
-/** A draft that was kept, perhaps by an older version of this page: nothing unless its logo is sound. */
+/** Validates a stored draft, which may be from an older version. Returns undefined if its logo is invalid. */
 export function parseDraft(value: unknown): Draft | undefined {
   const design = isRecord(value) && parseDesign(value.design);
   if (!design) return undefined;
@@ -50,17 +50,17 @@ export function parseDraft(value: unknown): Draft | undefined {
   };
 }
 
-/** All items, those first that the lists name most and earliest. */
+/** Sorts the items by how many of the lists contain them, and how early. */
 function rank<Item>(all: Item[], lists: Item[][]): Item[] {
   const points = (item: Item) =>
     lists.reduce((sum, list) => sum + (list.includes(item) ? list.length - list.indexOf(item) : 0), 0);
   return all.toSorted((one, other) => points(other) - points(one));
 }
 
-/** All icons, those of the trade first. */
+/** Returns all icons, starting with those for the trade. */
 export const iconsFor = ({ trade = 'other' }: Draft) => rank<Icon>(keysOf(icons), [trades[trade]]);
 
-/** The fonts that draw this name differently, those of the chosen words first. */
+/** Returns the fonts that look different for this name, starting with those for the chosen styles. */
 export const fontsFor = (draft: Draft, { lookOf }: Lettering): Font[] => {
   const ranked = rank(
     keysOf(fonts),
@@ -69,7 +69,7 @@ export const fontsFor = (draft: Draft, { lookOf }: Lettering): Font[] => {
   return [...new Set(ranked.map((font) => lookOf[font]))];
 };
 
-/** The colours of the business keep their place before all others. */
+/** Returns all color sets, starting with the business's own, then those for the chosen styles. */
 export function colorsFor(draft: Draft, { colorSets }: Kit): LogoDesign['colors'][] {
   const ranked = rank<ColorSetKey>(
     keysOf(colorSets),
@@ -80,11 +80,11 @@ export function colorsFor(draft: Draft, { colorSets }: Kit): LogoDesign['colors'
 
 export const colorParts = ['ink', 'accent', 'paper'] as const;
 
-/** The sets with exactly these colors. There is none if the user has chosen the colors one by one. */
-export const colorSetsLike = (colors: LogoDesign['colors'], { colorSets }: Kit): ColorSetKey[] =>
+/** Returns the sets with exactly these colors. Empty if the user has chosen individual colors. */
+export const matchingColorSets = (colors: LogoDesign['colors'], { colorSets }: Kit): ColorSetKey[] =>
   keysOf(colorSets).filter((key) => colorParts.every((part) => colorSets[key]![part] === colors[part]));
 
-/** Places in the lists of icons, fonts, colours and layouts, the best of each at 0. */
+/** Indexes in the lists of icons, fonts, colors and layouts, which start with the best match. */
 const variations = [
   [0, 0, 0, 0],
   [1, 0, 1, 1],
@@ -94,7 +94,7 @@ const variations = [
   [1, 2, 1, 2],
 ] as const;
 
-/** Ready logos around the answers, the nearest first. */
+/** Returns finished logos that match the answers, best first. */
 export function proposals(draft: Draft, kit: Kit, lettering: Lettering): LogoDesign[] {
   const { design } = draft;
   const icons = iconsFor(draft);
@@ -103,13 +103,13 @@ export function proposals(draft: Draft, kit: Kit, lettering: Lettering): LogoDes
   const colorSets = colorsFor(draft, kit);
   const colors = rank(colorSets, [colorSets.filter((set) => set.ink === ink && set.accent === accent)]);
   const shapes = rank<Layout>([...layouts], [[design.layout]]);
-  // A single letter is a sign by itself.
-  const isLetter = [...design.name].length === 1;
+  // A single letter works without an icon.
+  const isSingleLetter = [...design.name].length === 1;
   return variations.map(([icon, font, color, shape]) => {
     const layout = shapes[shape]!;
     return {
       ...design,
-      icon: isLetter && iconIn[layout] === 'optional' ? '' : icons[icon]!,
+      icon: isSingleLetter && iconIn[layout] === 'optional' ? '' : icons[icon]!,
       font: fonts[font % fonts.length]!,
       colors: colors[color]!,
       layout,

@@ -1,23 +1,36 @@
 import { createContext, use, useEffect, useState } from 'react';
-import { isName, isSeen } from '../design.ts';
+import { isName, isVisible } from '../design.ts';
 import type { Lettering, MissingLetters } from '../lettering/nameBlock.ts';
 import { language, text } from './texts/index.ts';
 
 const retryAfter = 2000;
 /** How long to wait for the server, in milliseconds. */
-const longestWait = 10_000;
+const timeout = 10_000;
 
 async function fetchLettering(name: string): Promise<Lettering | MissingLetters> {
   const address = `/sigil/forge/lettering?${new URLSearchParams({ name, language })}`;
-  const response = await fetch(address, { signal: AbortSignal.timeout(longestWait) });
-  if (!response.ok && response.status !== 422) throw new Error(`The lettering was refused with ${response.status}`);
+  const response = await fetch(address, { signal: AbortSignal.timeout(timeout) });
+  if (!response.ok && response.status !== 422)
+    throw new Error(`The lettering request failed with status ${response.status}`);
   return response.json();
+}
+
+/** Keeps the previous lettering if the name can't be drawn. Without one, for example after a reload, draws the sample. */
+async function draw(name: string, previous: Lettering | undefined): Promise<Drawing> {
+  try {
+    const answer = await fetchLettering(name);
+    if ('looks' in answer) return { name, lettering: answer };
+    const lettering = previous ?? ((await fetchLettering(text('name-sample'))) as Lettering);
+    return { name, lettering, missing: answer.missing };
+  } catch {
+    return { name, lettering: previous, failed: true };
+  }
 }
 
 interface Drawing {
   /** The name of the last request that finished. */
   name?: string;
-  /** The drawn name, or the previous one if this one couldn't be drawn. */
+  /** The drawn name, or another one if this one couldn't be drawn. */
   lettering?: Lettering;
   /** Characters that no font supports. */
   missing?: string[];
@@ -25,16 +38,16 @@ interface Drawing {
   failed?: boolean;
 }
 
-export interface DrawnName extends Drawing {
-  /** Repeats the request now. */
-  drawAgain(): void;
+interface DrawnName extends Drawing {
+  /** Repeats the request immediately. */
+  retry(): void;
 }
 
 /** Whether this name has been drawn. */
-export const isDrawn = (drawn: Drawing, name: string) => drawn.name === name && !drawn.missing && !drawn.failed;
+const isDrawn = (drawn: Drawing, name: string) => drawn.name === name && !drawn.missing && !drawn.failed;
 
-/** Whether the next step can open with this name. "soon" means that the name is being drawn. */
-export function canGoOnWith(drawn: Drawing, name: string): boolean | 'soon' | 'failed' {
+/** Whether the next step can open with this name. "soon" means that the name is still being drawn. */
+export function canContinueWith(drawn: Drawing, name: string): boolean | 'soon' | 'failed' {
   if (isDrawn(drawn, name)) return true;
   if (!isName(name) || (drawn.name === name && drawn.missing)) return false;
   return drawn.failed ? 'failed' : 'soon';
@@ -44,7 +57,7 @@ export function canGoOnWith(drawn: Drawing, name: string): boolean | 'soon' | 'f
 export function useDrawing(wanted: string): DrawnName {
   const [drawn, setDrawn] = useState<Drawing>({});
   const [attempt, setAttempt] = useState(0);
-  const name = isSeen(wanted) ? wanted : text('name-sample');
+  const name = isVisible(wanted) ? wanted : text('name-sample');
   const isDone = isDrawn(drawn, name);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: `attempt` restarts the request.
@@ -52,27 +65,27 @@ export function useDrawing(wanted: string): DrawnName {
     if (isDone || !isName(name)) return;
     let timer: ReturnType<typeof setTimeout>;
     let isWanted = true;
-    const draw = async () => {
-      const answer = await fetchLettering(name).catch(() => ({ failed: true }));
+    const update = async () => {
+      const next = await draw(name, drawn.lettering);
       if (!isWanted) return;
-      setDrawn(({ lettering }) => ({ name, lettering, ...('looks' in answer ? { lettering: answer } : answer) }));
-      if ('failed' in answer) timer = setTimeout(draw, retryAfter);
+      setDrawn(next);
+      if (next.failed) timer = setTimeout(update, retryAfter);
     };
-    draw();
+    update();
     return () => {
       isWanted = false;
       clearTimeout(timer);
     };
   }, [name, isDone, attempt]);
 
-  const drawAgain = () => {
+  const retry = () => {
     setDrawn(({ lettering }) => ({ lettering }));
     setAttempt(attempt + 1);
   };
-  return { ...drawn, drawAgain };
+  return { ...drawn, retry };
 }
 
-export const DrawnNameContext = createContext<DrawnName>({ drawAgain() {} });
+export const DrawnNameContext = createContext<DrawnName>({ retry() {} });
 export const useDrawnName = () => use(DrawnNameContext);
-/** Only for the steps after the first, which don't open without it. */
+/** Only for steps after the first, which wait for the lettering. */
 export const useLettering = () => useDrawnName().lettering!;

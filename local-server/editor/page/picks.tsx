@@ -1,5 +1,5 @@
 import type { LogoDesign } from '../design.ts';
-import { colorSetsLike, colorsFor, fontsFor, proposals } from './draft.ts';
+import { colorsFor, fontsFor, matchingColorSets, proposals } from './draft.ts';
 import { useLettering } from './drawnName.ts';
 import { useKit } from './kit.ts';
 import { Logo } from './Logo.tsx';
@@ -7,7 +7,7 @@ import { Page } from './Page.tsx';
 import { text } from './texts/index.ts';
 import type { StepProps } from './useSteps.ts';
 
-/** Logos to tap: the tapped one leads on. */
+/** Logos to choose from. */
 function Picks({
   designs,
   form,
@@ -22,19 +22,19 @@ function Picks({
     <div className="picks">
       {designs.map((design, index) => (
         <button
-          // biome-ignore lint/suspicious/noArrayIndexKey: The places stay, their logos change.
+          // biome-ignore lint/suspicious/noArrayIndexKey: The number of buttons is fixed. Only their logos change.
           key={index}
           type="button"
           onClick={() => onPick(design)}
         >
           <Logo design={design} form={form} />
-          <span className="heard">
+          <span className="visually-hidden">
             {text('logo-choice', {
               number: index + 1,
               font: text(`font-${design.font}`),
               layout: text(`layout-${design.layout}`),
-              // Colors that the user has chosen one by one are "Your colors", too.
-              colors: text(`color-set-${colorSetsLike(design.colors, kit)[0] ?? 'business'}`),
+              // Individually chosen colors are called "Your colors", too.
+              colors: text(`color-set-${matchingColorSets(design.colors, kit)[0] ?? 'business'}`),
             })}
           </span>
         </button>
@@ -43,7 +43,7 @@ function Picks({
   );
 }
 
-/** First two fonts, if there are as many, then two sets of colors. */
+/** Compares two fonts, then two color sets. Skips the fonts if only one is available. */
 export function FilterStep({ draft, go }: StepProps) {
   const kit = useKit();
   const lettering = useLettering();

@@ -1,24 +1,24 @@
 import { useLayoutEffect, useRef } from 'react';
-import { isName, isSeen } from '../design.ts';
+import { isName, isVisible } from '../design.ts';
 import { fonts } from '../fonts.ts';
 import { keysOf } from '../keysOf.ts';
 import { purposes, styles, trades } from '../options.ts';
 import { Choices } from './Choices.tsx';
 import { colorsFor, fontsFor, type Style } from './draft.ts';
-import { canGoOnWith, useDrawnName, useLettering } from './drawnName.ts';
+import { canContinueWith, useDrawnName, useLettering } from './drawnName.ts';
 import { useKit } from './kit.ts';
 import { Icon, Logo } from './Logo.tsx';
 import { Page } from './Page.tsx';
 import { text } from './texts/index.ts';
 import type { StepProps } from './useSteps.ts';
 
-/** The hint tells it in words. */
-const mostStyles = 3;
+/** The text "style-hint" mentions this number. */
+const maxStyles = 3;
 
-/** Says why a name cannot go on a logo as it stands. */
+/** Returns a message if the name can't be used in a logo. */
 function useNameProblem(name: string): string | undefined {
   const drawn = useDrawnName();
-  if (!isSeen(name)) return undefined;
+  if (!isVisible(name)) return undefined;
   if (!isName(name)) return text('name-too-long');
   if (drawn.name !== name || !drawn.missing) return undefined;
   return text('name-letters-missing', { letters: drawn.missing.join(' ') });
@@ -28,12 +28,12 @@ export function NameField({ draft, change }: StepProps) {
   const { name } = draft.design;
   const problem = useNameProblem(name);
   const field = useRef<HTMLInputElement>(null);
-  const take = (typed: string) => change({}, { name: typed.replaceAll('\t', ' ') });
+  const setName = (typed: string) => change({}, { name: typed.replaceAll('\t', ' ') });
 
-  // Letters can be there before React is, in the field that came with the page.
+  // The user may have typed into the prerendered field before React took over.
   useLayoutEffect(() => {
     const typed = field.current!.value;
-    if (typed !== name) take(typed);
+    if (typed !== name) setName(typed);
   });
 
   return (
@@ -43,7 +43,7 @@ export function NameField({ draft, change }: StepProps) {
         <input
           ref={field}
           value={name}
-          onChange={({ target }) => take(target.value)}
+          onChange={({ target }) => setName(target.value)}
           placeholder={text('name-field-example')}
           autoComplete="organization"
           enterKeyHint="done"
@@ -69,7 +69,7 @@ export function NameStep(props: StepProps) {
       hint={text('name-hint')}
       className="naming"
       onNext={() => go('/industry')}
-      canGoOn={canGoOnWith(useDrawnName(), draft.design.name)}
+      canContinue={canContinueWith(useDrawnName(), draft.design.name)}
     >
       {businessRefused && (
         <p className="note" role="status">
@@ -140,7 +140,7 @@ export function TagsStep({ draft, change, go }: StepProps) {
         choices={choices}
         chosen={draft.styles}
         onChoose={toggle}
-        most={mostStyles}
+        max={maxStyles}
         labels={false}
       />
     </Page>

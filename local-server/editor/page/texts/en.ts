@@ -1,6 +1,6 @@
 /**
- * The English texts of the logo editor. Each other language has a file beside this one, with the same keys and the same
- * {{placeholders}}. The pages are narrow: a button has room for some 20 letters, a card for two short lines.
+ * The English texts of the logo editor. Each other language has its own file in this folder, with the same keys and
+ * {{placeholders}}. Space is limited: about 20 characters on a button, and two short lines on a card.
  */
 const texts = {
   'page-title': 'Logo maker',
@@ -12,12 +12,12 @@ const texts = {
   'name-title': 'Let’s make your logo',
   'name-hint': 'It takes two minutes. Start with the name.',
   'name-field-label': 'Name of your business',
-  // An invented business. Invent one that sounds natural in your language.
+  // A made-up business. Make up one that sounds natural in your language.
   'name-field-example': 'Harbor Street Bakery',
-  // Drawn as a logo while the field is empty.
+  // Shown as a logo while the field is empty.
   'name-sample': 'Your name',
   'name-too-long': 'That’s too long for a logo. Try a shorter version.',
-  // {{letters}}: one or more characters that the user typed and that no font has, with blanks between them.
+  // {{letters}}: the characters that no font supports, separated by spaces.
   'name-letters-missing': 'We can’t draw this yet: {{letters}}',
   'name-not-drawn': 'No connection. We’ll draw the new name as soon as it’s back.',
   'try-again-button': 'Try again',
@@ -39,7 +39,8 @@ const texts = {
   'trade-advice': 'Law and advice',
   'trade-other': 'Something else',
 
-  // Third question: up to three words for the look of the logo. Each is drawn large, so 12 letters at most.
+  // Third question: up to three words that describe the logo's style. They appear in large type, so use at most 12
+  // characters each.
   'style-title': 'How should it feel?',
   'style-hint': 'Choose up to three words.',
   'style-modern': 'Modern',
@@ -51,12 +52,12 @@ const texts = {
   'style-classic': 'Classic',
   'style-luxurious': 'Luxurious',
 
-  // Two logos to compare, then two more that differ in their colors
+  // Compares two logos, then two more with different colors
   'compare-title': 'Which one do you like?',
   'compare-colors-title': 'And which colors?',
   'compare-hint': 'Tap the one you like more.',
 
-  // Last question: the place where people will see the logo
+  // Last question: where the logo will be used
   'purpose-title': 'Where will you use it?',
   'purpose-hint': 'Each place has a layout that suits it.',
   'purpose-web': 'Website',
@@ -67,10 +68,10 @@ const texts = {
   // Six finished logos
   'proposals-title': 'Pick your favorite',
   'proposals-hint': 'You can still change everything.',
-  // Read to people who cannot see the logos. All but the number are texts from below: "Logo 2: Warm, Badge, Sea".
+  // For screen readers. Except for the number, the values are texts from below: "Logo 2: Warm, Badge, Sea".
   'logo-choice': 'Logo {{number}}: {{font}}, {{layout}}, {{colors}}',
 
-  // The editor, with a tab for each thing to change
+  // The editor and its tabs
   'editor-title': 'Make it yours',
   'editor-tabs-label': 'What to change',
   'tab-name': 'Name',
@@ -79,10 +80,10 @@ const texts = {
   'tab-colors': 'Colors',
   'tab-layout': 'Layout',
   'preview-button': 'Preview',
-  // Read to people who cannot see the logo. {{name}}: the name of the business.
+  // For screen readers. {{name}}: the name of the business.
   'logo-label': 'Logo: {{name}}',
 
-  // Kinds of lettering
+  // Styles of fonts
   'font-modern': 'Modern',
   'font-warm': 'Warm',
   'font-elegant': 'Elegant',
@@ -90,13 +91,13 @@ const texts = {
   'font-friendly': 'Friendly',
   'font-handwritten': 'Handwritten',
 
-  // How icon and name stand together
+  // How the icon and the name are arranged
   'layout-row': 'Side by side',
   'layout-stack': 'Icon on top',
   'layout-badge': 'Badge',
   'layout-text': 'Name alone',
 
-  // Sets of colors, read to people who cannot see them
+  // Color sets, for screen readers
   'color-sets-label': 'Color set',
   'color-set-business': 'Your colors',
   'color-set-coral': 'Coral and navy',
@@ -108,12 +109,12 @@ const texts = {
   'color-set-night': 'Gold on black',
   'color-set-mono': 'Black and white',
 
-  // What a color is for: the letters of the name, the icon, the ground. One short word each.
+  // What a color is used for: the name, the icon, the background. One short word each.
   'color-ink': 'Name',
   'color-accent': 'Accent',
   'color-paper': 'Background',
 
-  // Pictures to choose as an icon. "No icon" is read out, where "None" is seen.
+  // Icons. Screen readers read "No icon" instead of "None".
   'icon-none': 'None',
   'icon-none-label': 'No icon',
   'icon-coffee': 'Cup',
@@ -146,7 +147,7 @@ const texts = {
   'icon-rocket': 'Rocket',
   'icon-sun': 'Sun',
 
-  // The logo in four places. All but the title and the button are read to people who cannot see them.
+  // The logo in four places. All texts except the title and the button are for screen readers.
   'preview-title': 'Your logo at work',
   'preview-card': 'Your logo on a business card',
   'preview-app': 'Your logo as an app icon',

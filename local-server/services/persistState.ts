@@ -1,11 +1,11 @@
 import { isEqual, mapValues, pick } from 'es-toolkit';
 import { createMiddleware } from 'hono/factory';
 import type { Database } from './database.ts';
-import { restoreGuide } from './seed.ts';
+import { restoreSampleAccounts } from './seed.ts';
 import type { ServerState } from './state.ts';
 
-/** What is still there after a restart. */
-const kept = [
+/** The parts of the state that survive a restart. */
+const persistedParts = [
   'accounts',
   'members',
   'businesses',
@@ -20,10 +20,10 @@ const kept = [
 type Texts = Record<string, string>;
 
 const toTexts = (state: ServerState): Texts =>
-  mapValues(pick(state, [...kept]), (part) => JSON.stringify(part instanceof Map ? [...part] : part));
+  mapValues(pick(state, [...persistedParts]), (part) => JSON.stringify(part instanceof Map ? [...part] : part));
 
 function load(state: ServerState, texts: Texts) {
-  for (const name of kept) {
+  for (const name of persistedParts) {
     const text = texts[name];
     if (text === undefined) continue;
     const part = JSON.parse(text);
@@ -31,11 +31,11 @@ function load(state: ServerState, texts: Texts) {
   }
 }
 
-/** Loads what the last server has kept. The middleware holds each answer back until its changes are on the disk. */
-export function keepState(state: ServerState, database: Database) {
+/** Restores the stored state. The middleware delays each response until its changes are stored. */
+export function persistState(state: ServerState, database: Database) {
   const seeded = { ...state };
   load(state, database.texts);
-  restoreGuide(state, seeded);
+  restoreSampleAccounts(state, seeded);
   let saved = toTexts(state);
   let failures = 0;
 
@@ -43,19 +43,19 @@ export function keepState(state: ServerState, database: Database) {
     const before = failures;
     await next();
     const texts = toTexts(state);
-    let isRefused = false;
+    let isRejected = false;
     try {
       if (!isEqual(texts, saved)) database.write(texts);
       saved = texts;
     } catch (error) {
-      console.error(`A change was refused, because it could not be written. ${error}`);
+      console.error(`A change was rejected, because it couldn't be saved. ${error}`);
       load(state, saved);
       failures += 1;
-      isRefused = true;
+      isRejected = true;
     }
-    // `load` has also undone what other requests under way had changed.
-    if (isRefused || (failures > before && c.req.method !== 'GET')) {
-      // Without this line, Hono copies the cookies of the old answer to the new one.
+    // `load` also reverted the changes of other requests in progress.
+    if (isRejected || (failures > before && c.req.method !== 'GET')) {
+      // Without this line, Hono copies the cookies of the old response to the new one.
       c.res = undefined;
       c.res = Response.json({ message: 'The change could not be written' }, { status: 507 });
     }

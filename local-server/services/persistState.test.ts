@@ -13,14 +13,14 @@ let root: string;
 let folder: string;
 let server: LocalServer;
 let client: ReturnType<typeof createClient>;
-const told = vi.fn();
+const logged = vi.fn();
 
 async function start(dataDir = folder) {
   server = await createLocalServer({ dataDir });
   client = createClient(server, client?.cookie);
 }
 
-/** What a server finds after the last one was killed: the files as they are at this moment. */
+/** Simulates killing the server: the next one gets a copy of the current files. */
 function crash() {
   const next = mkdtempSync(join(root, 'next-'));
   cpSync(folder, next, { recursive: true });
@@ -35,8 +35,8 @@ async function restart() {
 beforeEach(async () => {
   root = mkdtempSync(join(tmpdir(), 'data-'));
   folder = join(root, 'data');
-  told.mockReset();
-  for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(told);
+  logged.mockReset();
+  for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(logged);
   client = createClient({ app: undefined as never });
   await start();
 });
@@ -60,7 +60,7 @@ const change = (sql: string) => (file: string) => {
   database.close();
 };
 
-it('keeps all that was answered with success, for its owner only', async () => {
+it('keeps all confirmed changes, in files that only their owner can read', async () => {
   await signUp();
   expect(await saveProps({ logo: 'sun' })).toBe(200);
   await client.json('POST', '/_api/ping/push-notifications/register', { token: { fcmToken: 'abc' }, app: 'a' });
@@ -79,10 +79,10 @@ it('keeps all that was answered with success, for its owner only', async () => {
   expect([folder, ...files].map((path) => statSync(path).mode & 0o077)).toEqual([0, 0, 0]);
   const session = client.cookie.split('=')[1]!;
   for (const file of files) expect(readFileSync(file, 'latin1')).not.toContain(session);
-  expect(told).not.toHaveBeenCalled();
+  expect(logged).not.toHaveBeenCalled();
 });
 
-it('lets the accounts to try do again what the greeting says of them', async () => {
+it('resets the sample accounts to their descriptions', async () => {
   for (const name of ['reset', 'unconfirmed', 'nopassword']) {
     await sendReset(`${name}@example.com`);
     await choosePassword('my own password');
@@ -106,11 +106,11 @@ it('lets the accounts to try do again what the greeting says of them', async () 
   expect(await signIn({ email: 'owner@example.com', password: before })).toMatchObject({ errorCode: 9960 });
 });
 
-it('gives each of two servers at once its own data, and the next one that of the first', async () => {
+it('separates the data of two simultaneous servers, and restores that of the first', async () => {
   await signUp();
   const { cookie } = client;
   await start();
-  expect(told.mock.calls).toEqual([[expect.stringContaining('2.db')]]);
+  expect(logged.mock.calls).toEqual([[expect.stringContaining('2.db')]]);
   expect(await userProps()).toBeUndefined();
   await signIn({ email: 'owner@example.com', password: server.password });
   client.cookie = cookie;
@@ -121,10 +121,10 @@ it('gives each of two servers at once its own data, and the next one that of the
 it.each([
   ['empty', (file: string) => truncateSync(file)],
   ['cut off', (file: string) => truncateSync(file, 5000)],
-  ['something else', (file: string) => writeFileSync(file, 'Not a database. '.repeat(1000))],
-  ['without its table', change('DROP TABLE state')],
-  ['with a broken text', change("UPDATE state SET content = '[{'")],
-])('sets a file aside that is %s, and says so', async (_how, damage) => {
+  ['not a database', (file: string) => writeFileSync(file, 'Not a database. '.repeat(1000))],
+  ['missing table', change('DROP TABLE state')],
+  ['broken text', change("UPDATE state SET content = '[{'")],
+])('renames a damaged file (%s), and logs an error', async (_damage, damage) => {
   await signUp();
   crash();
   damage(join(folder, '1.db'));
@@ -132,17 +132,17 @@ it.each([
   await start();
   const [aside] = readdirSync(folder).filter((name) => name.includes('damaged'));
   expect(readFileSync(join(folder, aside!))).toEqual(damaged);
-  expect(told.mock.calls).toEqual([[expect.stringContaining(aside!)]]);
+  expect(logged.mock.calls).toEqual([[expect.stringContaining(aside!)]]);
   expect(await signUp()).toMatchObject({ success: true });
 });
 
-it('answers reads on a full disk, and refuses what it cannot keep', async () => {
+it('still serves reads if the disk is full, and rejects changes that it cannot store', async () => {
   await signUp();
   await saveProps({ logo: 'sun' });
   const file = join(folder, '1.db');
   change("CREATE TRIGGER full BEFORE INSERT ON state BEGIN SELECT RAISE(FAIL, 'disk is full'); END")(file);
 
-  // It has found its account before the disk is full, and changes it afterwards.
+  // This request finds its account before another one fails, and changes it afterwards.
   let finishBody = () => {};
   const body = new ReadableStream({
     start(controller) {
