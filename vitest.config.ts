@@ -5,11 +5,11 @@ import { browserArgs, browserPath } from './build/browser.ts';
 import { nativeConfig } from './build/vite.ts';
 
 // Generous, for busy machines. Tests that pass don't wait for it.
-const patience = {
+const timeouts = {
   testTimeout: 30_000,
   hookTimeout: 60_000,
   expect: { poll: { timeout: 10_000 } },
-  setupFiles: ['./build/patience.ts'],
+  setupFiles: ['./build/waitForTimeout.ts'],
 };
 const excluded = ['**/node_modules/**', '**/dist*/**', '**/e2e/**'];
 // `scripts/test.mjs` bundles the tests before a full run.
@@ -44,7 +44,7 @@ export default defineConfig({
     projects: [
       mergeConfig(nativeConfig, {
         test: {
-          ...patience,
+          ...timeouts,
           name: 'logic',
           environment: 'node',
           pool: 'vmThreads',
@@ -60,9 +60,9 @@ export default defineConfig({
         define: { 'process.env.NODE_ENV': '"development"' },
         optimizeDeps: { include: browserLibraries },
         test: {
-          ...patience,
+          ...timeouts,
           name: 'components',
-          setupFiles: [...patience.setupFiles, './build/emptyBrowser.ts'],
+          setupFiles: [...timeouts.setupFiles, './build/emptyBrowser.ts'],
           include: componentTests,
           exclude: excluded,
           browser: {

@@ -1,7 +1,7 @@
 // The browser's own `fetch`: the app replaces it with one that logs and retries requests to our services.
 const { fetch } = window;
 
-/** Downloads by URL, finished or running. It starts with the preloaded files, which this file is one of. */
+/** Finished and running downloads by URL. Initially the preloaded files, which include this one. */
 const files = new Map(
   Array.from(document.querySelectorAll<HTMLLinkElement>('link[rel=modulepreload]'), ({ href }) => [
     href,

@@ -15,7 +15,7 @@ export const paintFirst: Plugin = {
       const { module } = await runnerImport<typeof import('./startPage.ts')>(join(root, 'build/startPage.ts'));
       const inlineStyles = (_link: string, file: string) => {
         const { source } = bundle[file] as { source: string };
-        // Otherwise the browser requests the font only when it first draws text.
+        // Otherwise the browser requests the font only when it first renders text.
         const [typeface] = /[^(]+manrope-latin-wght[^)]+/.exec(source)!;
         return `<link rel="preload" as="font" type="font/woff2" crossorigin href="${typeface}"><style>${source}</style>`;
       };

@@ -4,7 +4,7 @@ import { createServer, type Plugin } from 'vite';
 import { root } from './vite.ts';
 
 /** The files of the logo editor's page. All other paths under `/sigil/forge/` are services. */
-const editorPage = /^\/sigil\/forge\/(?!icons|business|lettering|fonts|files)/;
+const editorPage = /^\/sigil\/forge\/(?!business|lettering|fonts|files)/;
 
 /** Serves our services on the dev server's own address. */
 export function services(): Plugin {

@@ -5,7 +5,7 @@ import { createLocalServer, greeting } from './index.ts';
 const app = dirname(createRequire(import.meta.url).resolve('@vop/app/package.json'));
 const server = await createLocalServer({
   appDir: join(app, 'dist'),
-  drawingCode: join(app, 'dist-drawing', 'draw.js'),
+  prerenderScript: join(app, 'dist-prerender', 'prerender.js'),
   dataDir: join(app, '../.data'),
 });
 

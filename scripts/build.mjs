@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { root, run } from './processes.mjs';
 
-const skipped = /^(node_modules|dist.*|\..*|gallery|test-results)$|\.(test|example|e2e)\.tsx?$/;
+const skipped = /^(node_modules|dist.*|\..*|test-results)$|\.(test|example|e2e)\.tsx?$/;
 
 function hashFolder(hash, folder) {
   for (const entry of readdirSync(folder, { withFileTypes: true }).sort((a, b) => (a.name < b.name ? -1 : 1))) {
@@ -30,13 +30,13 @@ export async function vite(config, ...args) {
 const builds = {
   production: {
     'app/dist': ['app/vite.config.ts'],
-    'app/dist-drawing': ['app/drawing.config.ts'],
+    'app/dist-prerender': ['app/prerender.config.ts'],
     'local-server/dist/server': ['local-server/vite.config.ts'],
     'local-server/dist/editor': ['local-server/editor/vite.config.ts'],
   },
   test: {
     'app/dist-test': ['app/vite.config.ts', '--mode', 'test'],
-    'app/dist-test-drawing': ['app/drawing.config.ts', '--mode', 'test'],
+    'app/dist-test-prerender': ['app/prerender.config.ts', '--mode', 'test'],
     'local-server/dist/server': ['local-server/vite.config.ts'],
     'local-server/dist/editor': ['local-server/editor/vite.config.ts'],
     // Only for a few end-to-end tests.

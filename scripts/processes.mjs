@@ -5,12 +5,12 @@ import { fileURLToPath } from 'node:url';
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
 const running = new Set();
-// Left alone, they would go on writing where the next start writes, too.
+// Otherwise they would keep writing to the same folders as the next start.
 process.on('exit', () => {
   for (const child of running) child.kill('SIGKILL');
 });
 
-/** Runs a command in the project's folder, and tells whether it succeeded. */
+/** Runs a command in the project's folder. Resolves with whether it succeeded. */
 export const run = (command, args, options) =>
   new Promise((resolve) => {
     const child = spawn(command, args, { cwd: root, stdio: 'inherit', ...options });
@@ -21,7 +21,7 @@ export const run = (command, args, options) =>
     });
   });
 
-/** The id of the parent process. On many Linux systems that is a shell between npm and this process: then npm's id, too. */
+/** The id of the parent process. If that is a shell between npm and this process, npm's id, too (on Linux). */
 function parents() {
   const { ppid } = process;
   try {
@@ -36,7 +36,7 @@ function parents() {
 export function endWithNpm() {
   const end = () => process.exit(1);
   process.once('SIGTERM', end);
-  // The shell doesn't pass signals on. It ends without this process, or goes on when npm is killed.
+  // The shell doesn't forward signals. It exits without this process, or keeps running when npm is killed.
   const before = parents();
   if (process.env.npm_lifecycle_event) setInterval(() => parents() === before || end(), 500).unref();
 }

@@ -116,7 +116,7 @@ async function findBrowser() {
 /** Searches for a browser once, and again if it has been removed. */
 async function prepareBrowser() {
   const chosen = process.env.CHROMIUM_PATH;
-  if (chosen) return existsSync(chosen) || stop(`CHROMIUM_PATH is not a file:  ${chosen}`);
+  if (chosen) return existsSync(chosen) || stop(`CHROMIUM_PATH is not a file: ${chosen}`);
   const mark = at('.cache', 'browser');
   if (existsSync(mark) && existsSync(readFileSync(mark, 'utf8'))) return;
   mkdirSync(at('.cache'), { recursive: true });

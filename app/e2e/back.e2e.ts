@@ -1,6 +1,7 @@
 import { fileURLToPath } from 'node:url';
 import { expect, type Page, test } from '@playwright/test';
 import { build, type Rolldown } from 'vite';
+import { goBack } from './fixtures.ts';
 
 /** The navigation's own demo, without the app. */
 const example = fileURLToPath(new URL('../../platform/screens/example/', import.meta.url));
@@ -39,10 +40,8 @@ test.beforeEach(async ({ page }) => {
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 /** Taps a button on the current screen, or on the one that is opening. */
 const tap = (page: Page, name: string) => page.locator('section:not([inert])').getByRole('button', { name }).click();
-/** `page.goBack` would wait for a new page to load. */
-const back = (page: Page) => page.evaluate(() => history.back());
 
-/** Resolves when the screen has stopped moving, because it ignores touches before. */
+/** Resolves when the screen has stopped moving, because it ignores touches until then. */
 async function openWebPages(page: Page) {
   await tap(page, 'Web pages');
   await expect.poll(() => page.evaluate(() => document.elementFromPoint(200, 400)?.tagName)).toBe('IFRAME');
@@ -56,10 +55,10 @@ test('Back closes a modal, then a screen, then leaves the app, without touches i
   await tap(page, 'Modal');
   await expect(title(page, 'New business')).toBeVisible();
   for (const name of ['Level 2', 'Home']) {
-    await back(page);
+    await goBack(page);
     await expect(title(page, name)).toBeVisible();
   }
-  await back(page);
+  await goBack(page);
   await expect(page.getByText('Former page')).toBeVisible();
 });
 
@@ -72,9 +71,9 @@ for (const { when, open } of [
     await open(page);
     await tap(page, 'Next screen');
     await expect(title(page, 'Level 2')).toBeVisible();
-    await back(page);
+    await goBack(page);
     await expect(title(page, 'Home')).toBeVisible();
-    await back(page);
+    await goBack(page);
     await expect(page.getByText('Former page')).toBeVisible();
   });
 }
@@ -83,14 +82,14 @@ test('Back leaves the app each time it was opened, and returns to the first page
   for (const address of [origin, `${origin}/page.html`, origin]) await page.goto(address);
   for (const place of [title(page, 'Home'), page.getByText('Next page'), title(page, 'Home')]) {
     await expect(place).toBeVisible();
-    await back(page);
+    await goBack(page);
   }
   await expect(page.getByText('Former page')).toBeVisible();
   // The same number of entries as before.
   for (const step of [1, 2, 3]) await page.goto(`${origin}/page.html?${step}`);
   await page.goto(origin);
   await expect(title(page, 'Home')).toBeVisible();
-  await back(page);
+  await goBack(page);
   await expect(page).toHaveURL(/3$/);
 });
 
@@ -101,14 +100,14 @@ test('web pages handle Back first, and leave no history entries behind', async (
     await web.getByText('Next page').click();
     await expect(web.getByText(next)).toBeVisible();
   }
-  await back(page);
+  await goBack(page);
   await expect(web.getByText('Page 2')).toBeVisible();
   await web.getByText('Next page').click();
   await expect(web.getByText('Page 3')).toBeVisible();
   await tap(page, 'Back');
   await expect(page.locator('iframe')).toHaveCount(0);
   await expect.poll(() => page.evaluate(() => history.state)).toMatchObject({ app: true });
-  await back(page);
+  await goBack(page);
   await expect(page.getByText('Former page')).toBeVisible();
 });
 
@@ -127,7 +126,7 @@ test('web pages of other sites and from before a reload leave no history entries
     await expect(title(page, 'Home')).toBeVisible();
   }
   await expect.poll(() => page.evaluate(() => history.state)).toMatchObject({ app: true });
-  await back(page);
+  await goBack(page);
   await expect(page.getByText('Former page')).toBeVisible();
 });
 
@@ -139,12 +138,12 @@ test("on iOS, Back works like a swipe: it doesn't close modals, and leaves the a
   await tap(page, 'Next screen');
   await expect(title(page, 'Home')).toBeVisible();
   for (let press = 0; press < 2; press++) {
-    await back(page);
+    await goBack(page);
     await expect(title(page, 'New business')).toBeVisible();
     await expect.poll(() => page.evaluate(() => history.state)).toMatchObject({ app: true });
   }
   await tap(page, 'dismiss');
   await expect(title(page, 'Home')).toBeVisible();
-  await back(page);
+  await goBack(page);
   await expect(page.getByText('Former page')).toBeVisible();
 });

@@ -1,9 +1,11 @@
 import type { Page } from '@playwright/test';
 import {
+  choose,
   coreLink,
   editor,
   eventsOf,
   expect,
+  goBack,
   holdRequests,
   logoMaker,
   press,
@@ -13,13 +15,6 @@ import {
 } from './fixtures.ts';
 
 const question = (page: Page) => logoMaker(page).getByRole('heading');
-/** Not `page.goBack`, which waits for a page of its own to load. */
-const goBack = (page: Page) => page.evaluate(() => history.back());
-
-async function choose(page: Page, business: string) {
-  await press(page, 'Design for one of my businesses');
-  await page.getByText(business, { exact: true }).click();
-}
 
 /** Answers the first question. */
 async function nameLogo(page: Page, name: string) {
@@ -32,7 +27,7 @@ test.describe('a page that cannot load', () => {
   test.use({ expectedErrors: ['Failed to load resource', 'Error fetching signed instances'] });
   const tryAgain = (page: Page) => page.getByRole('button', { name: 'Try again' });
 
-  test('says that there is no connection, and opens by itself when it is back', async ({
+  test('says that the user is offline, and loads once the connection is back', async ({
     page,
     context,
     openSignedIn,
@@ -55,22 +50,22 @@ test.describe('a page that cannot load', () => {
     { reply: { status: 404, body: '' }, email: 'starter@example.com' },
     { reply: { status: 431 }, email: 'starter@example.com' },
   ] as const) {
-    test(`opens for ${email} with "Try again" after ${JSON.stringify(reply)}`, async ({
+    test(`loads for ${email} after ${JSON.stringify(reply)} and "Try again"`, async ({
       page,
       server,
       openSignedIn,
     }) => {
       await openSignedIn(email);
-      const mend = server.force({ path: '/sigil/forge/esh', reply });
+      const recover = server.force({ path: '/sigil/forge/esh', reply });
       await page.reload();
       await expect(page.getByText("This page didn't load")).toBeVisible();
-      mend();
+      recover();
       await tryAgain(page).click();
       await expect(editor(page)).toBeVisible();
     });
   }
 
-  test('is given up when no answer comes', async ({ page, server, openSignedIn }) => {
+  test('offers to try again if the server does not respond', async ({ page, server, openSignedIn }) => {
     await openSignedIn();
     server.force({ path: '/sigil/forge/esh', delay: 60_000 });
     await page.clock.install();
@@ -80,7 +75,7 @@ test.describe('a page that cannot load', () => {
     await expect(tryAgain(page)).toBeVisible();
   });
 
-  test('is given up, too, when it has come with the app', async ({ page, server, openSignedIn }) => {
+  test('offers the same if its iframe was prerendered', async ({ page, server, openSignedIn }) => {
     await openSignedIn('starter@example.com');
     server.force({ path: '/sigil/forge/esh', delay: 60_000 });
     await page.clock.install();
@@ -90,23 +85,19 @@ test.describe('a page that cannot load', () => {
     await expect(tryAgain(page)).toBeVisible();
   });
 
-  test('opens with the business that was chosen meanwhile', async ({ page, server, openSignedIn }) => {
+  test('loads with the business that was chosen in the meantime', async ({ page, server, openSignedIn }) => {
     await openSignedIn();
     await press(page, 'Design for one of my businesses');
-    const mend = server.force({ path: /./, reply: 'drop' });
+    const recover = server.force({ path: /./, reply: 'drop' });
     await page.getByText('Green Fern Yoga').click();
     await expect(page.getByText("This page didn't load")).toBeVisible();
-    mend();
+    recover();
     await tryAgain(page).click();
     await expect(editor(page)).toHaveValue('Green Fern Yoga');
   });
 });
 
-test('a business with a long name opens with as much of it as a logo can have', async ({
-  page,
-  server,
-  openSignedIn,
-}) => {
+test('a long business name is cut to the length that a logo can have', async ({ page, server, openSignedIn }) => {
   const business = server.state.businesses.find(({ record }) => record.title === 'Green Fern Yoga')!;
   business.record.title = '緑のシダのヨガ'.repeat(300);
   await openSignedIn();
@@ -115,7 +106,7 @@ test('a business with a long name opens with as much of it as a logo can have', 
   await expect(editor(page)).toHaveValue(business.record.title.slice(0, 40));
 });
 
-test('a name stays when its business is chosen again', async ({ page, openSignedIn }) => {
+test('a changed name is kept when its business is chosen again', async ({ page, openSignedIn }) => {
   await openSignedIn();
   await choose(page, 'Northwind Cycles');
   await expect(editor(page)).toHaveValue('Northwind Cycles');
@@ -124,7 +115,7 @@ test('a name stays when its business is chosen again', async ({ page, openSigned
   await expect(editor(page)).toHaveValue('Southwind');
 });
 
-test('Back leads nowhere but out of the app after a new logo for another business', async ({ page, openSignedIn }) => {
+test('Back leaves the app after a new logo for another business', async ({ page, openSignedIn }) => {
   await openSignedIn();
   await nameLogo(page, 'Southwind');
   for (const name of ['Skip to editor', 'Preview', 'Get my logo', 'Start a new logo']) {
@@ -138,7 +129,7 @@ test('Back leads nowhere but out of the app after a new logo for another busines
   await expect(page).toHaveURL('about:blank');
 });
 
-test('Back stays in a window without an earlier page until somebody touches the editor', async ({
+test('in a window without an earlier page, Back works again after a touch in the editor', async ({
   page,
   context,
   openSignedIn,
@@ -156,7 +147,7 @@ test('Back stays in a window without an earlier page until somebody touches the 
   await expect.poll(place).toMatchObject({ app: true });
 });
 
-test('Back and "Log Out" in quick order leave the editor as it is', async ({ page, openSignedIn }) => {
+test('pressing Back and "Log Out" in quick succession keeps the editor', async ({ page, openSignedIn }) => {
   await openSignedIn();
   await press(page, 'Design for one of my businesses');
   await goBack(page);
@@ -165,19 +156,19 @@ test('Back and "Log Out" in quick order leave the editor as it is', async ({ pag
   await expect(editor(page)).toBeVisible();
 });
 
-test('Back leaves the list of businesses before it has come', async ({ page, openSignedIn }) => {
+test('Back cancels opening the list of businesses while it loads', async ({ page, openSignedIn }) => {
   await openSignedIn();
-  const come = await holdRequests(page, /SiteSwitcherScreen/);
+  const arrive = await holdRequests(page, /SiteSwitcherScreen/);
   await editor(page).fill('Southwind');
   await expect.poll(() => editor(page).evaluate(() => history.state?.design.name)).toBe('Southwind');
   await press(page, 'Design for one of my businesses');
   await expect(page.getByRole('progressbar')).toBeVisible();
   await goBack(page);
   await expect(editor(page)).toHaveValue('Southwind');
-  come();
+  arrive();
 });
 
-test('each window keeps its own logo, and a new one goes on with the newest', async ({
+test('each window keeps its own logo, and a new window continues with the latest', async ({
   page,
   context,
   openSignedIn,
@@ -200,7 +191,7 @@ test('each window keeps its own logo, and a new one goes on with the newest', as
   await expect(editor(page)).toHaveValue('Northwind');
 });
 
-test('a token that comes late leaves alone what somebody types', async ({ page, server, openSignedIn }) => {
+test('a late token does not overwrite what the user types', async ({ page, server, openSignedIn }) => {
   await openSignedIn();
   server.force({ path: /signed-instances?$/, delay: 1000 });
   const token = page.waitForResponse(/7\/signed-instance/);
@@ -212,7 +203,7 @@ test('a token that comes late leaves alone what somebody types', async ({ page, 
   await expect(editor(page)).toHaveValue('Southwind');
 });
 
-test('the app opens where it was left, but not for somebody else', async ({ page, context, server, openSignedIn }) => {
+test('the app opens where it was left, but not for another user', async ({ page, context, server, openSignedIn }) => {
   await openSignedIn();
   await choose(page, 'Northwind Cycles');
   await expect(editor(page)).toHaveValue('Northwind Cycles');
@@ -232,7 +223,7 @@ test('the app opens where it was left, but not for somebody else', async ({ page
   await expect(editor(page)).toHaveValue('');
 });
 
-test('Back closes what is open, then takes one step', async ({ page, openSignedIn }) => {
+test('Back closes an open dialog first, then returns to the previous question', async ({ page, openSignedIn }) => {
   await openSignedIn();
   await nameLogo(page, 'Southwind');
   await press(page, 'Log Out');
@@ -245,11 +236,11 @@ test('Back closes what is open, then takes one step', async ({ page, openSignedI
   await expect(editor(page)).toHaveValue('Southwind');
 });
 
-test('a blocked switcher gives the editor back', async ({ page, server, openSignedIn }) => {
+test('the editor returns if the list of businesses is blocked', async ({ page, server, openSignedIn }) => {
   server.state.productionRules.push({ ruleType: 'disable_screen', ruleData: { screenId: 'sigil-forge.SiteSwitcher' } });
   await openSignedIn();
   await editor(page).fill('Southwind');
-  // The page takes note of an answer after a moment.
+  // The page stores answers after a short delay.
   await expect.poll(() => editor(page).evaluate(() => history.state?.design.name)).toBe('Southwind');
   await press(page, 'Design for one of my businesses');
   await expect(page.getByText("You Aren't Able to View This Screen")).toBeVisible();
@@ -257,7 +248,7 @@ test('a blocked switcher gives the editor back', async ({ page, server, openSign
   await expect(editor(page)).toHaveValue('Southwind');
 });
 
-test('somebody without a business can log out', async ({ page, openSignedIn }) => {
+test('a user without a business can log out', async ({ page, openSignedIn }) => {
   await openSignedIn('starter@example.com');
   await press(page, 'Log Out');
   await page.getByRole('alertdialog').getByRole('button', { name: 'Log Out' }).click();
@@ -281,7 +272,7 @@ test.describe('without a connection', () => {
       await press(page, 'Download');
       await expect(page.getByText("You're offline. Get online to download your logo.").last()).toBeVisible();
       await context.setOffline(false);
-      // A press right after the last one would count as the same.
+      // The button ignores a press right after the last one.
       const reconnecting = page.getByText('Connecting...').last();
       await expect(reconnecting).toBeVisible();
       await expect(reconnecting).toBeHidden();
@@ -293,7 +284,7 @@ test.describe('without a connection', () => {
     });
   }
 
-  test('every icon is there', async ({ page, context, openSignedIn }) => {
+  test('every icon is visible', async ({ page, context, openSignedIn }) => {
     const code = page.waitForResponse(/SiteSwitcherScreen/);
     await openSignedIn();
     await (await code).finished();
@@ -302,7 +293,7 @@ test.describe('without a connection', () => {
     await press(page, 'Cancel');
     await press(page, 'Design for one of my businesses');
     await expect(page.getByRole('searchbox')).toBeVisible();
-    // Of the close button, the search and the notice. One that cannot be loaded is not drawn.
+    // The icons of the close button, the search field and the offline notice. Pictures that fail to load don't render.
     const widths = () =>
       page
         .locator('section:not([inert]) img')

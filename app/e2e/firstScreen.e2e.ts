@@ -1,8 +1,19 @@
 import type { Locator, Page } from '@playwright/test';
-import { editor, expect, holdRequests, logoMaker, press, requestsTo, test, welcome } from './fixtures.ts';
+import {
+  editor,
+  expect,
+  goBack,
+  holdRequests,
+  logoMaker,
+  press,
+  requestsTo,
+  test,
+  welcome,
+  withResolvers,
+} from './fixtures.ts';
 
 const appCode = /^\/assets\/index-.+\.js$/;
-const drawn = (page: Page) => page.locator('#first-screen');
+const prerendered = (page: Page) => page.locator('#first-screen');
 
 for (const { locale, logIn, back, next, email } of [
   { locale: 'en-GB', logIn: 'Log In', back: 'Back', next: 'Log in with Email', email: 'Enter your email' },
@@ -11,7 +22,7 @@ for (const { locale, logIn, back, next, email } of [
   test.describe(`in ${locale}`, () => {
     test.use({ locale });
 
-    test('the first steps lead on before the app is there, and it goes on from them', async ({ page }) => {
+    test('the first buttons work before the app has loaded, and the app continues from there', async ({ page }) => {
       const arrive = await holdRequests(page, appCode);
       await page.goto('/');
       await press(page, logIn);
@@ -20,24 +31,24 @@ for (const { locale, logIn, back, next, email } of [
       await press(page, next);
       arrive();
       await expect(page.getByLabel(email)).toBeFocused();
-      await expect(drawn(page)).toHaveCount(0);
+      await expect(prerendered(page)).toHaveCount(0);
     });
   });
 }
 
-test('Back before the app is there does not lead out of it later, from another screen', async ({ page }) => {
+test('after pressing Back before the app has loaded, a later Back does not leave the app', async ({ page }) => {
   const arrive = await holdRequests(page, appCode);
   await page.goto('/');
-  await page.evaluate(() => history.back());
+  await goBack(page);
   arrive();
-  await expect(drawn(page)).toHaveCount(0);
+  await expect(prerendered(page)).toHaveCount(0);
   await press(page, 'Log In');
   await expect(page.getByRole('button', { name: 'Log in with Email' })).toBeVisible();
-  await page.evaluate(() => history.back());
+  await goBack(page);
   await expect(welcome(page)).toBeVisible();
 });
 
-test('a press before the app is there counts, however slow the next screen is', async ({ page }) => {
+test('a press before the app has loaded is handled, even if the next screen loads slowly', async ({ page }) => {
   const arrive = await holdRequests(page, /assets\/SelectAuthMethodScreen-/);
   await page.goto('/');
   await press(page, 'Log In');
@@ -47,10 +58,10 @@ test('a press before the app is there counts, however slow the next screen is', 
   await expect(page.getByLabel('Enter your email')).toBeFocused();
 });
 
-test.describe('when the code of the next screen cannot be fetched', () => {
+test.describe('if the code of the next screen cannot be loaded', () => {
   test.use({ expectedErrors: ['Failed to load resource', 'Failed to fetch'] });
 
-  test('the app says so, and its first screen is there', async ({ page }) => {
+  test('the app shows an error, then the first screen', async ({ page }) => {
     await page.route(/assets\/SelectAuthMethodScreen-/, (route) => route.abort());
     const arrive = await holdRequests(page, appCode);
     await page.goto('/');
@@ -59,11 +70,11 @@ test.describe('when the code of the next screen cannot be fetched', () => {
     arrive();
     await page.getByRole('alertdialog').getByRole('button').click();
     await expect(welcome(page)).toBeVisible();
-    await expect(drawn(page)).toHaveCount(0);
+    await expect(prerendered(page)).toHaveCount(0);
   });
 });
 
-test('few first screens are drawn at once, however many languages are asked for', async ({ baseURL }) => {
+test('only a few first screens are prerendered at once, even if many languages are requested', async ({ baseURL }) => {
   const hasFirstScreen = async (language: string) => {
     const response = await fetch(baseURL!, { headers: { 'Accept-Language': language } });
     return (await response.text()).includes('id="first-screen"');
@@ -74,7 +85,7 @@ test('few first screens are drawn at once, however many languages are asked for'
   expect(await hasFirstScreen(madeUp[answers.indexOf(false)]!)).toBe(true);
 });
 
-test('the app takes the place of the drawn screen without a trace', async ({ page }) => {
+test('the app replaces the prerendered screen without a visible change', async ({ page }) => {
   const places = () =>
     page
       .locator('h1, button, img')
@@ -90,27 +101,27 @@ test('the app takes the place of the drawn screen without a trace', async ({ pag
   const before = await places();
   arrive();
   await expect(welcome(page)).toBeVisible();
-  await expect(drawn(page)).toHaveCount(0);
+  await expect(prerendered(page)).toHaveCount(0);
   await expect(page.getByTestId('auth.START_CREATING')).toBeFocused();
   expect(await places()).toEqual(before);
   expect(before).toHaveLength(5);
 });
 
-test('an answer that is typed before the app is there stays', async ({ page, openSignedIn }) => {
+test('an answer typed before the app has loaded is kept', async ({ page, openSignedIn }) => {
   await openSignedIn();
   const loads = requestsTo(page, /\/sigil\/forge\/esh/);
   const arrive = await holdRequests(page, appCode);
   await page.reload({ waitUntil: 'commit' });
-  const field = drawn(page).frameLocator('iframe').getByLabel('Name of your business');
+  const field = prerendered(page).frameLocator('iframe').getByLabel('Name of your business');
   await field.pressSequentially('Sunny');
   arrive();
-  await expect(drawn(page)).toHaveCount(0);
+  await expect(prerendered(page)).toHaveCount(0);
   await page.keyboard.type(' Bakery');
   await expect(editor(page)).toHaveValue('Sunny Bakery');
   expect(loads).toHaveLength(1);
 });
 
-test('nobody sees the home screen of a session that has ended', async ({ page, server, openSignedIn }) => {
+test('the home screen never appears if the session has ended', async ({ page, server, openSignedIn }) => {
   await openSignedIn();
   server.state.sessions.clear();
   await page.addInitScript(() => {
@@ -125,7 +136,7 @@ test('nobody sees the home screen of a session that has ended', async ({ page, s
   expect(await page.evaluate(() => [...(window as any).seen])).toEqual([]);
 });
 
-test('a user who follows a link of another site is not taken for signed out', async ({
+test('a signed-in user who follows a link from another site never sees the welcome screen', async ({
   page,
   baseURL,
   openSignedIn,
@@ -136,15 +147,15 @@ test('a user who follows a link of another site is not taken for signed out', as
   await page.evaluate((address) => location.assign(address), baseURL!);
   await page.waitForURL(`${baseURL}/`, { waitUntil: 'commit' });
   await expect(page.locator('#root')).toBeAttached();
-  await expect(drawn(page)).toHaveCount(0);
+  await expect(prerendered(page)).toHaveCount(0);
   arrive();
   await expect(editor(page)).toBeVisible();
 });
 
 for (const { who, prepare } of [
-  { who: 'somebody who follows a link', prepare: () => '/?link=https%3A%2F%2Flinks.invalid%2Fa' },
+  { who: 'a user who follows a deep link', prepare: () => '/?link=https%3A%2F%2Flinks.invalid%2Fa' },
   {
-    who: 'a user who has begun a logo',
+    who: 'a user who has started a logo',
     async prepare(page: Page) {
       await editor(page).fill('Sunny');
       await page.waitForResponse(/userInfo\/preferences/);
@@ -152,21 +163,21 @@ for (const { who, prepare } of [
     },
   },
 ]) {
-  test(`the page comes empty for ${who}`, async ({ page, openSignedIn }) => {
+  test(`no screen is prerendered for ${who}`, async ({ page, openSignedIn }) => {
     await openSignedIn();
     const address = await prepare(page);
     await holdRequests(page, appCode);
     await page.goto(address, { waitUntil: 'commit' });
     await expect(page.locator('#root')).toBeAttached();
-    await expect(drawn(page)).toHaveCount(0);
+    await expect(prerendered(page)).toHaveCount(0);
   });
 }
 
-/** The ring on a pressed button, which turns once the answer takes its time. */
-const ringOf = (button: Locator) =>
+/** The visibility of the spinner on a pressed button, or false if the button isn't busy. */
+const spinnerOf = (button: Locator) =>
   button.evaluate((element) => element.ariaBusy === 'true' && getComputedStyle(element, '::after').visibility);
 
-test.describe('a drawn screen whose script does not come', () => {
+test.describe('a prerendered screen whose script does not load', () => {
   test.use({ expectedErrors: ['Failed to load resource', 'Failed to fetch dynamically imported module'] });
 
   const name = 'Name of your business';
@@ -198,24 +209,22 @@ test.describe('a drawn screen whose script does not come', () => {
       answer: (page: Page) => logoMaker(page).locator('input[value="Sunny Bakery"]'),
     },
   ]) {
-    test(`${screen}: shows that a press counts, and in the end offers to try again`, async ({ page, openSignedIn }) => {
-      if (isSignedIn) {
-        await openSignedIn();
-      }
-      let giveUp = () => {};
-      const given = new Promise<void>((resolve) => {
-        giveUp = resolve;
-      });
+    test(`${screen}: shows a spinner on the pressed button, and finally offers to try again`, async ({
+      page,
+      openSignedIn,
+    }) => {
+      if (isSignedIn) await openSignedIn();
+      const { promise: failure, resolve: fail } = withResolvers();
       const isScript = ({ pathname }: URL) => script.test(pathname);
       await page.route(isScript, async (route) => {
-        await given;
+        await failure;
         await route.abort();
       });
       await page.goto('/', { waitUntil: 'commit' });
       const button = await pressed(page);
       await button.click();
-      await expect.poll(() => ringOf(button)).toBe('visible');
-      giveUp();
+      await expect.poll(() => spinnerOf(button)).toBe('visible');
+      fail();
       const place = script === appCode ? page : page.frameLocator('iframe');
       await expect(place.getByRole('alert')).toContainText("This page didn't load");
       await page.unroute(isScript);
@@ -225,7 +234,7 @@ test.describe('a drawn screen whose script does not come', () => {
     });
   }
 
-  test('a server that kept silent is asked anew at once', async ({ page, server }) => {
+  test('trying again does not wait for the requests that hang', async ({ page, server }) => {
     await page.clock.install();
     const recover = server.force({ path: /^\/assets\/.+\.js$/, delay: 60_000 });
     await page.goto('/', { waitUntil: 'commit' });

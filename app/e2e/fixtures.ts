@@ -54,8 +54,11 @@ export const test = base.extend<Fixtures>({
   appDir: [appFor('test'), { option: true }],
   server: async ({ appDir }, use) => {
     // Special builds for a few tests have no prerendered screens.
-    const drawingCode = `${appDir}-drawing/draw.js`;
-    const server = await createLocalServer({ appDir, drawingCode: existsSync(drawingCode) ? drawingCode : undefined });
+    const prerenderScript = `${appDir}-prerender/prerender.js`;
+    const server = await createLocalServer({
+      appDir,
+      prerenderScript: existsSync(prerenderScript) ? prerenderScript : undefined,
+    });
     await use(server);
     await server.stop();
   },
@@ -144,12 +147,18 @@ export const stored = (page: Page) =>
     return JSON.stringify([await Promise.all(contents), { ...localStorage }, { ...sessionStorage }]);
   });
 
+/** `Promise.withResolvers`, which Node.js 20 lacks. */
+export function withResolvers() {
+  let resolve = () => {};
+  const promise = new Promise<void>((done) => {
+    resolve = done;
+  });
+  return { promise, resolve };
+}
+
 /** Delays matching requests until the returned function is called. */
 export async function holdRequests(page: Page, path: RegExp) {
-  let release = () => {};
-  const released = new Promise<void>((resolve) => {
-    release = resolve;
-  });
+  const { promise: released, resolve: release } = withResolvers();
   const isHeld = ({ pathname }: URL) => path.test(pathname);
   await page.route(isHeld, async (route) => {
     await released;
@@ -173,7 +182,16 @@ export const eventsOf = ({ state }: LocalServer, evid?: number) =>
     .flatMap(({ events }) => events.map(({ fields }) => fields))
     .filter((fields) => evid === undefined || fields.evid === evid);
 
+/** `page.goBack` would wait for a new page to load. */
+export const goBack = (page: Page) => page.evaluate(() => history.back());
+
 export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+/** Opens the editor for one of the user's businesses. */
+export async function choose(page: Page, business: string) {
+  await press(page, 'Design for one of my businesses');
+  await page.getByText(business, { exact: true }).click();
+}
 
 /** Opens the link in the latest email and presses a button on its page. */
 export async function followMail(page: Page, server: LocalServer, button: string, newPassword?: string) {

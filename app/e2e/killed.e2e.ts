@@ -6,7 +6,7 @@ import { browserArgs, browserPath } from '../../build/browser.ts';
 import { test as base, coreLink, editor, expect, logoMaker, press, welcome } from './fixtures.ts';
 
 interface Fixtures {
-  /** Starts a browser that keeps what it stores for the next one. Somebody has signed in there before. */
+  /** Starts a browser with the profile of the previous one. The user is signed in. */
   openBrowser: () => ReturnType<typeof startBrowser>;
 }
 
@@ -23,7 +23,7 @@ async function startBrowser(profile: string, baseURL: string) {
   return {
     context,
     page: context.pages()[0]!,
-    /** The browser gets no moment to store anything. */
+    /** Ends the browser without giving it time to store anything. */
     async kill() {
       process.kill(processInfo.find(({ type }) => type === 'browser')!.id, 'SIGKILL');
       await closed;
@@ -60,10 +60,10 @@ const test = base.extend<Fixtures>({
 
 for (const { trouble, reply } of [
   { trouble: 'without a connection', reply: 'drop' as const },
-  { trouble: 'while the server is silent', reply: undefined },
+  { trouble: 'while the server does not respond', reply: undefined },
 ]) {
   for (const seconds of [0, 10]) {
-    test(`out ${trouble} is out, also when the browser dies ${seconds} seconds later`, async ({
+    test(`a logout ${trouble} is final, even if the browser is killed ${seconds} seconds later`, async ({
       server,
       openBrowser,
     }) => {
@@ -86,7 +86,7 @@ for (const { trouble, reply } of [
   }
 }
 
-test('a logo that was begun is there again after the browser has died', async ({ openBrowser }) => {
+test('an unfinished logo is restored after the browser was killed', async ({ openBrowser }) => {
   const { page, kill } = await openBrowser();
   await page.goto('/');
   await editor(page).fill('Southwind');
@@ -98,7 +98,7 @@ test('a logo that was begun is there again after the browser has died', async ({
 
   const next = await openBrowser();
   await next.page.goto('/');
-  // The last step may be lost, but no more.
+  // At most the last step may be lost.
   await expect(logoMaker(next.page).getByRole('heading')).toHaveText(/What do you do|How should it feel/);
   await press(next.page, 'Back');
 });

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { editor, expect, logoMaker, phone, press, startWith, test } from './fixtures.ts';
+import { choose, editor, expect, logoMaker, phone, press, startWith, test } from './fixtures.ts';
 
 /** Answers the editor's questions and opens the finished logo. */
 async function designLogo(page: Page) {
@@ -12,8 +12,7 @@ async function designLogo(page: Page) {
 }
 
 async function chooseBusiness(page: Page, title: string) {
-  await press(page, 'Design for one of my businesses');
-  await page.getByText(title, { exact: true }).click();
+  await choose(page, title);
   await expect(editor(page)).toHaveValue(title);
 }
 

@@ -10,13 +10,13 @@ async function openLogo(page: Page) {
   await logoMaker(page).getByRole('button', { name: 'Skip to editor' }).click();
 }
 
-/** Where an element lies in the window. */
+/** The vertical position of an element in the window. */
 async function placeOf(element: Locator) {
   const { y, height } = (await element.boundingBox())!;
   return { top: y, bottom: y + height };
 }
 
-test('outside links open beside the app', async ({ page }) => {
+test('external links open in a new window', async ({ page }) => {
   await page.goto('/');
   await welcome(page).click();
   const opened = page.waitForEvent('popup');
@@ -27,7 +27,7 @@ test('outside links open beside the app', async ({ page }) => {
 test.describe('without a connection', () => {
   test.use({ expectedErrors: ['Failed to load resource'] });
 
-  test('the app says so, and the pages in it are cut off, too', async ({ page, context, openSignedIn }) => {
+  test('the app shows a notice, and its web pages are offline, too', async ({ page, context, openSignedIn }) => {
     await openSignedIn();
     const isReached = () => editor(page).evaluate(async () => (await fetch('/').catch(() => undefined))?.ok ?? false);
     const notice = page.locator('section').getByText('No internet');
@@ -41,10 +41,10 @@ test.describe('without a connection', () => {
   });
 });
 
-test.describe('the app that people get', () => {
+test.describe('the production build', () => {
   test.use({ appDir: appFor('production') });
 
-  test('has no controls', async ({ page }) => {
+  test('has no controls for the simulated phone', async ({ page }) => {
     await page.addInitScript(() => sessionStorage.setItem('phone', '{"freeBytes":0}'));
     await page.goto('/');
     await expect(welcome(page)).toBeVisible();
@@ -52,10 +52,10 @@ test.describe('the app that people get', () => {
   });
 });
 
-test('nothing lies under a notch or a home indicator', async ({ page }) => {
+test('the page does not extend under a notch or a home indicator', async ({ page }) => {
   await page.goto('/');
   await expect(welcome(page)).toBeVisible();
-  // Browsers keep pages clear of them, except those that ask for the whole screen.
+  // Browsers keep pages out of these areas, unless a page asks for the whole screen.
   await expect(page.locator('meta[name=viewport]')).not.toHaveAttribute('content', /viewport-fit/);
   // The browser fills the margins with this color.
   await expect(page.locator('html')).toHaveCSS('background-color', 'rgb(93, 181, 125)');
@@ -64,7 +64,7 @@ test('nothing lies under a notch or a home indicator', async ({ page }) => {
 test.describe('with a dark theme', () => {
   test.use({ colorScheme: 'dark' });
 
-  test('all colors stay as they are', async ({ page, context, openSignedIn }) => {
+  test('all colors stay the same', async ({ page, context, openSignedIn }) => {
     await openSignedIn();
     await openLogo(page);
     await logoMaker(page).getByRole('tab', { name: 'Colors' }).click();
@@ -93,10 +93,10 @@ test.describe('with a dark theme', () => {
   });
 });
 
-test.describe('held sideways', () => {
+test.describe('in landscape', () => {
   test.use({ viewport: { width: 750, height: 319 } });
 
-  test('shows the logo beside what changes it', async ({ page, openSignedIn }) => {
+  test('the logo stays visible next to its settings', async ({ page, openSignedIn }) => {
     await openSignedIn();
     await openLogo(page);
     const logo = logoMaker(page).getByRole('img', { name: 'Southwind' });
@@ -128,7 +128,7 @@ test.describe('with a keyboard on a small phone', () => {
   };
 
   for (const [browser, openKeyboard] of Object.entries(browsers)) {
-    test(`the field and the button below it can be seen in ${browser}`, async ({ page, openSignedIn }) => {
+    test(`the field and the button below it stay visible in ${browser}`, async ({ page, openSignedIn }) => {
       const type = async (field: Locator, text: string, button: Locator) => {
         await field.click();
         await openKeyboard(page);
@@ -156,7 +156,7 @@ test.describe('with a keyboard on a small phone', () => {
     });
   }
 
-  test('the focus never hides under "Next"', async ({ page, openSignedIn }) => {
+  test('the focused answer is never hidden behind "Next"', async ({ page, openSignedIn }) => {
     await openSignedIn();
     await editor(page).fill('Southwind');
     await next(page).click();
@@ -175,9 +175,9 @@ test('the business card shows the whole logo', async ({ page, openSignedIn }) =>
   await openLogo(page);
   await logoMaker(page).getByRole('button', { name: 'Preview' }).click();
   const logo = logoMaker(page).getByRole('img', { name: 'Your logo on a business card' });
-  const [card, drawing] = [await placeOf(logo.locator('..')), await placeOf(logo.locator('svg'))];
-  expect(drawing.top).toBeGreaterThanOrEqual(card.top);
-  expect(drawing.bottom).toBeLessThanOrEqual(card.bottom);
+  const [card, picture] = [await placeOf(logo.locator('..')), await placeOf(logo.locator('svg'))];
+  expect(picture.top).toBeGreaterThanOrEqual(card.top);
+  expect(picture.bottom).toBeLessThanOrEqual(card.bottom);
 });
 
 for (const [width, height] of [
@@ -220,8 +220,8 @@ test.describe('with large text on a small phone', () => {
   });
 });
 
-test('a reload keeps the logo without a secure connection, too', async ({ page, openSignedIn }) => {
-  // Browsers don't offer it then.
+test('a reload keeps the logo, even without a secure connection', async ({ page, openSignedIn }) => {
+  // Browsers only offer `crypto.subtle` on secure connections.
   await page.addInitScript(() => Reflect.deleteProperty(Crypto.prototype, 'subtle'));
   await openSignedIn();
   await editor(page).fill('Southwind');

@@ -12,6 +12,7 @@ import {
   test,
   webPage,
   welcome,
+  withResolvers,
 } from './fixtures.ts';
 
 /** Finds a text on the top screen only, because the screens below show the same toast. */
@@ -37,7 +38,7 @@ async function logInAs(page: Page, server: LocalServer, name: string, secret = s
   await press(page, 'Log In');
 }
 
-/** Goes on from the question for the e-mail address. */
+/** Continues from the screen that asks for the email address. */
 async function typeAccount(page: Page, name: string, secret: string) {
   await page.getByLabel('Enter your email').fill(`${name}@example.com`);
   await press(page, 'Continue');
@@ -114,7 +115,7 @@ test.describe('by keyboard alone', () => {
   });
 });
 
-test('a wrong password is told under the field until the next one is typed', async ({ page, server }) => {
+test('a wrong password shows an error below the field until the user types again', async ({ page, server }) => {
   await logInAs(page, server, 'owner', 'wrong');
   const refusal = 'Please re-enter your email or password to log in';
   await expect(password(page)).toHaveAccessibleDescription(refusal);
@@ -125,7 +126,7 @@ test('a wrong password is told under the field until the next one is typed', asy
   await expect(editor(page)).toBeVisible();
 });
 
-test('the sign-in goes on by itself after a captcha', async ({ page, server }) => {
+test('the sign-in continues automatically after a captcha', async ({ page, server }) => {
   await logInAs(page, server, 'captcha');
   await expect(page.getByText("Just to make sure you're human")).toBeVisible();
   // Waits until the screen has stopped moving.
@@ -137,7 +138,7 @@ test('the sign-in goes on by itself after a captcha', async ({ page, server }) =
   await expect(editor(page)).toBeVisible();
 });
 
-test('a two-factor account gets in with its second code', async ({ page, server }) => {
+test('a two-factor account can sign in with a resent code', async ({ page, server }) => {
   await logInAs(page, server, 'twofactor');
   const code = page.getByLabel('6-DIGIT CODE');
   await expect(code).toBeFocused();
@@ -152,7 +153,7 @@ test('a two-factor account gets in with its second code', async ({ page, server 
   await expect(editor(page)).toBeVisible();
 });
 
-test("a Google account opens the user's account with its password", async ({ page, server }) => {
+test('a Google user can sign in to an existing account with its password', async ({ page, server }) => {
   await page.goto('/');
   await press(page, 'Log In');
   await press(page, 'Continue with Facebook');
@@ -166,7 +167,7 @@ test("a Google account opens the user's account with its password", async ({ pag
   await expect(editor(page)).toBeVisible();
 });
 
-test('a Google account without an e-mail address is told so', async ({ page }) => {
+test('a Google account without an email address shows an error', async ({ page }) => {
   await page.goto('/');
   await press(page, 'Log In');
   await press(page, 'Continue with Google');
@@ -174,7 +175,7 @@ test('a Google account without an e-mail address is told so', async ({ page }) =
   await expect(page.getByRole('alertdialog', { name: 'This Account Has No Email Address' })).toBeVisible();
 });
 
-test('a corrected address is no longer marked as wrong', async ({ page }) => {
+test('a corrected email address is no longer marked as invalid', async ({ page }) => {
   await openEmail(page);
   const email = page.getByLabel('Enter your email');
   await email.fill('owner@example');
@@ -184,7 +185,7 @@ test('a corrected address is no longer marked as wrong', async ({ page }) => {
   await expect(page.getByText('Enter a valid email address')).toBeHidden();
 });
 
-test('an unconfirmed address is confirmed by mail', async ({ page, server }) => {
+test('an unconfirmed address is confirmed by email', async ({ page, server }) => {
   await logInAs(page, server, 'unconfirmed');
   await press(page, 'Send Email');
   await expect(shown(page, 'Email was Sent!')).toBeVisible();
@@ -199,7 +200,7 @@ test('an unconfirmed address is confirmed by mail', async ({ page, server }) => 
 
 for (const newAuth of [false, true]) {
   for (const noOldLogin of [false, true]) {
-    test(`one confirmation mail is sent with the experiments ${newAuth} and ${noOldLogin}`, async ({
+    test(`one confirmation email is sent with GrowthUseNewAuth ${newAuth} and GrowthDeprecateOldLogin ${noOldLogin}`, async ({
       page,
       server,
     }) => {
@@ -213,7 +214,7 @@ for (const newAuth of [false, true]) {
   }
 }
 
-test('a forgotten password is reset by mail', async ({ page, server }) => {
+test('a forgotten password is reset by email', async ({ page, server }) => {
   await logInAs(page, server, 'owner', 'forgotten');
   await press(page, 'Forgot your password?');
   await expect(shown(page, 'Reset Password')).toBeVisible();
@@ -230,7 +231,7 @@ test('a forgotten password is reset by mail', async ({ page, server }) => {
 test.describe('without a connection', () => {
   test.use({ expectedErrors: ['Failed to load resource'] });
 
-  test('the screens open, nothing is sent, and the user is told', async ({ page, context }) => {
+  test('the screens open, the user is asked to get online, and nothing is sent', async ({ page, context }) => {
     // The last file to load.
     const lastScreen = page.waitForResponse(/ResetPasswordRequired/);
     await page.goto('/');
@@ -245,7 +246,7 @@ test.describe('without a connection', () => {
     expect(requests).toEqual([]);
   });
 
-  test('a refused log-in is counted once', async ({ page, context, server }) => {
+  test('a login that fails offline is logged once', async ({ page, context, server }) => {
     await openEmail(page);
     await page.getByLabel('Enter your email').fill('owner@example.com');
     await press(page, 'Continue');
@@ -288,20 +289,17 @@ for (const { name, refusal } of [
   });
 }
 
-/** Whom the app shows, and whose session the server takes the next request for. */
+/** The email addresses of the user that the app shows, and of the one that the server has a session for. */
 const users = (page: Page) =>
   page.evaluate(async () => {
     const { userInfo } = await (await fetch('/_api/app-state/v1/user/state')).json();
     return [engine.state.user.email, userInfo?.email];
   });
 
-test.describe('a slow sign-in that was left', () => {
-  for (const where of ['the same window', 'another one']) {
-    test(`takes no session from who signs in next in ${where}`, async ({ page, context, server }) => {
-      let release = () => {};
-      const released = new Promise<void>((resolve) => {
-        release = resolve;
-      });
+test.describe('a slow sign-in that the user has left', () => {
+  for (const where of ['the same window', 'another window']) {
+    test(`does not replace the session of the next sign-in in ${where}`, async ({ page, context, server }) => {
+      const { promise: released, resolve: release } = withResolvers();
       const signIn = '/hubkit/auth/sign-in';
       const isSlow = (request: Request) => request.url().endsWith(signIn) && request.postData()!.includes('owner');
       await page.route(`**${signIn}`, async (route) => {
@@ -315,7 +313,7 @@ test.describe('a slow sign-in that was left', () => {
 
       await logInAs(page, server, 'owner');
       await press(page, 'Back');
-      const next = where === 'another one' ? await context.newPage() : page;
+      const next = where === 'another window' ? await context.newPage() : page;
       if (next !== page) await openEmail(next);
       await typeAccount(next, 'both', server.password);
       await press(next, 'Log In');
@@ -329,7 +327,7 @@ test.describe('a slow sign-in that was left', () => {
   }
 });
 
-test('after two sign-ins at the same moment, two windows show the account that the server knows', async ({
+test('after two simultaneous sign-ins, both windows show the account that the server has a session for', async ({
   page,
   context,
   server,
@@ -340,7 +338,7 @@ test('after two sign-ins at the same moment, two windows show the account that t
     await openEmail(one);
     await typeAccount(one, name, server.password);
   }
-  // Without waiting for animations to end: the first sign-in would close the other window's form meanwhile.
+  // `click` would wait for animations. By then, the first sign-in would have closed the other window's form.
   const submit = (one: Page) => one.getByRole('button', { name: 'Log In', exact: true }).dispatchEvent('click');
   await Promise.all(Object.values(windows).map(submit));
   for (const one of Object.values(windows)) await expect(editor(one)).toBeVisible();

@@ -2,12 +2,12 @@ import { expect, holdRequests, phone, press, startWith, test, welcome } from './
 
 const appInfo = '**/app-state/api/v2/app?*';
 
-test('waits until there is enough space', async ({ page }) => {
+test('waits until there is enough disk space', async ({ page }) => {
   await page.clock.install();
   await startWith(page, { freeBytes: 20_971_519 });
   await page.goto('/');
   await press(page, 'Try again');
-  // A button takes no second press at once.
+  // Buttons ignore a second press that follows too soon.
   await page.clock.runFor(1000);
   await expect(page.getByText('Your Disk Space is Full')).toBeVisible();
   await phone(page, 'set', { freeBytes: 20_971_520 });
@@ -15,7 +15,7 @@ test('waits until there is enough space', async ({ page }) => {
   await expect(welcome(page)).toBeVisible();
 });
 
-test('shows the login root from what is stored, whatever the server does', async ({ page }) => {
+test('shows the welcome screen from stored data if the server does not respond', async ({ page }) => {
   await page.goto('/');
   await expect(welcome(page)).toBeVisible();
   await page.route(appInfo, () => {});
@@ -31,7 +31,7 @@ for (const { locale, direction } of [
   test.describe(`in ${locale}`, () => {
     test.use({ locale });
 
-    test(`runs ${direction} from the first screen on`, async ({ page }) => {
+    test(`the layout is ${direction} from the first screen on`, async ({ page }) => {
       await page.addInitScript(() => {
         const directions: string[] = [];
         new MutationObserver(() => {
@@ -47,14 +47,14 @@ for (const { locale, direction } of [
   });
 }
 
-test('reads English on a system without a locale', async ({ page }) => {
+test('uses English on a system without a locale', async ({ page }) => {
   await page.addInitScript(() => Object.defineProperty(navigator, 'language', { value: 'c' }));
   await page.goto('/');
   await expect(welcome(page)).toHaveText('Log In');
   await expect(page.locator('#first-screen')).toHaveCount(0);
 });
 
-test('goes without all that a browser refuses when it blocks site data', async ({ page }) => {
+test('works in a browser that blocks site data', async ({ page }) => {
   await page.addInitScript(() => {
     const refuse = () => {
       throw new DOMException('Access is denied', 'SecurityError');
@@ -69,7 +69,7 @@ test('goes without all that a browser refuses when it blocks site data', async (
   await expect(page.locator('#first-screen')).toHaveCount(0);
 });
 
-test.describe('that fails', () => {
+test.describe('a slow or failed start', () => {
   test.use({ expectedErrors: ['Failed to load resource', 'Failed to fetch'] });
 
   test.beforeEach(async ({ context, server, baseURL }) => {
@@ -80,7 +80,7 @@ test.describe('that fails', () => {
     { missing: 'the texts', files: /assets\/en-/, offer: 'Try again' },
     { missing: 'the first screen', files: /assets\/WelcomeScreen-/, offer: 'Refresh' },
   ]) {
-    test(`for want of ${missing} can be tried again`, async ({ page }) => {
+    test(`can be retried if ${missing} did not load`, async ({ page }) => {
       await page.route(files, (route) => route.abort());
       await page.goto('/');
       await expect(page.getByRole('button', { name: offer })).toBeVisible();
@@ -90,7 +90,7 @@ test.describe('that fails', () => {
     });
   }
 
-  test('while the code of the first screen takes its time, shows that it waits', async ({ page }) => {
+  test('shows a spinner while the code of the first screen loads', async ({ page }) => {
     const arrive = await holdRequests(page, /assets\/WelcomeScreen-/);
     await page.goto('/');
     await expect(page.getByRole('progressbar')).toBeVisible();
@@ -99,7 +99,7 @@ test.describe('that fails', () => {
     await expect(page.getByRole('progressbar')).toBeHidden();
   });
 
-  test('on a broken server says so, and Refresh opens the app', async ({ page }) => {
+  test('shows an error if the server fails, and Refresh opens the app', async ({ page }) => {
     await page.route(appInfo, (route) => route.fulfill({ status: 500 }));
     await page.goto('/');
     await expect(page.getByText('Something Went Wrong')).toBeVisible();
@@ -108,7 +108,7 @@ test.describe('that fails', () => {
     await expect(welcome(page)).toBeVisible();
   });
 
-  test('on a silent server shows that it waits, and gives up in the end', async ({ page }) => {
+  test('shows a spinner if the server does not respond, and finally an error', async ({ page }) => {
     await page.clock.install();
     await page.route(appInfo, () => {});
     await page.goto('/');
@@ -124,10 +124,10 @@ test.describe('that fails', () => {
   });
 });
 
-test.describe('a press', () => {
+test.describe('a screen whose code cannot be loaded', () => {
   test.use({ expectedErrors: ['Failed to load resource', 'Failed to fetch'] });
 
-  test('that needs code which cannot be fetched says so', async ({ page }) => {
+  test('shows an error, and can be opened later', async ({ page }) => {
     const files = /assets\/SelectAuthMethodScreen-/;
     await page.clock.install();
     await page.route(files, (route) => route.abort());
@@ -136,7 +136,7 @@ test.describe('a press', () => {
     await expect(page.getByText('This screen could not be opened')).toBeVisible();
     await page.getByRole('alertdialog').getByRole('button').click();
     await page.unroute(files);
-    // A button takes no second press at once.
+    // Buttons ignore a second press that follows too soon.
     await page.clock.runFor(1000);
     await welcome(page).click();
     await expect(welcome(page)).toBeHidden();

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { OfflineResult } from '@vop/engine';
 import { createLocalServer, type LocalServer } from '@vop/local-server';
 import {
+  choose,
   coreLink,
   editor,
   eventsOf,
@@ -14,26 +15,27 @@ import {
   stored,
   test,
   welcome,
+  withResolvers,
 } from './fixtures.ts';
 
 const userState = /user\/steward\/state$/;
-/** Id, address and a business of the account. */
-const ofOwner = /ac0c0417|owner@example\.com|Cedar/;
+/** The account's id, email address and a business. */
+const ownerData = /ac0c0417|owner@example\.com|Cedar/;
 
-/** The app is away for so long, and comes back. */
+/** Moves the app to the background for this time. */
 async function leaveFor(page: Page, server: LocalServer, time: string) {
   const departures = () => eventsOf(server, 52).length;
   const returns = () => eventsOf(server, 51).filter((event) => event.app_state === 'background').length;
   const [departed, returned] = [departures(), returns()];
   await phone(page, 'state', 'background');
-  // An event whose answer is still on its way when the time leaps counts as unsent, and comes again.
+  // The event must have arrived. If the clock jumps earlier, the request times out and is repeated.
   await expect.poll(departures).toBeGreaterThan(departed);
   await page.clock.fastForward(time);
   await phone(page, 'state', 'active');
   await expect.poll(returns).toBeGreaterThan(returned);
 }
 
-test('opens from what is stored, asks the server once, and again after six minutes away', async ({
+test('opens from stored data, refreshes it once, and again after six minutes in the background', async ({
   page,
   server,
   openSignedIn,
@@ -52,20 +54,18 @@ test('opens from what is stored, asks the server once, and again after six minut
   expect(refreshes).toHaveLength(2);
 });
 
-test('asks once for the token of a business', async ({ page, openSignedIn }) => {
+test('requests the token of a business only once', async ({ page, openSignedIn }) => {
   await openSignedIn();
   const requests = requestsTo(page, /signed-instances?$/);
-  const pick = async (business: string) => {
-    await page.getByRole('button', { name: 'Design for one of my businesses' }).click();
-    await page.getByText(business).click();
+  for (const business of ['Blue Heron Books', 'Northwind Cycles', 'Blue Heron Books']) {
+    await choose(page, business);
     await expect(editor(page)).toHaveValue(business);
-  };
-  for (const business of ['Blue Heron Books', 'Northwind Cycles', 'Blue Heron Books']) await pick(business);
-  // The list itself takes the first business's, to learn which ones are premium.
+  }
+  // The list itself requests the first business's token, to find out which businesses are premium.
   expect(requests.map((address) => address.match(/(\d)\/signed-instance/)?.[1])).toEqual(['1', '4', '7']);
 });
 
-test('two windows are one user', async ({ page, context, server, baseURL, openSignedIn }) => {
+test('all windows have the same user', async ({ page, context, server, baseURL, openSignedIn }) => {
   await openSignedIn();
   const other = await context.newPage();
   await other.goto('/');
@@ -75,7 +75,7 @@ test('two windows are one user', async ({ page, context, server, baseURL, openSi
   await coreLink(other, 'core/pre-login');
   for (const appWindow of [page, other]) await expect(welcome(appWindow)).toBeVisible();
   await expect(page.getByRole('alertdialog')).toBeHidden();
-  expect(await stored(page)).not.toMatch(ofOwner);
+  expect(await stored(page)).not.toMatch(ownerData);
 
   await context.addCookies([{ ...server.signIn('both@example.com'), url: baseURL }]);
   await coreLink(page, 'core/post-login');
@@ -85,7 +85,7 @@ test('two windows are one user', async ({ page, context, server, baseURL, openSi
   }
 });
 
-test('a page that was sent before a sign-in does not undo it', async ({
+test('a page that was requested before a sign-in does not undo it', async ({
   page,
   context,
   server,
@@ -95,41 +95,40 @@ test('a page that was sent before a sign-in does not undo it', async ({
   await openSignedIn();
   server.state.sessions.clear();
   const late = await context.newPage();
-  let hasAnswer = () => {};
-  const answered = new Promise<void>((resolve) => {
-    hasAnswer = resolve;
-  });
-  let arrive = () => {};
-  const arrival = new Promise<void>((resolve) => {
-    arrive = resolve;
-  });
+  const rendered = withResolvers();
+  const arrival = withResolvers();
   await late.route(`${baseURL}/`, async (route) => {
     const response = await route.fetch();
-    hasAnswer();
-    await arrival;
+    rendered.resolve();
+    await arrival.promise;
     await route.fulfill({ response });
   });
   const opening = late.goto('/');
-  await answered;
+  await rendered.promise;
   await coreLink(page, 'core/pre-login');
   await expect(welcome(page)).toBeVisible();
   await context.addCookies([{ ...server.signIn('both@example.com'), url: baseURL }]);
   await coreLink(page, 'core/post-login');
   await expect(editor(page)).toBeVisible();
-  arrive();
+  arrival.resolve();
   await opening;
   await expect(editor(late)).toBeVisible();
   await page.reload();
   await expect(editor(page)).toBeVisible();
 });
 
-test('servers on two ports of one machine leave each other alone', async ({ page, context, appDir, openSignedIn }) => {
+test('servers on two ports of the same host have separate sessions', async ({
+  page,
+  context,
+  appDir,
+  openSignedIn,
+}) => {
   await openSignedIn();
-  const neighbour = await createLocalServer({ appDir });
+  const neighbor = await createLocalServer({ appDir });
   try {
-    const address = await neighbour.start();
+    const address = await neighbor.start();
     const other = await context.newPage();
-    await context.addCookies([{ ...neighbour.signIn('both@example.com'), url: address }]);
+    await context.addCookies([{ ...neighbor.signIn('both@example.com'), url: address }]);
     await other.goto(address);
     await expect(welcome(other)).toBeVisible();
     await coreLink(other, 'core/post-login');
@@ -140,11 +139,11 @@ test('servers on two ports of one machine leave each other alone', async ({ page
     await expect(editor(page)).toBeVisible();
     expect(await page.evaluate(() => engine.state.user.email)).toBe('owner@example.com');
   } finally {
-    await neighbour.stop();
+    await neighbor.stop();
   }
 });
 
-test('two windows that change the same at once lose nothing', async ({ page, context, server, openSignedIn }) => {
+test('simultaneous changes in two windows are all kept', async ({ page, context, server, openSignedIn }) => {
   await openSignedIn();
   const other = await context.newPage();
   await other.goto('/');
@@ -156,7 +155,7 @@ test('two windows that change the same at once lose nothing', async ({ page, con
   expect(Object.keys(server.state.accounts[0]!.userProps)).toHaveLength(60);
 });
 
-test('damaged replies lock nobody out', async ({ page, server, openSignedIn }) => {
+test('damaged replies do not lock the user out', async ({ page, server, openSignedIn }) => {
   const damaged = { productionRules: [null], businesses: { businesses: '' } };
   server.force({ path: /v2\/app$/, reply: { status: 200, body: JSON.stringify(damaged) } });
   await openSignedIn();
@@ -168,12 +167,12 @@ test('damaged replies lock nobody out', async ({ page, server, openSignedIn }) =
   }
 });
 
-test.describe('a user signs in and stays in', () => {
+test.describe('a user stays signed in', () => {
   test.use({ expectedErrors: ['no storage'] });
 
-  for (const { where, prepare } of [
+  for (const { problem, prepare } of [
     {
-      where: 'the browser refuses its database',
+      problem: 'the browser refuses its database',
       prepare: () => {
         IDBFactory.prototype.open = () => {
           throw new DOMException('no storage', 'SecurityError');
@@ -181,7 +180,7 @@ test.describe('a user signs in and stays in', () => {
       },
     },
     {
-      where: 'the device has no room left',
+      problem: 'the device has no space left',
       prepare: () => {
         IDBObjectStore.prototype.put = () => {
           throw new DOMException('no storage', 'QuotaExceededError');
@@ -189,7 +188,7 @@ test.describe('a user signs in and stays in', () => {
       },
     },
   ]) {
-    test(`where ${where}`, async ({ page, openSignedIn }) => {
+    test(`if ${problem}`, async ({ page, openSignedIn }) => {
       await page.addInitScript(prepare);
       await openSignedIn();
       await page.reload();
@@ -198,24 +197,28 @@ test.describe('a user signs in and stays in', () => {
   }
 });
 
-test.describe('with refusals', () => {
+test.describe('refused requests', () => {
   test.use({ expectedErrors: ['Failed to load resource'] });
 
-  test('an ended session leads to the login root and leaves nothing stored', async ({ page, server, openSignedIn }) => {
+  test('the end of the session opens the welcome screen and removes the stored user', async ({
+    page,
+    server,
+    openSignedIn,
+  }) => {
     await openSignedIn();
     expect(await stored(page)).toContain('CURRENT_HUB_KIT_STATE');
-    expect(await stored(page)).not.toMatch(ofOwner);
+    expect(await stored(page)).not.toMatch(ownerData);
     server.state.sessions.clear();
     await page.reload();
     await expect(welcome(page)).toBeVisible();
-    expect(await stored(page)).not.toMatch(ofOwner);
+    expect(await stored(page)).not.toMatch(ownerData);
   });
 
-  for (const { refusals, outcome } of [
-    { refusals: 2, outcome: editor },
-    { refusals: 3, outcome: welcome },
+  for (const { refusals, effect, outcome } of [
+    { refusals: 2, effect: 'keep the user signed in', outcome: editor },
+    { refusals: 3, effect: 'sign the user out', outcome: welcome },
   ]) {
-    test(`${refusals} refusals in a row`, async ({ page, server, openSignedIn }) => {
+    test(`${refusals} refusals in a row ${effect}`, async ({ page, server, openSignedIn }) => {
       await openSignedIn();
       const refreshes = requestsTo(page, userState);
       server.force({ path: userState, times: refusals, reply: { status: 404 } });
@@ -229,7 +232,7 @@ test.describe('with refusals', () => {
 test.describe('without a connection', () => {
   test.use({ expectedErrors: ['Failed to load resource', 'Network request failed'] });
 
-  test('a first start says so, and goes on by itself', async ({ page }) => {
+  test('the first start says that the user is offline, and continues once the connection is back', async ({ page }) => {
     await startWith(page, { connection: 'none' });
     await page.goto('/');
     await expect(page.getByText("You're offline")).toBeVisible();
@@ -271,16 +274,16 @@ test.describe('without a connection', () => {
     expect(server.state.batches.filter(({ path }) => path === 'queued')).toHaveLength(1);
   });
 
-  test('a user logs out, and only a sign-in leads back', async ({ page, context, server, openSignedIn }) => {
+  test('a user can log out, and stays logged out', async ({ page, context, server, openSignedIn }) => {
     await openSignedIn();
     await page.reload();
     await expect(editor(page)).toBeVisible();
     await context.setOffline(true);
     await coreLink(page, 'core/pre-login');
     await expect(welcome(page)).toBeVisible();
-    expect(await stored(page)).not.toMatch(ofOwner);
+    expect(await stored(page)).not.toMatch(ownerData);
 
-    // The server never heard of it, so the session's cookie still opens the account.
+    // The server doesn't know about the logout yet, so the session's cookie is still valid.
     await context.setOffline(false);
     const refreshes = requestsTo(page, userState);
     await page.clock.install();

@@ -6,12 +6,12 @@ const base = '/sigil/forge/';
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
 /** Adds the page in each language, with the first question prerendered. */
-const drawnPages: Plugin = {
-  name: 'drawn-pages',
+const prerenderedPages: Plugin = {
+  name: 'prerendered-pages',
   apply: 'build',
   enforce: 'post',
   async generateBundle(_options, bundle) {
-    const { module } = await runnerImport<typeof import('./page/draw.tsx')>(at('page/draw.tsx'));
+    const { module } = await runnerImport<typeof import('./page/prerender.tsx')>(at('page/prerender.tsx'));
     const page = String((bundle['index.html'] as Rolldown.OutputAsset).source);
     for (const { language, table, direction, title, markup } of module.questions) {
       // English is part of the page's script.
@@ -29,6 +29,6 @@ const drawnPages: Plugin = {
 export default defineConfig({
   root: at('page'),
   base,
-  plugins: [paintFirst, drawnPages],
+  plugins: [paintFirst, prerenderedPages],
   build: { outDir: at('../dist/editor'), emptyOutDir: true, target: 'es2023', assetsInlineLimit: 0 },
 });

@@ -3,8 +3,8 @@ import { Worker } from 'node:worker_threads';
 export interface BuiltApp {
   /** The folder of the browser build. */
   appDir: string;
-  /** The build that prerenders the first screens. Without it, the page is empty at first. */
-  drawingCode?: string;
+  /** The script that prerenders the first screens. Without it, the page is empty at first. */
+  prerenderScript?: string;
 }
 
 /** Everything that the first screen depends on. */
@@ -22,16 +22,16 @@ interface FirstScreen {
 }
 
 const emptyScreen: FirstScreen = { links: '', screen: '' };
-const drawn = new Map<string, Promise<FirstScreen>>();
+const prerendered = new Map<string, Promise<FirstScreen>>();
 
 /** Limits parallel threads, because clients can request the page in hundreds of languages, even made-up ones. */
 const maxThreads = 4;
 let threads = 0;
 
 /** Runs the app's code in a thread, which finally posts the screen. */
-const draw = (code: string, workerData: Viewer & { appDir: string }) =>
+const prerender = (script: string, workerData: Viewer & { appDir: string }) =>
   new Promise<FirstScreen>((resolve, reject) => {
-    const worker = new Worker(code, { workerData, stdout: true });
+    const worker = new Worker(script, { workerData, stdout: true });
     worker.once('error', reject);
     worker.once('exit', () => reject(new Error('The first screen was not rendered')));
     worker.once('message', (firstScreen: FirstScreen) => {
@@ -44,18 +44,21 @@ const draw = (code: string, workerData: Viewer & { appDir: string }) =>
  * Prerenders the first screens with the app's own code, and caches the result. Returns an empty page if that fails or
  * too many are in progress. The app in the browser then renders them itself.
  */
-export function drawFirstScreen({ appDir, drawingCode }: Required<BuiltApp>, viewer: Viewer): Promise<FirstScreen> {
+export function prerenderFirstScreen(
+  { appDir, prerenderScript }: Required<BuiltApp>,
+  viewer: Viewer,
+): Promise<FirstScreen> {
   const key = appDir + JSON.stringify(viewer);
-  const cached = drawn.get(key);
+  const cached = prerendered.get(key);
   if (cached) return cached;
   if (threads === maxThreads) return Promise.resolve(emptyScreen);
   threads++;
-  const drawing = draw(drawingCode, { appDir, ...viewer })
+  const firstScreen = prerender(prerenderScript, { appDir, ...viewer })
     .catch((error) => {
       console.error(error);
       return emptyScreen;
     })
     .finally(() => threads--);
-  drawn.set(key, drawing);
-  return drawing;
+  prerendered.set(key, firstScreen);
+  return firstScreen;
 }

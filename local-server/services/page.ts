@@ -5,12 +5,12 @@ import { getCookie } from 'hono/cookie';
 import { html } from 'hono/html';
 import { linksToEditor } from '../editor/editorPage.ts';
 import { cookieName, signedIn } from './access.ts';
-import { type BuiltApp, drawFirstScreen, type Viewer } from './firstScreen.ts';
+import { type BuiltApp, prerenderFirstScreen, type Viewer } from './firstScreen.ts';
 import { browserLanguage } from './language.ts';
 import { hasLogo } from './props.ts';
 import type { ServerState } from './state.ts';
 
-/** Where the app draws itself. */
+/** The app renders into this element. */
 const root = '<div id="root"></div>';
 
 /** The number of the session on the device, a dot, and whose session it is. */
@@ -47,13 +47,13 @@ const signedOutNote = (c: Context, state: ServerState) =>
   signedIn(c, state) || !bringsSession(c) ? '' : html`<meta name="signed-out" content="${markOf(c)}">`;
 
 /** The app's page, with the first screen unless a link or the app itself opens another one. */
-export async function sendPage(c: Context, state: ServerState, { appDir, drawingCode }: BuiltApp) {
+export async function sendPage(c: Context, state: ServerState, { appDir, prerenderScript }: BuiltApp) {
   const built = await readFile(join(appDir, 'index.html'), 'utf8');
   const page = built.replace('</head>', (end) => signedOutNote(c, state) + end);
   const opening = c.req.query('link') === undefined ? openingOf(c, state) : undefined;
-  if (!drawingCode || !opening) return c.html(page);
+  if (!prerenderScript || !opening) return c.html(page);
   const { viewer, isAtStart } = opening;
-  const { links, screen } = await drawFirstScreen({ appDir, drawingCode }, viewer);
+  const { links, screen } = await prerenderFirstScreen({ appDir, prerenderScript }, viewer);
   const editorLinks = viewer.user ? await linksToEditor() : '';
   return c.html(page.replace(root, () => editorLinks + links + root + (isAtStart ? screen : '')));
 }

@@ -6,13 +6,13 @@ import { CoveredContext } from './CoveredContext.ts';
 import { frameOf } from './frame.ts';
 import { InsetsContext } from './InsetsContext.ts';
 import { transitionOf } from './motion.ts';
-import { type DrawnPane, stage } from './stage.ts';
+import { type RenderedPane, stage } from './stage.ts';
 import { TopBar } from './TopBar.tsx';
 
 export const paneId = (key?: number) => `pane-${key}`;
 
 interface Props {
-  pane: DrawnPane;
+  pane: RenderedPane;
   /** Determines whether the screen is visible and whether it can be used. */
   place: 'active' | 'entering' | 'leaving' | 'covered';
   zIndex: number;

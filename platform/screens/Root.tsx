@@ -7,7 +7,7 @@ import { Boundary, Content } from './Content.tsx';
 import { frameOf } from './frame.ts';
 import { isMotionReduced, motions } from './motion.ts';
 import { Pane, paneId } from './Pane.tsx';
-import { type DrawnPane, type DrawnScreen, type Scene, stage } from './stage.ts';
+import { type RenderedPane, type RenderedScreen, type Scene, stage } from './stage.ts';
 import { TabBar } from './TabBar.tsx';
 
 /** A view with a writing direction, which applies to everything inside it. */
@@ -43,17 +43,17 @@ function useMove({ shown, next, move }: Scene) {
   }, [shown, next, move]);
 }
 
-function placeOf({ shown, next, active }: Scene, { screen: { key } }: DrawnPane) {
+function placeOf({ shown, next, active }: Scene, { screen: { key } }: RenderedPane) {
   if (key === active) return 'active';
   if (key === next) return 'entering';
   return key === shown ? 'leaving' : 'covered';
 }
 
 /** Modals are above the root, and newer screens above older ones. */
-const layerOf = ({ root, stack }: DrawnPane) => (root ? 0 : stack.key);
-const byLayer = (a: DrawnPane, b: DrawnPane) => layerOf(a) - layerOf(b) || a.screen.key - b.screen.key;
+const layerOf = ({ root, stack }: RenderedPane) => (root ? 0 : stack.key);
+const byLayer = (a: RenderedPane, b: RenderedPane) => layerOf(a) - layerOf(b) || a.screen.key - b.screen.key;
 
-function Overlay({ screen: { key, id, passProps }, component, options }: DrawnScreen) {
+function Overlay({ screen: { key, id, passProps }, component, options }: RenderedScreen) {
   useEffect(() => stage.appeared(key), [key]);
   return (
     <Boundary>

@@ -8,7 +8,7 @@ import { Boundary } from './Content.tsx';
 import { barHeights } from './frame.ts';
 import { isMotionReduced, transitionOf } from './motion.ts';
 import { findComponent } from './registry.ts';
-import type { DrawnPane } from './stage.ts';
+import type { RenderedPane } from './stage.ts';
 import type { Options, TopBarButton } from './types.ts';
 
 type Bar = NonNullable<Options['topBar']>;
@@ -42,7 +42,7 @@ const shadow = {
   ios: ({ noBorder }: Bar) => (noBorder ? 'none' : '0 1px 0 rgb(0 0 0 / 10%)'),
 };
 
-function BackButton({ pane, color = ink }: { pane: DrawnPane; color?: string }) {
+function BackButton({ pane, color = ink }: { pane: RenderedPane; color?: string }) {
   const goBack = () => popTo(pane.stack, pane.stack.screens.indexOf(pane.screen));
   return (
     <Pressable
@@ -118,13 +118,13 @@ function useFade(buttons: TopBarButton[], fades = false) {
   useLayoutEffect(() => {
     if (shown.current === ids) return;
     shown.current = ids;
-    const drawn = element.current as unknown as HTMLElement;
-    if (fades && !isMotionReduced()) drawn.animate({ opacity: [0, 1] }, 200);
+    const node = element.current as unknown as HTMLElement;
+    if (fades && !isMotionReduced()) node.animate({ opacity: [0, 1] }, 200);
   }, [ids, fades]);
   return element;
 }
 
-export function TopBar({ pane, titleId }: { pane: DrawnPane; titleId: string }) {
+export function TopBar({ pane, titleId }: { pane: RenderedPane; titleId: string }) {
   const { os, insets } = device;
   const { topBar = {} } = pane.options;
   const { leftButtons = [], rightButtons = [], visible = true, backButton, background = {} } = topBar;

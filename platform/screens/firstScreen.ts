@@ -6,7 +6,7 @@ import type { Motion } from './motion.ts';
 export const firstScreenId = 'first-screen';
 
 /** Prerendered HTML of the app's first screen, and of the screens that it opens. */
-interface DrawnScreens extends HTMLElement {
+interface PrerenderedScreens extends HTMLElement {
   /** The button that opened the visible screen. Undefined for the first screen. */
   openedBy?: HTMLElement;
   /** A pressed button that only the app can handle. */
@@ -17,7 +17,7 @@ interface DrawnScreens extends HTMLElement {
  * Makes the prerendered screens work until the app has started. They are made for phones with normal text size. Hides
  * them on any other device. Inlined into the page, so it can't use anything from outside its own body.
  */
-export function playFirstSteps(drawn: DrawnScreens, { to, duration, easing }: Motion) {
+export function playFirstSteps(prerendered: PrerenderedScreens, { to, duration, easing }: Motion) {
   // Uses media queries, because reading the window's size would force an early layout.
   const isPhone = matchMedia('(min-width: 350px) and ((max-width: 599px) or (max-height: 599px))').matches;
   const isTextOrdinary = getComputedStyle(document.documentElement).fontSize === '16px';
@@ -28,48 +28,49 @@ export function playFirstSteps(drawn: DrawnScreens, { to, duration, easing }: Mo
     // The browser blocks site data, so no settings can be stored.
   }
   if (!isPhone || !isTextOrdinary || isChosenByDeveloper) {
-    drawn.hidden = true;
+    prerendered.hidden = true;
     return;
   }
-  drawn.addEventListener('click', ({ target }) => {
+  prerendered.addEventListener('click', ({ target }) => {
     const button = (target as Element).closest<HTMLElement>('[role=button], [role=link]');
     if (!button) return;
-    drawn.pressed?.removeAttribute('aria-busy');
-    drawn.pressed = undefined;
+    prerendered.pressed?.removeAttribute('aria-busy');
+    prerendered.pressed = undefined;
     const id = button.dataset.button;
-    const steps = [...drawn.querySelectorAll<HTMLElement>('[data-opened-by]')];
+    const steps = [...prerendered.querySelectorAll<HTMLElement>('[data-opened-by]')];
     const step = steps.find(({ dataset }) => dataset.openedBy === id);
     if (!step && id !== 'pop') {
-      drawn.pressed = button;
+      prerendered.pressed = button;
       button.setAttribute('aria-busy', 'true');
       return;
     }
-    drawn.querySelector('.step')?.remove();
-    drawn.openedBy = step && button;
+    prerendered.querySelector('.step')?.remove();
+    prerendered.openedBy = step && button;
     if (!step) return;
     const screen = document.createElement('div');
     screen.className = 'step';
     screen.innerHTML = step.textContent;
-    drawn.append(screen);
+    prerendered.append(screen);
     if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
     screen.animate(to, { duration, easing });
   });
 }
 
-const findDrawn = () => (hasPage() ? (document.getElementById(firstScreenId) as DrawnScreens | null) : null);
+const findPrerendered = () =>
+  hasPage() ? (document.getElementById(firstScreenId) as PrerenderedScreens | null) : null;
 
 /** Whether the user sees a prerendered screen and isn't waiting for the app. */
-export function isDrawnScreenEnough(): boolean {
-  const drawn = findDrawn();
-  return drawn !== null && !drawn.hidden && !drawn.pressed;
+export function isPrerenderedScreenEnough(): boolean {
+  const prerendered = findPrerendered();
+  return prerendered !== null && !prerendered.hidden && !prerendered.pressed;
 }
 
 const backgroundAddress = /url\("(.+?)"\)/;
 
 /** Loads the pictures for the app, so that its own screen appears complete. */
-const loadPictures = (drawn: HTMLElement) =>
+const loadPictures = (prerendered: HTMLElement) =>
   Promise.allSettled(
-    [...drawn.querySelectorAll<HTMLElement>('[style*="background-image"]')].map(({ style }) =>
+    [...prerendered.querySelectorAll<HTMLElement>('[style*="background-image"]')].map(({ style }) =>
       Image.prefetch(backgroundAddress.exec(style.backgroundImage)?.[1] ?? ''),
     ),
   );
@@ -105,18 +106,18 @@ const open = (button: HTMLElement, root: HTMLElement) =>
   });
 
 /** Makes the app's animations continue where the prerendered ones are, or skips them if those have finished. */
-function joinAnimations(drawn: HTMLElement, root: HTMLElement) {
-  const [running] = drawn.getAnimations({ subtree: true });
+function joinAnimations(prerendered: HTMLElement, root: HTMLElement) {
+  const [running] = prerendered.getAnimations({ subtree: true });
   for (const animation of root.getAnimations({ subtree: true })) animation.startTime = running?.startTime ?? 0;
 }
 
 /** Opens the same screen in the app. Resolves with whether both show the same screen. */
-async function follow(drawn: DrawnScreens, root: HTMLElement): Promise<boolean> {
+async function follow(prerendered: PrerenderedScreens, root: HTMLElement): Promise<boolean> {
   let openedBy: HTMLElement | undefined;
-  while (openedBy !== drawn.openedBy) {
+  while (openedBy !== prerendered.openedBy) {
     const back = screenInView(root)?.querySelector<HTMLElement>('[data-testid="pop"]');
-    const button = openedBy ? back : counterpart(root, drawn.openedBy);
-    openedBy = openedBy ? undefined : drawn.openedBy;
+    const button = openedBy ? back : counterpart(root, prerendered.openedBy);
+    openedBy = openedBy ? undefined : prerendered.openedBy;
     if (!button || !(await open(button, root))) return false;
   }
   return true;
@@ -127,26 +128,26 @@ async function follow(drawn: DrawnScreens, root: HTMLElement): Promise<boolean> 
  * user has opened, pressed and focused. That screen may not be the first to appear.
  */
 export function takeOverFirstScreen(root: HTMLElement) {
-  const drawn = findDrawn();
-  if (!drawn) return;
-  if (drawn.hidden) return drawn.remove();
+  const prerendered = findPrerendered();
+  if (!prerendered) return;
+  if (prerendered.hidden) return prerendered.remove();
   root.inert = true;
   root.ariaHidden = 'true';
-  const pictures = loadPictures(drawn);
-  const first = drawn.querySelector<HTMLElement>('[data-name]')?.dataset.name;
+  const pictures = loadPictures(prerendered);
+  const first = prerendered.querySelector<HTMLElement>('[data-name]')?.dataset.name;
   const appearance = events.appeared.add(async ({ componentName }) => {
     if (componentName === first) appearance.remove();
     await pictures;
-    const isSame = componentName === first && (await follow(drawn, root));
+    const isSame = componentName === first && (await follow(prerendered, root));
     root.inert = false;
     root.ariaHidden = null;
     if (isSame) {
       // Stops the spinner, which isn't one of the screen's animations.
-      drawn.pressed?.removeAttribute('aria-busy');
-      joinAnimations(drawn, root);
+      prerendered.pressed?.removeAttribute('aria-busy');
+      joinAnimations(prerendered, root);
       counterpart(root, document.activeElement)?.focus({ preventScroll: true });
-      counterpart(root, drawn.pressed)?.click();
+      counterpart(root, prerendered.pressed)?.click();
     }
-    drawn.remove();
+    prerendered.remove();
   });
 }

@@ -37,9 +37,9 @@ export async function preloadScreens() {
 }
 
 function Loading({ code, props }: { code: Code; props: object }) {
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const [, rerender] = useReducer((count: number) => count + 1, 0);
   useEffect(() => {
-    if (!code.loaded) code.preload().then(redraw, console.error);
+    if (!code.loaded) code.preload().then(rerender, console.error);
   }, [code]);
   return code.loaded ? createElement(code.loaded, props) : null;
 }
@@ -69,6 +69,6 @@ export function lazyScreen(load: () => Promise<ScreenComponent>): ScreenComponen
     },
   };
   notLoaded.add(code);
-  const draw = (props: object) => createElement(Loading, { code, props });
-  return Object.assign(draw, { preload: code.preload });
+  const screen = (props: object) => createElement(Loading, { code, props });
+  return Object.assign(screen, { preload: code.preload });
 }

@@ -1,5 +1,5 @@
 import { events } from './events.ts';
-import { isDrawnScreenEnough } from './firstScreen.ts';
+import { isPrerenderedScreenEnough } from './firstScreen.ts';
 
 /** How long a screen may load before it counts as slow, and before loading counts as failed, in milliseconds. */
 const slowDelay = 1000;
@@ -9,7 +9,7 @@ const timeout = 30_000;
 export async function withTimeout<T>(code: Promise<T>): Promise<T> {
   let isSlow = false;
   const slowTimer = setTimeout(() => {
-    isSlow = !isDrawnScreenEnough();
+    isSlow = !isPrerenderedScreenEnough();
     if (isSlow) events.slow.emit(true);
   }, slowDelay);
   let timer: ReturnType<typeof setTimeout> | undefined;

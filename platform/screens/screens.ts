@@ -9,7 +9,7 @@ import { cancelDialogs } from '../services/dialog.ts';
 import { applyCommand, closeModal, closeModals, goBack, popTo, swipeBack } from './actions.ts';
 import { connectBackButton } from './browserBack.ts';
 import { events, guarded } from './events.ts';
-import { isDrawnScreenEnough, takeOverFirstScreen } from './firstScreen.ts';
+import { isPrerenderedScreenEnough, takeOverFirstScreen } from './firstScreen.ts';
 import { preloadScreens } from './lazyScreen.ts';
 import { Root } from './Root.tsx';
 import { register, setResolver } from './registry.ts';
@@ -160,7 +160,7 @@ export const screens: Screens = {
   mergeOptions: (id, options) => stage.change(withOptions(stage.tree, id, stage.process(options))),
 
   hasRoot: () => stage.tree.root.stacks.length > 0,
-  isUserWaiting: () => !screens.hasRoot() && !isDrawnScreenEnough(),
+  isUserWaiting: () => !screens.hasRoot() && !isPrerenderedScreenEnough(),
   modalCount: () => stage.tree.modals.length,
   isLeaving: stage.isLeaving,
 

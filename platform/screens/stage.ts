@@ -6,16 +6,16 @@ import { type Code, loadScreen } from './registry.ts';
 import { emptyTree, type Pane, panesOf, type Screen, type Tree, visiblePane, withoutScreen } from './tree.ts';
 import type { Options } from './types.ts';
 
-export interface DrawnScreen extends Code {
+export interface RenderedScreen extends Code {
   screen: Screen;
 }
-export interface DrawnPane extends Pane, DrawnScreen {}
+export interface RenderedPane extends Pane, RenderedScreen {}
 
 /** What to render. `shown`, `next` and `active` are keys of screens. */
 export interface Scene {
   /** Oldest first, so that no pane ever moves within the document. */
-  panes: DrawnPane[];
-  overlays: DrawnScreen[];
+  panes: RenderedPane[];
+  overlays: RenderedScreen[];
   /** The visible screen. */
   shown?: number;
   /** The screen that is moving into view. `move` is its animation. */
@@ -81,19 +81,19 @@ function advance() {
   const isInView = () => next === undefined && shown === target?.key;
   const settled = isInView() && (!target || lastAppeared === shown);
 
-  const panes = drawPanes(settled);
+  const panes = panesToRender(settled);
   if (starts) {
     move = moveBetween(find(panes, shown), find(panes, next)!);
     // Without an animation, the screen is in place immediately.
     if (!move) putInView(target.key);
   }
-  const overlays = tree.overlays.flatMap(drawOverlay);
+  const overlays = tree.overlays.flatMap(overlayToRender);
   scene = { panes, overlays, shown, next, move, active: isInView() ? shown : undefined, defaults };
 
   loadMissing(target, settled);
   resolveWaiters(target, settled);
   if (settled) cleanUp();
-  if (views.size) for (const draw of views) draw();
+  if (views.size) for (const update of views) update();
   else skipRendering();
 }
 
@@ -104,23 +104,23 @@ function putInView(key: number) {
   if (lastAppeared !== key) lastAppeared = undefined;
 }
 
-const find = <Drawn extends DrawnScreen>(drawn: Drawn[], key?: number) =>
-  drawn.find(({ screen }) => screen.key === key);
+const find = <Rendered extends RenderedScreen>(rendered: Rendered[], key?: number) =>
+  rendered.find(({ screen }) => screen.key === key);
 
 /** Until the next screen is in place, keeps removed screens rendered, and doesn't render new covered ones yet. */
-function drawPanes(settled: boolean): DrawnPane[] {
-  const drawn = new Map(settled ? [] : scene.panes.map((pane) => [pane.screen.key, pane]));
+function panesToRender(settled: boolean): RenderedPane[] {
+  const rendered = new Map(settled ? [] : scene.panes.map((pane) => [pane.screen.key, pane]));
   for (const pane of panesOf(tree)) {
     const { key, options } = pane.screen;
     const code = codeOf(pane.screen);
-    if (!code || !(settled || drawn.has(key) || key === next)) continue;
+    if (!code || !(settled || rendered.has(key) || key === next)) continue;
     const merged = mergeOptions(defaults, pane.stack.options, code.options, options);
-    drawn.set(key, { ...pane, component: code.component, options: merged });
+    rendered.set(key, { ...pane, component: code.component, options: merged });
   }
-  return [...drawn.values()].sort((a, b) => a.screen.key - b.screen.key);
+  return [...rendered.values()].sort((a, b) => a.screen.key - b.screen.key);
 }
 
-function drawOverlay(screen: Screen): DrawnScreen[] {
+function overlayToRender(screen: Screen): RenderedScreen[] {
   const code = codeOf(screen);
   if (!code) return [];
   return [{ screen, component: code.component, options: mergeOptions(defaults, code.options, screen.options) }];
@@ -225,9 +225,9 @@ export const stage = {
   },
 
   scene: () => scene,
-  subscribe(draw: () => void) {
-    views.add(draw);
-    return () => void views.delete(draw);
+  subscribe(update: () => void) {
+    views.add(update);
+    return () => void views.delete(update);
   },
   /** The view calls this when the next screen has finished moving into place. */
   arrived(key: number) {
@@ -238,12 +238,12 @@ export const stage = {
   /** The view calls this when the screen has rendered and its effects have run. */
   appeared(key: number) {
     const overlay = find(scene.overlays, key);
-    const drawn = overlay ?? find(scene.panes, key);
+    const rendered = overlay ?? find(scene.panes, key);
     const isNew = overlay ? !appearedOverlays.has(key) : scene.active === key && lastAppeared !== key;
-    if (!drawn || !isNew) return;
+    if (!rendered || !isNew) return;
     if (overlay) appearedOverlays.add(key);
     else lastAppeared = key;
-    const { id, name, passProps } = drawn.screen;
+    const { id, name, passProps } = rendered.screen;
     events.appeared.emit({ componentId: id, componentName: name, type: 'Component', passProps });
     schedule();
   },

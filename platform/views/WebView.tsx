@@ -2,7 +2,7 @@ import { type ReactElement, type Ref, useEffect, useImperativeHandle, useLayoutE
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { hasPage } from '../base/host.ts';
 import { connectivity } from '../device/connectivity.ts';
-import { attributesOf, frameStyle, isPageDrawn, openFrame } from './drawnFrame.ts';
+import { attributesOf, frameStyle, isPrerenderedPageLoaded, openFrame } from './prerenderedFrame.ts';
 import { type FrameProps, watchFrame } from './webFrame.ts';
 
 export interface WebViewProps extends FrameProps {
@@ -37,7 +37,7 @@ const retryDelay = 15_000;
 /** Shows web pages in an iframe, which shares the browser's history with the app. */
 export function WebView(props: WebViewProps) {
   const { source, renderLoading, renderError, scrollEnabled = true, style, ref } = props;
-  const [isLoaded, setIsLoaded] = useState(() => !hasPage() || isPageDrawn(source));
+  const [isLoaded, setIsLoaded] = useState(() => !hasPage() || isPrerenderedPageLoaded(source));
   /** Consecutive failures. */
   const [failures, setFailures] = useState(0);
   const [title, setTitle] = useState('');

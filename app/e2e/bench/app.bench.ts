@@ -162,7 +162,7 @@ test('a long list of businesses', async ({ page, server, openSignedIn }) => {
     const model = models[businesses.length % models.length]!;
     businesses.push({ ...model, record: { ...model.record, businessId: randomUUID() } });
   }
-  // The app asks for 50.
+  // The app only requests 50.
   await page.route(/paging_limit/, (route) =>
     route.continue({
       url: route

@@ -10,8 +10,8 @@ export default defineConfig(({ mode }) =>
     define: { 'process.env.NODE_ENV': '"production"' },
     ssr: { noExternal: true },
     build: {
-      ssr: 'draw.ts',
-      outDir: mode === 'production' ? 'dist-drawing' : `dist-${mode}-drawing`,
+      ssr: 'prerender.ts',
+      outDir: mode === 'production' ? 'dist-prerender' : `dist-${mode}-prerender`,
       emptyOutDir: true,
       target: 'node20',
       chunkSizeWarningLimit: 10_000,

@@ -1,9 +1,9 @@
 import type { BrowserContext, Page } from '@playwright/test';
 import type { LocalServer } from '@vop/local-server';
-import { test as base, coreLink, editor, expect, holdRequests, logoMaker, press, welcome } from './fixtures.ts';
+import { test as base, choose, coreLink, editor, expect, holdRequests, logoMaker, press, welcome } from './fixtures.ts';
 
 interface Fixtures {
-  /** Opens the app on another device of a user. */
+  /** Opens the app on another device and signs in. */
   openDevice: (email?: string) => Promise<Page>;
 }
 
@@ -30,12 +30,12 @@ const test = base.extend<Fixtures>({
   },
 });
 
-const savings = /userInfo\/preferences/;
+const saveRequest = /userInfo\/preferences/;
 const savedLogo = ({ state }: LocalServer) => JSON.stringify(state.accounts[1]!.userProps);
 const pressInEditor = (page: Page, name: string) => logoMaker(page).getByRole('button', { name }).click();
 const trade = (page: Page) => logoMaker(page).getByRole('radio', { name: 'Yoga and wellness' });
 
-/** Answers two questions, looks at the editor, and goes back to the first. */
+/** Answers two questions, opens the editor, and returns to the first question. */
 async function design(page: Page, name: string) {
   await editor(page).fill(name);
   await pressInEditor(page, 'Next');
@@ -54,14 +54,9 @@ async function expectDesigned(page: Page, name: string) {
   await expect(trade(page)).toBeChecked();
 }
 
-async function choose(page: Page, business: string) {
-  await press(page, 'Design for one of my businesses');
-  await page.getByText(business, { exact: true }).click();
-}
+const dialog = (page: Page) => page.getByRole('alertdialog');
 
-const question = (page: Page) => page.getByRole('alertdialog');
-
-test('a logo is there after a sign-out, on another device, and when its business is chosen again', async ({
+test('a logo is restored after a logout, on another device, and when its business is chosen again', async ({
   page,
   server,
   openSignedIn,
@@ -78,24 +73,29 @@ test('a logo is there after a sign-out, on another device, and when its business
   await expectDesigned(page, 'Green Fern');
 
   await press(page, 'Log Out');
-  await expect(question(page)).toContainText('You can log back in at any time.');
-  await question(page).getByRole('button', { name: 'Log Out' }).click();
+  await expect(dialog(page)).toContainText('You can log back in at any time.');
+  await dialog(page).getByRole('button', { name: 'Log Out' }).click();
   await signIn(page, server, owner);
   await expectDesigned(page, 'Green Fern');
   await expectDesigned(await openDevice(owner), 'Green Fern');
 });
 
-test('the newest logo wins, however slow an older one is saved', async ({ page, server, openSignedIn, openDevice }) => {
+test('the newest logo wins, even if an older one is saved later', async ({
+  page,
+  server,
+  openSignedIn,
+  openDevice,
+}) => {
   await openSignedIn(starter);
-  const arrive = await holdRequests(page, savings);
-  const sent = page.waitForRequest(savings);
+  const arrive = await holdRequests(page, saveRequest);
+  const sent = page.waitForRequest(saveRequest);
   await editor(page).fill('Old');
   await sent;
   const other = await openDevice();
   await design(other, 'New');
   await expect.poll(() => savedLogo(server)).toContain('wellness');
 
-  const answered = page.waitForResponse(savings);
+  const answered = page.waitForResponse(saveRequest);
   arrive();
   await answered;
   expect(savedLogo(server)).toContain('wellness');
@@ -103,7 +103,7 @@ test('the newest logo wins, however slow an older one is saved', async ({ page, 
   await expectDesigned(page, 'New');
 });
 
-test('an open editor that nobody touches shows what was designed elsewhere', async ({
+test('an idle editor shows changes from other windows and devices', async ({
   page,
   context,
   server,
@@ -127,16 +127,16 @@ test('an open editor that nobody touches shows what was designed elsewhere', asy
   await expect(editor(page)).toHaveValue('Southwind');
 });
 
-test('a duplicated window has a logo of its own', async ({ page, context, openSignedIn }) => {
+test('a duplicated window has its own logo', async ({ page, context, openSignedIn }) => {
   await openSignedIn(starter);
   await editor(page).fill('First');
-  await page.waitForResponse(savings);
+  await page.waitForResponse(saveRequest);
   const opening = context.waitForEvent('page');
   await page.evaluate(() => void open(location.href));
   const copy = await opening;
   await expect(editor(copy)).toHaveValue('First');
   await editor(copy).fill('Copy');
-  await copy.waitForResponse(savings);
+  await copy.waitForResponse(saveRequest);
   for (const [window, name] of [
     [page, 'First'],
     [copy, 'Copy'],
@@ -149,7 +149,7 @@ test('a duplicated window has a logo of its own', async ({ page, context, openSi
 test.describe('without a connection', () => {
   test.use({ expectedErrors: ['Failed to load resource', 'ERR_INTERNET_DISCONNECTED'] });
 
-  test('"Log Out" says that the logo will be lost, until the connection is back', async ({
+  test('"Log Out" warns that the logo will be lost, and it is saved once the connection is back', async ({
     page,
     context,
     server,
@@ -160,13 +160,13 @@ test.describe('without a connection', () => {
     await editor(page).fill('Southwind');
     await expect.poll(() => editor(page).evaluate(() => history.state?.design.name)).toBe('Southwind');
     await press(page, 'Log Out');
-    await expect(question(page)).toContainText('If you log out now, it will be lost.');
+    await expect(dialog(page)).toContainText('If you log out now, it will be lost.');
     await press(page, 'Cancel');
     await context.setOffline(false);
     await expect.poll(() => savedLogo(server)).toContain('Southwind');
   });
 
-  test('a logo outlives the window, a session that ends, and the clearing of caches', async ({
+  test('a logo survives a closed window, the end of the session, and cleared caches', async ({
     page,
     context,
     server,
@@ -179,9 +179,9 @@ test.describe('without a connection', () => {
     await context.setOffline(true);
     await trade(page).locator('..').click();
     await expect.poll(() => trade(page).evaluate(() => history.state?.trade)).toBe('wellness');
-    // The question only comes once the device has stored the logo.
+    // The dialog only opens once the device has stored the logo.
     await press(page, 'Log Out');
-    await expect(question(page)).toContainText('it will be lost');
+    await expect(dialog(page)).toContainText('it will be lost');
     await page.close();
     server.state.sessions.clear();
     await context.setOffline(false);

@@ -20,25 +20,25 @@ export const attributesOf = (source: Source) => ({
 });
 
 /** Finds the prerendered iframe with this source, which started to load before the app. */
-export function findDrawnFrame(source: Source): HTMLIFrameElement | undefined {
+export function findPrerenderedFrame(source: Source): HTMLIFrameElement | undefined {
   const frame = document.getElementById(firstScreenId)?.querySelector('iframe');
   return frame && 'uri' in source && frame.src === source.uri && !source.pages?.length ? frame : undefined;
 }
 
 /** Whether the page in the prerendered iframe has loaded, too. */
-export function isPageDrawn(source: Source): boolean {
-  const frame = findDrawnFrame(source);
+export function isPrerenderedPageLoaded(source: Source): boolean {
+  const frame = findPrerenderedFrame(source);
   const page = frame && ownWindow(frame);
   return page !== undefined && page.location.href !== 'about:blank';
 }
 
 /** Adds an iframe to `place`. Moves the prerendered one if there is one, with everything the user has typed. */
 export function openFrame(place: Element, source: Source): HTMLIFrameElement {
-  const drawn = findDrawnFrame(source);
-  if (drawn) {
-    (place as Element & { moveBefore(node: Node, child: null): void }).moveBefore(drawn, null);
+  const prerendered = findPrerenderedFrame(source);
+  if (prerendered) {
+    (place as Element & { moveBefore(node: Node, child: null): void }).moveBefore(prerendered, null);
     document.getElementById(firstScreenId)!.style.visibility = 'hidden';
-    return drawn;
+    return prerendered;
   }
   const frame = document.createElement('iframe');
   for (const [name, value] of Object.entries(attributesOf(source))) frame.setAttribute(name, value);

@@ -1,15 +1,15 @@
 import { parentPort, workerData } from 'node:worker_threads';
 import { welcomeSteps } from '@vop/auth';
 import { type AppearedEvent, appWindows, screens } from '@vop/platform';
-import { createDrawing, drawFor } from '@vop/platform/draw';
+import { createPrerenderer, setDevice } from '@vop/platform/prerender';
 import { linksToScripts } from './neededScripts.ts';
 import { start } from './start.ts';
 
 interface Task {
-  /** The app as it is built for the browser. */
+  /** The folder of the browser build. */
   appDir: string;
   locale: string;
-  /** Absent for somebody who is signed out. */
+  /** Undefined if signed out. */
   user?: { hasBusinesses: boolean };
 }
 
@@ -18,8 +18,8 @@ const firstSteps = {
   signedIn: ['/SigilForgeScreen.tsx'],
 };
 
-// Draws the screens with which the app opens: for somebody who has never used it, or for a user who begins anew. It runs in
-// a thread of its own, since an app is started for it.
+// Prerenders the screens that the app opens with, for signed-out users and for signed-in users without a logo. Runs in
+// its own thread, because it starts the whole app.
 const { appDir, locale, user } = workerData as Task;
 const origin = 'https://app.invalid';
 
@@ -31,25 +31,25 @@ const nextScreen = () =>
     });
   });
 
-drawFor({ locale });
+setDevice({ locale });
 if (user) appWindows.mark = 'user';
-// No server is asked for anything.
+// Answers all requests without a server.
 const businesses = user?.hasBusinesses ? [{ businessId: 'business' }] : [];
 globalThis.fetch = async () => Response.json(user ? { userInfo: { userId: 'user' }, businesses: { businesses } } : {});
 
-const drawing = createDrawing();
+const prerenderer = createPrerenderer();
 const first = nextScreen();
 start({ origin, hostname: 'app.invalid' });
 const { componentId } = await first;
-await drawing.add();
+await prerenderer.add();
 if (!user) {
   for (const [button, open] of Object.entries(welcomeSteps)) {
     const next = nextScreen();
     await open(componentId);
     await next;
-    await drawing.add(button);
+    await prerenderer.add(button);
     await screens.popToRoot(componentId);
   }
 }
 const links = linksToScripts(appDir, firstSteps[user ? 'signedIn' : 'signedOut'], locale);
-parentPort?.postMessage({ links, screen: drawing.finish().replaceAll(origin, '') });
+parentPort?.postMessage({ links, screen: prerenderer.finish().replaceAll(origin, '') });

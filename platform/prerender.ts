@@ -13,7 +13,7 @@ import { Directed } from './screens/Root.tsx';
 import { stage } from './screens/stage.ts';
 
 /** Sets the device that the screens are rendered for. Call it before the app starts. */
-export const drawFor = (facts: Partial<DeviceFacts>) => void Object.assign(settings, facts);
+export const setDevice = (facts: Partial<DeviceFacts>) => void Object.assign(settings, facts);
 
 /** Pictures only render once they are loaded. Nothing loads in Node.js, so this marks them all as loaded. */
 async function loadPictures() {
@@ -31,10 +31,10 @@ async function loadPictures() {
 
 /** Renames ids, which would otherwise exist twice once the app renders the same screen. */
 const renameIds = (html: string) =>
-  html.replace(/( id="| aria-labelledby="|url\(#)/g, '$1drawn-').replaceAll(' data-testid=', ' data-button=');
+  html.replace(/( id="| aria-labelledby="|url\(#)/g, '$1prerendered-').replaceAll(' data-testid=', ' data-button=');
 
 /** Renders the visible screen as HTML. */
-function drawActivePane() {
+function renderActivePane() {
   const { panes, active } = stage.scene();
   const pane = panes.find(({ screen }) => screen.key === active)!;
   const { pageColor } = frameOf(pane.options, device, pane.root?.tabs !== undefined);
@@ -60,24 +60,24 @@ const pressedStyles = `
 #${firstScreenId} [aria-busy]::after {
   content: ""; position: absolute; inset-block: 0; inset-inline-end: 12px; width: 14px; height: 14px; margin: auto;
   border: 3px solid; border-inline-end-color: transparent; border-radius: 50%; visibility: hidden;
-  animation: drawn-turn 0.9s linear infinite, drawn-appear 0s 1s forwards;
+  animation: pressed-turn 0.9s linear infinite, pressed-appear 0s 1s forwards;
 }
 /* Around the icon of a button without text. */
 #${firstScreenId} [aria-busy][aria-label]::after { inset-inline: 0; width: 34px; height: 34px; border-width: 2px; }
-@keyframes drawn-turn { to { transform: rotate(1turn); } }
-@keyframes drawn-appear { to { visibility: visible; } }
+@keyframes pressed-turn { to { transform: rotate(1turn); } }
+@keyframes pressed-appear { to { visibility: visible; } }
 `;
 
 /**
  * Renders the first screens of a running app, for a page that shows them until its own app has started. Node.js only.
  */
-export function createDrawing() {
+export function createPrerenderer() {
   const screens: string[] = [];
   return {
     /** Adds the visible screen. `openedBy` is the test id of the button that opens it. The first screen has none. */
     async add(openedBy?: string) {
       await loadPictures();
-      const { name, screen } = drawActivePane();
+      const { name, screen } = renderActivePane();
       const html = renameIds(screen);
       if (openedBy === undefined) screens.push(`<div data-name="${name}">${html}</div>`);
       // Stored as text, so that the browser only parses it when the screen opens.
