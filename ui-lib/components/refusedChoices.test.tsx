@@ -9,7 +9,7 @@ import { TabBar } from './TabBar/TabBar.tsx';
 import { TabController } from './TabController/TabController.tsx';
 
 const colors = ['#ffffff', '#2f5d50'];
-/** How long a tab takes to look selected. */
+/** How long it takes until a tab looks selected, in milliseconds. */
 const FADE = 150;
 
 test.each<[string, 'radio' | 'tab' | 'button', (report: () => void) => ReactNode]>([
@@ -61,7 +61,7 @@ test.each<[string, 'radio' | 'tab' | 'button', (report: () => void) => ReactNode
       </ExpandableSection>
     ),
   ],
-])('a choice that the caller refuses does not show: %s', async (_name, role, draw) => {
+])('doesn’t show a choice that the caller ignores: %s', async (_name, role, draw) => {
   const report = vi.fn();
   await render(draw(report));
   const choice = page.getByRole(role, { name: '#2F5D50' });

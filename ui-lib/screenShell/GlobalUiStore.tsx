@@ -1,5 +1,5 @@
 import { Assets, Image, type ToastProps, UIComponent, type UIComponentProps, View } from '@vop/controls';
-import { useStore } from '@vop/platform';
+import { createListeners, useStore } from '@vop/platform';
 import type { ReactNode } from 'react';
 import type { ActionSheetProps } from '../components/ActionSheet/ActionSheet.tsx';
 
@@ -30,17 +30,14 @@ let shownActionSheet: ActionSheetProps | undefined;
 /** Hides the toast, even if its screen has changed since. */
 let toastTimer: ReturnType<typeof setTimeout> | undefined;
 
-const listeners = new Set<() => void>();
+const changes = createListeners();
 
 function update(change: Partial<GlobalUi>) {
   state = { ...state, ...change };
-  for (const listener of listeners) listener();
+  changes.emit();
 }
 
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+const subscribe = (listener: () => void) => changes.add(listener).remove;
 
 /** Renders the component again when the getter returns a new value. */
 export const useGlobalUi = <T,>(getter: () => T): T => useStore(subscribe, getter);

@@ -41,7 +41,7 @@ export const Plain = () => (
     <Screen componentId="plain" />
   </PreviewScreen>
 );
-export const OfABusiness = () => (
+export const WithBusinessTheme = () => (
   <PreviewScreen height={480}>
     <Screen componentId="bakery" businessId="bakery" />
   </PreviewScreen>

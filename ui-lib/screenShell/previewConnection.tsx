@@ -1,9 +1,10 @@
 // A fake connection that the gallery and component tests can turn on and off.
 import { Button } from '@vop/controls';
+import { type ConnectionStatus, createListeners } from '@vop/platform';
 import { useState } from 'react';
 import { withConnectionState } from '../services/withConnectionState.tsx';
 
-const listeners = new Set<Parameters<typeof withConnectionState.registerConnectionListener>[0]>();
+const changes = createListeners<[ConnectionStatus]>();
 const statusOf = (isConnected: boolean) => ({
   type: isConnected ? 'wifi' : 'none',
   isConnected,
@@ -13,14 +14,11 @@ const statusOf = (isConnected: boolean) => ({
 let status = statusOf(true);
 
 withConnectionState.fetchConnectionState = () => status;
-withConnectionState.registerConnectionListener = (listener) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-};
+withConnectionState.registerConnectionListener = (listener) => changes.add(listener).remove;
 
 export function setConnected(isConnected: boolean) {
   status = statusOf(isConnected);
-  for (const listener of listeners) listener(status);
+  changes.emit(status);
 }
 
 export function ConnectionSwitch() {

@@ -1,6 +1,6 @@
 import { Formatters, type Locale } from '@vop/localization';
 
-/** Names that differ from the browser's own, or must not change with it. */
+/** Names that differ from the browser's, or must stay the same in every browser version. */
 const NAMES: { [locale in Locale]?: Record<string, string> } = {
   en: {
     AUD: 'Australian Dollar',
@@ -201,7 +201,7 @@ const NAMES: { [locale in Locale]?: Record<string, string> } = {
   ar: { ANG: 'غيلدر Antilles الهولندي', MZM: 'متكال موزمبيقي' },
 };
 
-/** Currencies that go by their English names. */
+/** Currencies that keep their English names. */
 const ENGLISH: { [locale in Locale]?: string } = {
   nl: 'BBD BZD BND CVE KYD KMF BAM DJF FKP GIP GNF GYD MUR NPR RWF SHP SCR LKR',
   nb: 'FJD GIP GNF JMD LYD MUR MDL PKR RWF SHP SAR LKR',
@@ -211,7 +211,7 @@ const ENGLISH: { [locale in Locale]?: string } = {
 
 const startWithCapital = (text: string, locale: string) => text.charAt(0).toLocaleUpperCase(locale) + text.slice(1);
 
-/** "EUR" gives "Euro". Not a text of `uiI18n`, whose tables every start of the app fetches. */
+/** Returns "Euro" for "EUR". The names aren't part of `uiI18n`, because the app loads its tables on every start. */
 export function getCurrencyName(code: string): string {
   const locale = Formatters.getLocale() as Locale;
   const own = NAMES[ENGLISH[locale]?.includes(code) ? 'en' : locale]?.[code];

@@ -1,4 +1,3 @@
-/** Every text of the library by key; the other languages' tables carry the same keys. */
 const texts = {
   'AlertPreset.ARCHIVE_TITLE': 'Archive {{item}}?',
   'AlertPreset.ARCHIVE_BUTTON': 'Archive',
@@ -100,7 +99,7 @@ const texts = {
   'GALLERY_MEDIA_ITEM.INDEX.accessibility': 'Item {{mediaIndex}}',
 };
 
-/** Every language has all of these. */
+/** Every language must translate all of them. */
 export type Texts = Record<keyof typeof texts, string>;
 
 export default texts;

@@ -39,7 +39,7 @@ const chips = ['All', 'New', 'Shipped'].map((label, index) => ({
   badgeProps: { label: index + 2 },
 }));
 
-/** Controls that receive the business's colour unchanged. */
+/** The caller passes the business's color itself. */
 const OwnColors = ({ color }: { color: string }) => (
   <>
     <Row>
@@ -61,7 +61,7 @@ const OwnColors = ({ color }: { color: string }) => (
   </>
 );
 
-/** Whatever a business has chosen, its texts and buttons can be read. */
+/** Texts and buttons must be readable in any color that a business can choose. */
 const Business = ({ themeId }: { themeId: string }) => (
   <ThemeView themeId={themeId} style={{ gap: Spacings.s4 }}>
     <Row>

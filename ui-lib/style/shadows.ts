@@ -1,14 +1,14 @@
 import { PaletteColors } from './colors.ts';
 
 function pair(shadowColor: string, shadowOpacity: number, shadowRadius: number, distance: number, elevation: number) {
-  const towards = (height: number) => ({
+  const withOffset = (height: number) => ({
     shadowColor,
     shadowOpacity,
     shadowRadius,
     shadowOffset: { height, width: 0 },
     elevation,
   });
-  return { top: towards(-distance), bottom: towards(distance) };
+  return { top: withOffset(-distance), bottom: withOffset(distance) };
 }
 
 const { dark10, dark20, grey30, grey40, grey60, grey70 } = PaletteColors;

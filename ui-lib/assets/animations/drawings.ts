@@ -165,7 +165,7 @@ function mailSent(version: string, [first, end]: [number, number], sparkles: num
 }
 
 /** Off in the first frames, then on with a burst. */
-function favourite(shape: string, color: AnimationColor, burst: [from: number, to: number]): Animation {
+function favorite(shape: string, color: AnimationColor, burst: [from: number, to: number]): Animation {
   const burstScale = during([4, [burst[0], burst[0]]], [24, [burst[1], burst[1]]]);
   return {
     version: '5.6.9',
@@ -381,8 +381,8 @@ export const drawings = {
   typingIndicator: typingDots,
   emailSent: () => mailSent('5.3.4', [0, 125], 7),
   emailSentLong: () => mailSent('5.5.2', [64, 244], 9),
-  outlinedHeart: () => favourite(HEART, '#f4562e', [120, 170]),
-  outlinedStar: () => favourite(STAR, '#ffc24b', [80, 126]),
+  outlinedHeart: () => favorite(HEART, '#f4562e', [120, 170]),
+  outlinedStar: () => favorite(STAR, '#ffc24b', [80, 126]),
   success,
   loaderPending: () => pending(60, 120),
   loaderPendingSmall: () => pending(24, 85),

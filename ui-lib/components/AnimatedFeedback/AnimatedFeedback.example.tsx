@@ -1,4 +1,4 @@
 import { AnimatedFeedback } from './AnimatedFeedback.tsx';
 
 export const Plain = () => <AnimatedFeedback />;
-export const LargeAndQuick = () => <AnimatedFeedback starSize={56} duration={500} />;
+export const LargeAndFast = () => <AnimatedFeedback starSize={56} duration={500} />;

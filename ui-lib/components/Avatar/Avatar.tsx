@@ -58,22 +58,22 @@ function getPicture(picture: ImageSource | undefined, hasText: boolean) {
 }
 
 /** Whether the picture has loaded or failed. A cached picture counts as loaded. */
-function useLoadResult(address: string | undefined, waitsForPicture: boolean) {
-  const [loadResult, setLoadResult] = useState<{ address?: string; hasFailed: boolean }>();
+function useLoadResult(uri: string | undefined, waitsForPicture: boolean) {
+  const [loadResult, setLoadResult] = useState<{ uri?: string; hasFailed: boolean }>();
   useEffect(() => {
-    if (!address || !waitsForPicture) return;
+    if (!uri || !waitsForPicture) return;
     let isCurrent = true;
-    Image.queryCache?.([address]).then(
-      (found) => isCurrent && Object.keys(found).length > 0 && setLoadResult({ address, hasFailed: false }),
+    Image.queryCache?.([uri]).then(
+      (found) => isCurrent && Object.keys(found).length > 0 && setLoadResult({ uri, hasFailed: false }),
       console.error,
     );
     return () => {
       isCurrent = false;
     };
-  }, [address, waitsForPicture]);
+  }, [uri, waitsForPicture]);
   return {
-    loadResult: loadResult?.address === address ? loadResult : undefined,
-    fail: () => setLoadResult({ address, hasFailed: true }),
+    loadResult: loadResult?.uri === uri ? loadResult : undefined,
+    fail: () => setLoadResult({ uri, hasFailed: true }),
   };
 }
 
@@ -85,11 +85,11 @@ function AvatarView(props: AvatarProps) {
   const scope = useContext(ThemeContext);
   const pixels = getAvatarSize(size);
   const picture = imageSource ?? source ?? undefined;
-  const address = uriOf(picture);
+  const uri = uriOf(picture);
   const isEmpty = ImageService.isSourceEmpty(picture);
-  const isBlank = AvatarHelper.isBlankUrl(address);
+  const isBlank = AvatarHelper.isBlankUrl(uri);
   const waitsForPicture = Boolean(animate && ((!isEmpty && !isBlank) || imageId));
-  const { loadResult, fail } = useLoadResult(address, waitsForPicture);
+  const { loadResult, fail } = useLoadResult(uri, waitsForPicture);
   const showsLoader = waitsForPicture && !loadResult;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: warns once.

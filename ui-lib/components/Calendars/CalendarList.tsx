@@ -16,7 +16,7 @@ export type CalendarListProps = Omit<ToolkitProps, 'style'> & CalendarThemeProps
 function CalendarListView(props: CalendarListProps) {
   const { horizontal, inverted } = props;
   const scope = useContext(ThemeContext);
-  const [look] = useState(() => {
+  const [initialProps] = useState(() => {
     const calendarWidth = getCalendarWidth(horizontal);
     return { theme: getCalendarTheme(props, scope), calendarWidth, style: horizontal && { width: calendarWidth } };
   });
@@ -31,7 +31,7 @@ function CalendarListView(props: CalendarListProps) {
   return (
     <ToolkitCalendarList
       {...props}
-      {...look}
+      {...initialProps}
       firstDay={getFirstDay(props)}
       renderArrow={typeof props.renderArrow === 'function' ? props.renderArrow : renderArrow}
     />

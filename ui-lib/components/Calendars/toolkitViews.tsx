@@ -10,23 +10,23 @@ import {
 import { useContext } from 'react';
 import { type CalendarThemeProps, getAgendaTheme, getCalendarTheme, getFirstDay } from './calendarThemes.ts';
 
-type LookProps = CalendarThemeProps & { firstDay?: number };
+type ThemedProps = CalendarThemeProps & { firstDay?: number };
 
-function useLibraryLook(props: LookProps, getTheme: typeof getCalendarTheme) {
+function useCalendarProps(props: ThemedProps, getTheme: typeof getCalendarTheme) {
   const scope = useContext(ThemeContext);
   return { theme: getTheme(props, scope), firstDay: getFirstDay(props) };
 }
 
 // The toolkit's calendars with the library's theme and the app's language.
 
-export const Calendar = (props: CalendarProps & LookProps) => (
-  <ToolkitCalendar {...props} {...useLibraryLook(props, getCalendarTheme)} />
+export const Calendar = (props: CalendarProps & ThemedProps) => (
+  <ToolkitCalendar {...props} {...useCalendarProps(props, getCalendarTheme)} />
 );
 
-export const Agenda = (props: AgendaProps & LookProps) => (
-  <ToolkitAgenda {...props} {...useLibraryLook(props, getAgendaTheme)} />
+export const Agenda = (props: AgendaProps & ThemedProps) => (
+  <ToolkitAgenda {...props} {...useCalendarProps(props, getAgendaTheme)} />
 );
 
-export const AgendaList = (props: AgendaListProps & LookProps) => (
-  <ToolkitAgendaList {...props} {...useLibraryLook(props, getAgendaTheme)} />
+export const AgendaList = (props: AgendaListProps & ThemedProps) => (
+  <ToolkitAgendaList {...props} {...useCalendarProps(props, getAgendaTheme)} />
 );

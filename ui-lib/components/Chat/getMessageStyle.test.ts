@@ -10,10 +10,10 @@ test.each([
   ['7', false],
   [' ', false],
 ])('"%s" is large: %s', (message, isLarge) => {
-  const look = { message, textColor: 'red', styleSheetStyle: { fontSize: 16, lineHeight: 24 } };
+  const props = { message, textColor: 'red', styleSheetStyle: { fontSize: 16, lineHeight: 24 } };
   const large = { fontSize: 37, lineHeight: undefined, textAlign: 'center', color: 'red' };
-  expect(StyleSheet.flatten(getMessageStyle(look))).toEqual(
-    isLarge ? large : { ...look.styleSheetStyle, color: 'red' },
+  expect(StyleSheet.flatten(getMessageStyle(props))).toEqual(
+    isLarge ? large : { ...props.styleSheetStyle, color: 'red' },
   );
-  expect(StyleSheet.flatten(getMessageStyle({ ...look, displayLargeEmojis: false }))?.fontSize).toBe(16);
+  expect(StyleSheet.flatten(getMessageStyle({ ...props, displayLargeEmojis: false }))?.fontSize).toBe(16);
 });

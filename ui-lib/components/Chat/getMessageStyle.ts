@@ -14,15 +14,15 @@ export function hasOnlyEmojisWithMaxCount(text: string): boolean {
   return characters.length > 0 && characters.length <= MAX_LARGE_EMOJIS && characters.every((one) => EMOJI.test(one));
 }
 
-interface MessageLook {
+interface MessageStyleProps {
   textColor?: string;
   message: string;
   styleSheetStyle: StyleProp<TextStyle>;
   displayLargeEmojis?: boolean;
 }
 
-export function getMessageStyle(look: MessageLook): StyleProp<TextStyle> {
-  const { textColor, message, styleSheetStyle, displayLargeEmojis = true } = look;
+export function getMessageStyle(props: MessageStyleProps): StyleProp<TextStyle> {
+  const { textColor, message, styleSheetStyle, displayLargeEmojis = true } = props;
   const large: TextStyle | false = displayLargeEmojis &&
     hasOnlyEmojisWithMaxCount(message) && {
       fontSize: Constants.isAndroid ? 37 : 42,

@@ -38,7 +38,7 @@ function ChipSlot({ isLeaving, isNew, onExited, children }: ChipSlotProps) {
   );
 }
 
-interface LabelledChip {
+interface LabeledChip {
   label?: string;
 }
 
@@ -56,7 +56,7 @@ interface ChipStripProps<Chip> {
 }
 
 /** A row of chips that animates added and removed ones. */
-export function ChipStrip<Chip extends LabelledChip>(props: ChipStripProps<Chip>) {
+export function ChipStrip<Chip extends LabeledChip>(props: ChipStripProps<Chip>) {
   const { chips, centeredIndex, renderChip, color } = props;
   const { keyExtractor = ({ label }, index) => label || String(index) } = props;
   const { entries, forget } = useLeavingItems(chips, keyExtractor);

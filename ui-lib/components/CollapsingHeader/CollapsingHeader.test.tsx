@@ -44,9 +44,9 @@ function touch(type: 'touchstart' | 'touchend', target: Element) {
 
 test.each([
   ['opens again', 45, 0],
-  ['folds away', 46, HEIGHT],
-  ['stays folded away', 300, 300],
-])('once released, a header %s', async (_name, released, settled) => {
+  ['collapses', 46, HEIGHT],
+  ['stays collapsed', 300, 300],
+])('when the user lets go, the header %s', async (_name, released, settled) => {
   const onScroll = vi.fn();
   const { getByTestId, getByText } = await render(<Screen onScroll={onScroll} />);
   const list = getByTestId('One').element();
@@ -63,12 +63,12 @@ test.each([
   await vi.waitFor(() => expect(bar()).toBe(open - Math.min(settled, HEIGHT)));
 });
 
-test('is the same after a change of tab, where each list keeps its place below it', async () => {
+test('keeps its state when the tab changes, and lists keep their scroll position', async () => {
   const onChangeState = vi.fn();
   const tabs = ['One', 'Two', 'Short'];
   const { getByTestId, rerender } = await render(<Screen tabs={tabs} onChangeState={onChangeState} />);
   const show = (tab: string) => rerender(<Screen tabs={tabs} onChangeState={onChangeState} currentChildId={tab} />);
-  const place = (tab: string) => getByTestId(tab).element().scrollTop;
+  const scrollTopOf = (tab: string) => getByTestId(tab).element().scrollTop;
   async function scroll(tab: string, offset: number, state: string) {
     getByTestId(tab).element().scrollTop = offset;
     await vi.waitFor(() => expect(onChangeState).toHaveBeenLastCalledWith(state, state === 'collapsed'));
@@ -76,18 +76,18 @@ test('is the same after a change of tab, where each list keeps its place below i
 
   await scroll('One', 500, 'collapsed');
   await show('Short');
-  expect(place('Short')).toBe(HEIGHT);
+  expect(scrollTopOf('Short')).toBe(HEIGHT);
   await show('One');
-  expect(place('One')).toBe(500);
+  expect(scrollTopOf('One')).toBe(500);
   await show('Two');
-  expect(place('Two')).toBe(HEIGHT);
+  expect(scrollTopOf('Two')).toBe(HEIGHT);
   await scroll('Two', 30, 'open');
   await show('One');
-  expect(place('One')).toBe(30);
+  expect(scrollTopOf('One')).toBe(30);
   expect(onChangeState).toHaveBeenCalledTimes(2);
 });
 
-test('stands above its content, and stays there, while a screen reader is on', async () => {
+test('doesn’t collapse while a screen reader is on', async () => {
   phone?.set({ screenReader: true });
   const onScroll = vi.fn();
   const { getByTestId, getByText } = await render(<Screen onScroll={onScroll} />);
@@ -100,7 +100,7 @@ test('stands above its content, and stays there, while a screen reader is on', a
   expect(onScroll).not.toHaveBeenCalled();
 });
 
-test('after a change of tab the list is whole at once', async () => {
+test('after a change of tab, the list is complete immediately', async () => {
   const onChangeState = vi.fn();
   const screen = (tab: string) => (
     <Screen areMeasured tabs={['One', 'Two']} currentChildId={tab} {...{ onChangeState }} />
@@ -120,7 +120,7 @@ test('after a change of tab the list is whole at once', async () => {
   expect(rowAtBottom()).toBe('Row 24');
 });
 
-test('with its defaults the bar stays in sight, and can be pressed', async () => {
+test('by default, the sticky bar stays visible and can be pressed', async () => {
   const onPress = vi.fn();
   const { getByTestId, getByRole } = await render(
     <Screen stickyHeader={<Button label="New" onPress={onPress} />} stickyHeaderHeight={48} />,

@@ -9,5 +9,5 @@ function Example(props: DateTimePickerProps) {
 export const Plain = () => <DateTimePicker />;
 export const WithDate = () => <Example />;
 export const WithTime = () => <Example mode="time" />;
-export const DateInAPaleColor = () => <Example color="#ffe066" />;
+export const PaleColor = () => <Example color="#ffe066" />;
 export const Disabled = () => <Example editable={false} />;

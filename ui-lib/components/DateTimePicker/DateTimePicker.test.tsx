@@ -9,7 +9,7 @@ afterEach(() => phone?.set({ timeZone: undefined }));
 
 const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
 
-/** Opens the field, chooses something and presses "Done". Returns what is reported. The field keeps the given value. */
+/** Opens the field, makes a change, and presses "Done". Returns the reported time. The field itself must not change. */
 async function choose(props: DateTimePickerProps, change: () => Promise<void>) {
   const onChange = vi.fn();
   const { container } = await render(<DateTimePicker {...props} onChange={onChange} />);
@@ -25,9 +25,9 @@ async function choose(props: DateTimePickerProps, change: () => Promise<void>) {
 }
 
 test.each([
-  // Half past ten in the evening, where it is a day less than in Greenwich.
+  // 10:30 PM, when it is already the next day in UTC.
   ['Pacific/Honolulu', '2027-03-11T08:30:00.000Z', '2027-03-26T08:30:00.000Z'],
-  // One in the morning, where it is a day more. Summer time does not begin there.
+  // 1 AM, when it is still the previous day in UTC. Japan has no daylight saving time.
   ['Asia/Tokyo', '2027-03-10T16:00:00.000Z', '2027-03-24T16:00:00.000Z'],
 ])('reports the pressed day, with the time as it was: %s', async (timeZone, before, after) => {
   phone?.set({ timeZone });

@@ -11,11 +11,11 @@ import { atTime, onDay, timeOf } from './dateParts.ts';
 type FieldProps = Omit<DraftFieldProps, 'value' | 'draft' | 'title' | 'isFullScreen' | 'color' | 'children'>;
 
 export interface DateTimePickerProps extends FieldProps {
-  /** What is chosen. The other part of the value stays as it is. */
+  /** What the user can change. The other part of the value stays the same. */
   mode?: 'date' | 'time';
   value?: Date;
   onChange?(value: Date): void;
-  /** Of the chosen day, and of what stands on the wheels. */
+  /** The color of the selected day, or of the text on the wheels. */
   color?: string;
   dateFormatter?(value: Date): string;
   timeFormatter?(value: Date): string;
@@ -23,7 +23,7 @@ export interface DateTimePickerProps extends FieldProps {
 
 function DateTimePickerView(props: DateTimePickerProps) {
   const { mode = 'date', value, onChange, color, dateFormatter, timeFormatter, ...field } = props;
-  // The same moment often comes as a new object.
+  // Callers often pass the same time as a new object.
   const [confirmed, setConfirmed] = useChosenValue(value?.getTime());
   const { draft, setDraft, ...dialog } = useDraft(
     confirmed,
@@ -58,7 +58,7 @@ function DateTimePickerView(props: DateTimePickerProps) {
         </ScrollView>
       ) : (
         <SectionsWheelPicker
-          // Hours come first in every language.
+          // Hours are on the left in every language.
           style={{ direction: 'ltr' }}
           sections={getTimeSections({
             value: timeOf(draft),
@@ -73,11 +73,11 @@ function DateTimePickerView(props: DateTimePickerProps) {
 }
 DateTimePickerView.displayName = 'DateTimePicker';
 
-/** A field for a day, or for a time of day. */
+/** A field for a date, or for a time of day. */
 export const DateTimePicker = asBaseComponent(DateTimePickerView);
 
 const styles = StyleSheet.create({
   scroll: { flexGrow: 0 },
-  // Room for six weeks: the dialog keeps its height from month to month.
+  // Space for six weeks, so that the dialog has the same height in every month.
   calendar: { minHeight: 352, paddingHorizontal: 8, paddingVertical: 8 },
 });

@@ -5,7 +5,7 @@ import { getUnitText } from './durationUnits.ts';
 
 type WheelStyle = WheelPickerProps['style'];
 
-/** Moves the outer wheels towards the middle. */
+/** Moves the outer wheels toward the middle. */
 function alignmentOf(index: number, count: number): WheelStyle {
   if (count === 1) return { flex: 1 };
   if (index === 0) return { flex: 1, alignItems: 'flex-end' };

@@ -15,7 +15,7 @@ const hours = (
 
 export const Plain = () => <ExpandableSection title="Opening hours">{hours}</ExpandableSection>;
 export const Open = () => <OpenAtFirst title="Opening hours">{hours}</OpenAtFirst>;
-export const WithAField = () => (
+export const WithField = () => (
   <OpenAtFirst title="Delivery">
     <View p-s4>
       <TextField placeholder="Street" />

@@ -5,7 +5,7 @@ import { render } from 'vitest-browser-react';
 import '../../preview.ts';
 import { ExpandableSection } from './ExpandableSection.tsx';
 
-test('keeps what was typed while it is folded, out of reach', async () => {
+test('keeps what the user has typed while it is collapsed, but hides it', async () => {
   const onValueChange = vi.fn();
   const { getByRole } = await render(
     <ExpandableSection title="Delivery" {...{ onValueChange }}>

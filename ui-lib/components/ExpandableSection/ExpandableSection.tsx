@@ -8,7 +8,6 @@ export interface ExpandableSectionProps extends Omit<ListItemProps, 'preset' | '
   /** Whether the section is open. If undefined, the section remembers that itself. */
   value?: boolean;
   onValueChange?(value: boolean): void;
-  /** What the heading opens. */
   children?: ReactNode;
 }
 
@@ -36,5 +35,5 @@ function ExpandableSectionView({ value, onValueChange, children, ...heading }: E
 }
 ExpandableSectionView.displayName = 'ExpandableSection';
 
-/** A heading that opens and closes what stands below it. */
+/** A heading that shows and hides the content below it. */
 export const ExpandableSection = asBaseComponent(ExpandableSectionView);

@@ -18,10 +18,10 @@ const texts = {
   confirmButtonProps: { label: 'Got it' },
 };
 
-export const OnATopBarButton = () => <Example {...texts} frame={FeatureHighlight.getTopBarButtonFrame(1)} />;
-export const WithoutAButton = () => (
+export const OnTopBarButton = () => <Example {...texts} frame={FeatureHighlight.getTopBarButtonFrame(1)} />;
+export const WithoutButton = () => (
   <Example title="Find every order" frame={FeatureHighlight.getTopBarButtonFrame(1)} />
 );
-export const AtTheFoot = () => (
+export const AtBottom = () => (
   <Example {...texts} frame={{ x: 20, y: Constants.screenHeight - 100, width: 120, height: 48 }} />
 );

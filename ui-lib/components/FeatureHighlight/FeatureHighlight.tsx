@@ -23,13 +23,13 @@ export interface FeatureHighlightProps extends ThemeProps {
   visible?: boolean;
   /** Called when the user presses the button or the back key, or presses anywhere if there is no button. */
   onDismiss?(): void;
-  /** Where the feature stands in the window. */
+  /** The feature's position in the window. */
   frame?: WindowFrame;
   title?: string;
   message?: string;
   titleNumberOfLines?: number;
   messageNumberOfLines?: number;
-  /** The button shows with a `label` only. */
+  /** There is only a button if this has a `label`. */
   confirmButtonProps?: ButtonProps;
   testID?: string;
 }
@@ -85,7 +85,7 @@ function FeatureHighlightView(props: FeatureHighlightProps) {
 FeatureHighlightView.displayName = 'FeatureHighlight';
 FeatureHighlightView.getTopBarButtonFrame = getTopBarButtonFrame;
 
-/** Shows people something that they may not have seen yet, and says what it is good for. */
+/** Introduces a new feature: explains it, and dims the rest of the screen. */
 export const FeatureHighlight = asBaseComponent(FeatureHighlightView);
 
 const styles = createStyles(() => ({

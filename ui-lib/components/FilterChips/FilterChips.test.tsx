@@ -15,7 +15,7 @@ const Example = ({ dir = 'ltr', ...props }: FilterChipsProps & { dir?: string })
   </View>
 );
 
-test('leaves the selection to its caller', async () => {
+test('leaves the selection to the caller', async () => {
   const onChange = vi.fn();
   const { getByRole, rerender } = await render(<Example selectedIndex={0} onChange={onChange} />);
   const selected = getByRole('button', { pressed: true });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { FontPicker } from './FontPicker.tsx';
-import { getList } from './fontCatalogue.ts';
+import { getList } from './fontCatalog.ts';
 
 const all = Object.keys(getList());
 

@@ -4,7 +4,7 @@ import { render } from 'vitest-browser-react';
 import '../../preview.ts';
 import { FontLoadService } from '../../services/FontLoadService.ts';
 import { FontPicker, type FontPickerProps } from './FontPicker.tsx';
-import { getList } from './fontCatalogue.ts';
+import { getList } from './fontCatalog.ts';
 
 afterEach(() => vi.restoreAllMocks());
 

@@ -23,7 +23,7 @@ import { Image } from '../Image/Image.tsx';
 import { SearchInput } from '../SearchInput/SearchInput.tsx';
 import type { SearchInputProps } from '../SearchInput/searchInputProps.ts';
 import { FontRow } from './FontRow.tsx';
-import type { Font } from './fontCatalogue.ts';
+import type { Font } from './fontCatalog.ts';
 import { useFonts } from './useFonts.ts';
 import { useKeyboardRoom } from './useKeyboardRoom.ts';
 
@@ -71,7 +71,7 @@ export function FontPicker(props: FontPickerProps) {
   const themeColor = Colors.getColorTint(ThemeService.getThemeColor(props, useContext(ThemeContext)), 30);
   const keyboardRoom = useKeyboardRoom();
 
-  const { fonts, selected, errorMessage, forgetMessage, ...state } = useFonts({
+  const { fonts, selected, errorMessage, hideMessage, ...state } = useFonts({
     value,
     includeFonts,
     timeout,
@@ -84,12 +84,12 @@ export function FontPicker(props: FontPickerProps) {
   const [changeSearch] = useState(() =>
     throttle((term: string) => {
       setSearchTerm(term);
-      forgetMessage();
+      hideMessage();
     }, 200),
   );
 
   function open() {
-    forgetMessage();
+    hideMessage();
     setOpen(true);
   }
 
@@ -173,7 +173,7 @@ export function FontPicker(props: FontPickerProps) {
           position="bottom"
           message={errorMessage}
           autoDismiss={readingTime(errorMessage ?? '')}
-          onDismiss={forgetMessage}
+          onDismiss={hideMessage}
         />
       </Dialog>
     </View>

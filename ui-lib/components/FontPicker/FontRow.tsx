@@ -2,7 +2,7 @@ import { Assets, Colors, Constants, Spacings } from '@vop/controls';
 import { createStyles } from '../../style/tokens.ts';
 import { Image } from '../Image/Image.tsx';
 import { ListItem } from '../List/ListItem.tsx';
-import type { Font } from './fontCatalogue.ts';
+import type { Font } from './fontCatalog.ts';
 
 interface FontRowProps {
   font: Font;

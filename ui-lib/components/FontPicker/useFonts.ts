@@ -1,7 +1,7 @@
 import { useLatest } from '@vop/controls';
 import { useEffect, useRef, useState } from 'react';
 import { FontLoadService } from '../../services/FontLoadService.ts';
-import { type Font, getList } from './fontCatalogue.ts';
+import { type Font, getList } from './fontCatalog.ts';
 
 /** How long the check mark is visible before the dialog closes, in milliseconds. */
 const CLOSING_DELAY = 300;
@@ -69,7 +69,7 @@ export function useFonts({ value, includeFonts, timeout, avoidDownload = false, 
     return () => clearTimeout(closing.current);
   }, []);
 
-  const forgetError = () => {
+  const resetError = () => {
     setErrorOccurred(false);
     setErrorMessage(undefined);
   };
@@ -79,11 +79,11 @@ export function useFonts({ value, includeFonts, timeout, avoidDownload = false, 
     hasErrorOccurred,
     errorMessage,
     /** Hides the message. The failed font stays marked. */
-    forgetMessage: () => setErrorMessage(undefined),
+    hideMessage: () => setErrorMessage(undefined),
     isReady: (font: Font) => avoidDownload || downloaded.has(font.value),
     choose(font: Font) {
       setSelected(font);
-      forgetError();
+      resetError();
       whenLoaded(font, () => {
         closing.current = setTimeout(() => report.current(font), CLOSING_DELAY);
       });
@@ -91,7 +91,7 @@ export function useFonts({ value, includeFonts, timeout, avoidDownload = false, 
     /** Goes back to the previous font after a failure. */
     dismiss() {
       if (hasErrorOccurred) setSelected(previous);
-      forgetError();
+      resetError();
     },
   };
 }

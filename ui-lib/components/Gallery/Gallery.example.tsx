@@ -27,7 +27,7 @@ const Page = (props: GalleryProps) => (
 export const Defaults = () => <Gallery mediaItems={examplePhotos(5)} />;
 export const Masonry = () => <Page mediaItems={examplePhotos(200)} onMediaItemPress={() => {}} />;
 export const Strip = () => <Page layout="STRIP" mediaItems={examplePhotos(5)} onMediaItemPress={() => {}} />;
-export const VideosInTheList = () => (
+export const VideosInList = () => (
   <Page layout="STRIP" mediaItems={videos} isItemPlayableInGalleryList={() => true} onOpenUrl={() => {}} />
 );
 export const OtherVideosAndContent = () => (

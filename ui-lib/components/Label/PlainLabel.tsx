@@ -15,8 +15,8 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { uiI18n } from '../../strings/index.ts';
 import { Image } from '../Image/Image.tsx';
 import {
-  type AppLook,
-  appLooks,
+  type AppLabelStyle,
+  appLabelStyles,
   getColors,
   inferPreset,
   type LabelPreset,
@@ -64,12 +64,12 @@ const getMetrics = (size: LabelSize) =>
       };
 
 interface AppLabelProps {
-  look: AppLook;
+  appStyle: AppLabelStyle;
   style: PlainLabelProps['style'];
 }
 
-function AppLabel({ look, style }: AppLabelProps) {
-  const { logo, tintColor, ...box } = look;
+function AppLabel({ appStyle, style }: AppLabelProps) {
+  const { logo, tintColor, ...box } = appStyle;
   return (
     <View style={StyleSheet.flatten([styles.pill, styles.appLabel, { borderColor: Colors.grey10, ...box }, style])}>
       <Image source={logo} tintColor={tintColor} resizeMode="contain" style={styles.logo} />
@@ -88,8 +88,8 @@ export function PlainLabel(props: PlainLabelProps) {
     if (warning) console.warn(warning);
   }, [warning]);
 
-  const appLook = preset && appLooks[preset]?.();
-  if (appLook) return <AppLabel look={appLook} style={themed.style} />;
+  const appStyle = preset && appLabelStyles[preset]?.();
+  if (appStyle) return <AppLabel appStyle={appStyle} style={themed.style} />;
 
   const isPremium = props.preset === presets.PREMIUM;
   const text = isPremium ? uiI18n.i18n('Label.PREMIUM') : props.text;

@@ -24,7 +24,7 @@ export interface LabelColors {
 const tokens = (...names: (keyof ColorTokens)[]) => names.map((name) => Colors[name]);
 const primaryTints = (...levels: number[]) => levels.map((level) => Colors.getColorTint(Colors.primary, level));
 
-const looks: Partial<Record<LabelPreset, () => LabelColors>> = {
+const presetColors: Partial<Record<LabelPreset, () => LabelColors>> = {
   general: () => ({ color: Colors.grey20, backgroundColor: Colors.grey70 }),
   primary: () => ({
     color: Colors.getColorTint(Colors.primary, 30),
@@ -63,10 +63,10 @@ export function presetWarning(preset: LabelPreset, backgroundColor: LabelColors[
 
 export function getColors(preset: LabelPreset | undefined, { color, backgroundColor }: LabelColors): LabelColors {
   if (!preset && (color || backgroundColor)) return { color: color ?? Colors.white, backgroundColor };
-  return (looks[preset ?? 'general'] ?? looks.general!)();
+  return (presetColors[preset ?? 'general'] ?? presetColors.general!)();
 }
 
-export interface AppLook {
+export interface AppLabelStyle {
   backgroundColor: string;
   logo: number;
   tintColor?: string;
@@ -75,7 +75,7 @@ export interface AppLook {
 }
 
 /** Presets for the family's apps, with their logos. */
-export const appLooks: Partial<Record<LabelPreset, () => AppLook>> = {
+export const appLabelStyles: Partial<Record<LabelPreset, () => AppLabelStyle>> = {
   commons: () => ({
     backgroundColor: Colors.primary,
     logo: Assets.logos.plazoByVopXSmall,

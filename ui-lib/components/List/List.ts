@@ -4,7 +4,6 @@ import { ListItem } from './ListItem.tsx';
 import type { ListItemProps } from './listItemProps.ts';
 import { SectionHeader } from './SectionHeader.tsx';
 
-/** What lists are made of. */
 export const List = { Item: ListItem, SectionHeader, DraggableItem, LazyLoader };
 
 export declare namespace List {

@@ -4,12 +4,12 @@ import { createStyles } from '../../style/tokens.ts';
 
 export const AGENDA_SEPARATOR_DOT_WIDTH = 8;
 export const WIDE_THUMBNAIL_SIZE = { width: 73, height: 46 };
-/** Beside three lines of text. */
+/** For thumbnails next to three lines of text. */
 export const WIDER_THUMBNAIL_SIZE = { width: 96, height: 60 };
 
 /** Shared by the list item and its parts. */
 export const styles = createStyles(() => ({
-  // The frame of the focus lies inside: cards cut off what reaches out of them.
+  // Draws the focus outline inside the item, because cards clip their content.
   container: { flexDirection: 'row', paddingStart: Spacings.s5, backgroundColor: Colors.white, outlineOffset: -2 },
   containerDark: { backgroundColor: Colors.grey10 },
   containerStretched: { marginHorizontal: -Spacings.s5 },
@@ -20,7 +20,7 @@ export const styles = createStyles(() => ({
   middlePart: { flexGrow: 1, flexShrink: 1, flexBasis: '30%', justifyContent: 'center' },
   middlePartAtEnd: { paddingEnd: Spacings.s5 },
   rightPart: { flexShrink: 1000, paddingStart: Spacings.s4, paddingEnd: Spacings.s5 },
-  // Buttons never cut their words, even if that leaves less for the title.
+  // Buttons never truncate their labels, even if that leaves less space for the title.
   rightPartOfButtons: { minWidth: 'auto' },
   alignTop: { alignItems: 'flex-start', paddingTop: 20.5 },
   line: { flexDirection: 'row', alignItems: 'center' },

@@ -25,13 +25,13 @@ import { LocationResults } from './LocationResults.tsx';
 import { useLocationSearch } from './useLocationSearch.ts';
 
 export interface LocationSearchInputProps extends Omit<ToolkitPickerProps, 'value' | 'onChange' | 'getLabel'> {
-  /** The location that is shown. */
+  /** The current location. */
   label: string;
   onChange(location: PickedLocation): void;
-  /** There is no map beside it. */
+  /** Adjusts the spacing if there is no map next to the field. */
   hideMap?: boolean;
   hideAddNewLocation?: boolean;
-  /** Of the icon beside a location that cannot be changed. */
+  /** The color of the icon next to a read-only location. */
   iconTintColor?: string;
 }
 
@@ -106,7 +106,7 @@ function LocationSearchInputView(props: LocationSearchInputProps) {
 }
 LocationSearchInputView.displayName = 'LocationSearchInput';
 
-/** A field that opens the search for a place. */
+/** A field that opens a place search. */
 export const LocationSearchInput = asBaseComponent(LocationSearchInputView);
 
 const styles = createStyles(() => ({

@@ -5,7 +5,7 @@ import { Animated } from 'react-native';
 import { type AnimationProps, generateSource, getAnimationProps } from '../../services/animation.ts';
 
 export interface LottieAnimationHandle {
-  /** Plays from the current progress to the end, unless told otherwise. */
+  /** By default, plays from the current progress to the end. */
   play(from?: number | null, to?: number): void;
   /** Jumps to a progress, by default 0. Stops playing without calling `onEndAnimation`. */
   resetTo(point?: number): void;

@@ -14,7 +14,7 @@ const Row = ({ children }: { children: ReactNode }) => (
 export const Defaults = () => <MediaItem source={source} />;
 export function Selectable() {
   const [selected, setSelected] = useState([true, false]);
-  const toggle = (place: number) => setSelected(selected.map((value, index) => (index === place ? !value : value)));
+  const toggle = (pressed: number) => setSelected(selected.map((value, index) => (index === pressed ? !value : value)));
   return (
     <Row>
       {selected.map((value, index) => (

@@ -16,7 +16,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { ThemeService } from '../../services/ThemeService.ts';
 import { createStyles } from '../../style/tokens.ts';
 import { getImageSize, Image } from '../Image/Image.tsx';
-import { getPlace, type MediaElement, MediaItemElement, position } from './MediaItemElement.tsx';
+import { getCornerStyle, type MediaElement, MediaItemElement, position } from './MediaItemElement.tsx';
 
 export type { MediaElement };
 
@@ -97,14 +97,14 @@ function MediaItemView(props: MediaItemProps) {
           />
         )}
         {duration ? (
-          <View style={[getPlace('bottom-right'), styles.duration]}>
+          <View style={[getCornerStyle('bottom-right'), styles.duration]}>
             <Text white text90 style={styles.time}>
               {duration}
             </Text>
           </View>
         ) : null}
         {gif && (
-          <View style={getPlace('bottom-right')}>
+          <View style={getCornerStyle('bottom-right')}>
             <Image source={Assets.components.gifLabel} accessibilityLabel="GIF" />
           </View>
         )}

@@ -44,11 +44,11 @@ interface Kind<Props> {
   position: Position;
   /** The distance from the edges. */
   getInset?(props: Props): number | undefined;
-  draw(props: Props, place: StyleProp<ViewStyle>): ReactNode;
+  draw(props: Props, positionStyle: StyleProp<ViewStyle>): ReactNode;
 }
 
 /** Mirrors left and right in right-to-left languages. */
-export function getPlace(corner: Position, inset = 8): ViewStyle {
+export function getCornerStyle(corner: Position, inset = 8): ViewStyle {
   if (corner === position.CENTER) return {};
   return {
     position: 'absolute',
@@ -60,38 +60,45 @@ export function getPlace(corner: Position, inset = 8): ViewStyle {
 const kinds: { [Name in keyof Kinds]: Kind<Kinds[Name]> } = {
   button: {
     position: position.CENTER,
-    draw: (props, place) => <Button backgroundColor="transparent" {...props} style={[place, props.style]} />,
+    draw: (props, positionStyle) => (
+      <Button backgroundColor="transparent" {...props} style={[positionStyle, props.style]} />
+    ),
   },
   toggleButton: {
     position: position.BOTTOM_LEFT,
     // Animations already have space around the drawing.
     getInset: ({ animationProps }) => (animationProps ? 0 : undefined),
-    draw: ({ style, ...props }, place) => (
-      <View style={[place, style]}>
+    draw: ({ style, ...props }, positionStyle) => (
+      <View style={[positionStyle, style]}>
         <ToggleButton {...props} />
       </View>
     ),
   },
   label: {
     position: position.TOP_RIGHT,
-    draw: (props, place) => <Label {...props} style={[place, props.style]} />,
+    draw: (props, positionStyle) => <Label {...props} style={[positionStyle, props.style]} />,
   },
   textualLabel: {
     position: position.CENTER,
-    draw: (props, place) => (
-      <Label color={Colors.white} textStyle={Typography.bodyBold} {...props} style={[place, props.style]} />
+    draw: (props, positionStyle) => (
+      <Label color={Colors.white} textStyle={Typography.bodyBold} {...props} style={[positionStyle, props.style]} />
     ),
   },
   checkbox: {
     position: position.TOP_LEFT,
-    draw: (props, place) => (
-      <Checkbox accessibilityLabel="Select" useCustomTheme {...props} containerStyle={[place, props.containerStyle]} />
+    draw: (props, positionStyle) => (
+      <Checkbox
+        accessibilityLabel="Select"
+        useCustomTheme
+        {...props}
+        containerStyle={[positionStyle, props.containerStyle]}
+      />
     ),
   },
   icon: {
     position: position.BOTTOM_LEFT,
-    draw: (props, place) => (
-      <View style={[styles.icon, place]}>
+    draw: (props, positionStyle) => (
+      <View style={[styles.icon, positionStyle]}>
         <Image source={Assets.components.iconSmallShadow} />
         <Image tintColor={Colors.white} {...props} style={[styles.picture, props.style]} />
       </View>
@@ -99,7 +106,7 @@ const kinds: { [Name in keyof Kinds]: Kind<Kinds[Name]> } = {
   },
   customElement: {
     position: position.CENTER,
-    draw: (element, place) => <View style={place}>{element}</View>,
+    draw: (element, positionStyle) => <View style={positionStyle}>{element}</View>,
   },
 };
 
@@ -109,7 +116,7 @@ export function MediaItemElement({ element }: { element: MediaElement }) {
   if (!name) return null;
   const kind = kinds[name] as Kind<unknown>;
   const props = element[name];
-  return kind.draw(props, getPlace(element.position ?? kind.position, kind.getInset?.(props)));
+  return kind.draw(props, getCornerStyle(element.position ?? kind.position, kind.getInset?.(props)));
 }
 
 const styles = StyleSheet.create({

@@ -34,8 +34,8 @@ function parse(text: string) {
 const withPlus = (text: string) => text.trim().replace(/^00/, '+');
 
 function splitNumber({ number, country: own }: NonNullable<ReturnType<typeof parse>>, country: string): PhoneNumber {
-  const known = own ?? country;
-  return { country: known, local: removePrefix(getDialCode(known), number), full: number, isValid: true };
+  const ownCountry = own ?? country;
+  return { country: ownCountry, local: removePrefix(getDialCode(ownCountry), number), full: number, isValid: true };
 }
 
 /** Adds the country's dial code, unless the number already has one. */

@@ -2,7 +2,7 @@ import { Assets, asBaseComponent, ChipsInput, Colors, Constants, Text, useInsets
 import { View } from 'react-native';
 import { Image } from '../Image/Image.tsx';
 import { inputTypes, type SearchInputProps } from './searchInputProps.ts';
-import { getInk, styles } from './searchInputStyles.ts';
+import { getForeground, styles } from './searchInputStyles.ts';
 import { TagsSearch } from './TagsSearch.tsx';
 import { TextSearch } from './TextSearch.tsx';
 
@@ -25,7 +25,7 @@ function SearchInputView(props: SearchInputProps) {
             {label}
           </Text>
         ) : (
-          <Image source={Assets.icons.general.search} tintColor={getInk(invertColors)} style={styles.icon} />
+          <Image source={Assets.icons.general.search} tintColor={getForeground(invertColors)} style={styles.icon} />
         )}
       </View>
       <Field accessibilityLabel={isText ? undefined : label} {...input} />

@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import { ScrollView } from 'react-native';
 import { createStyles } from '../../style/tokens.ts';
 import type { SearchFieldProps } from './searchInputProps.ts';
-import { getInk, styles as shared, TAGS_HEIGHT } from './searchInputStyles.ts';
+import { getForeground, styles as shared, TAGS_HEIGHT } from './searchInputStyles.ts';
 
 /** Shows a few lines of chips and scrolls if there are more. */
 export function TagsSearch({ ref, invertColors, containerStyle, ...input }: SearchFieldProps) {
@@ -14,7 +14,7 @@ export function TagsSearch({ ref, invertColors, containerStyle, ...input }: Sear
     blur: () => field.current?.blur(),
     clearInput: () => field.current?.clear(),
   });
-  const ink = getInk(invertColors);
+  const foreground = getForeground(invertColors);
   return (
     <ScrollView
       ref={scroll}
@@ -30,8 +30,8 @@ export function TagsSearch({ ref, invertColors, containerStyle, ...input }: Sear
         role="searchbox"
         {...input}
         ref={field}
-        placeholderTextColor={ink}
-        selectionColor={ink}
+        placeholderTextColor={foreground}
+        selectionColor={foreground}
         underlineColorAndroid="transparent"
         style={styles.field}
         inputStyle={[shared.text, containerStyle, invertColors && { color: Colors.white }]}

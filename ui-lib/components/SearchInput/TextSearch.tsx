@@ -18,7 +18,7 @@ import { ThemeService } from '../../services/ThemeService.ts';
 import { uiI18n } from '../../strings/index.ts';
 import { createStyles } from '../../style/tokens.ts';
 import type { SearchFieldProps } from './searchInputProps.ts';
-import { getInk, styles as shared } from './searchInputStyles.ts';
+import { getForeground, styles as shared } from './searchInputStyles.ts';
 
 /** A text field with buttons to clear it and to cancel. */
 export function TextSearch({
@@ -52,14 +52,14 @@ export function TextSearch({
     clearInput,
   });
 
-  const ink = getInk(invertColors);
+  const foreground = getForeground(invertColors);
   const translateY = clearButton.shown.interpolate({ inputRange: [0, 1], outputRange: [50, 1] });
   return (
     <>
       <TextInput
         role="searchbox"
         placeholder={uiI18n.i18n('SearchBox.DEFAULT_PLACEHOLDER')}
-        placeholderTextColor={ink}
+        placeholderTextColor={foreground}
         underlineColorAndroid="transparent"
         selectionColor={invertColors ? Colors.white : ThemeService.getThemeColor(input, scope)}
         {...input}
@@ -92,7 +92,7 @@ export function TextSearch({
       {onDismiss && (
         <Button
           link
-          color={ink}
+          color={foreground}
           labelStyle={Typography.text65M}
           label={uiI18n.i18n('Picker.DIALOG_CANCEL_LABEL')}
           onPress={() => onDismiss()}

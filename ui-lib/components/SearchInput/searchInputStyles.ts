@@ -4,7 +4,7 @@ import { createStyles } from '../../style/tokens.ts';
 /** The minimum height of a box with tags. */
 export const TAGS_HEIGHT = 56;
 
-export const getInk = (invertColors?: boolean) => (invertColors ? Colors.white : Colors.grey10);
+export const getForeground = (invertColors?: boolean) => (invertColors ? Colors.white : Colors.grey10);
 
 export const styles = createStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },

@@ -5,7 +5,7 @@ import { render } from 'vitest-browser-react';
 import '../../preview.ts';
 import { SlideShow } from './SlideShow.tsx';
 
-test('tells what turned a page, and when there is none left', async () => {
+test('reports what turned a page, and an attempt to go past the last one', async () => {
   const onPageChanged = vi.fn();
   const onEndReached = vi.fn();
   const { getByRole } = await render(
@@ -32,7 +32,7 @@ test('tells what turned a page, and when there is none left', async () => {
   expect(onPageChanged).toHaveBeenCalledTimes(2);
 });
 
-test('keeps its footer and what lies over the pages clear of the edges of the screen', async () => {
+test('keeps the footer and the overlay within the safe area', async () => {
   const insets = { top: 20, bottom: 30, left: 40, right: 50 };
   const { getByTestId } = await render(
     <InsetsContext value={insets}>

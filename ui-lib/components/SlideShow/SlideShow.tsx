@@ -19,11 +19,11 @@ import { ThemeService } from '../../services/ThemeService.ts';
 import { createStyles } from '../../style/tokens.ts';
 import { Image } from '../Image/Image.tsx';
 
-/** How a person tried to go past the last page. */
+/** How the user tried to go past the last page. */
 const ReachEndOriginType = { Scroll: 'scroll', Press: 'press' } as const;
 type ReachEndOrigin = (typeof ReachEndOriginType)[keyof typeof ReachEndOriginType];
 
-/** What turned a page. The second name is misspelt for good, since apps compare with it. */
+/** What turned the page. The typo in the second name has to stay, because apps use the value. */
 const actionType = {
   CarouselScroll: 'CarouselScroll',
   PageConstrol: 'PageConstrol',
@@ -39,16 +39,16 @@ export interface SlideShowProps extends ThemeProps {
   /** Each child is a page. */
   children?: ReactNode;
   backgroundColor?: string;
-  /** Address of a picture behind the pages. */
+  /** The URL of a picture behind the pages. */
   backgroundImage?: string;
-  /** Lies over the pages. */
+  /** Shown on top of the pages. */
   overlayView?: ReactNode;
-  /** The buttons in the middle, in place of dots and one button. */
+  /** Centers the buttons, and hides the dots. */
   centerFooter?: boolean;
   mainButton?: SlideShowButtonProps;
-  /** Only in the centred footer. */
+  /** Only shown with `centerFooter`. */
   secondaryButton?: SlideShowButtonProps;
-  /** The round button was pressed, which stands in for a main button. */
+  /** Called by the round button that replaces a missing `mainButton`. */
   onNextPress?(action: Action): void;
   onPageChanged?(page: number, info: { previousPage: number; actionType: Action }): void;
   onEndReached?(origin: ReachEndOrigin): void;
@@ -63,7 +63,7 @@ function SlideShowView(props: SlideShowProps) {
   const { onPageChanged = () => console.log('UILIB SlideShow onPageChanged default') } = props;
   const { onEndReached = () => console.log('UILIB SlideShow onEndReached default') } = props;
   const scope = useContext(ThemeContext);
-  // The slide show keeps to the pages that it began with.
+  // Only counts the initial pages.
   const [pageCount] = useState(() => Children.toArray(children).length);
   const [themeColor] = useState(() => ThemeService.getThemeColor(props, scope));
   const [currentPage, setCurrentPage] = useState(0);
@@ -152,7 +152,7 @@ function SlideShowView(props: SlideShowProps) {
         <Image source={{ uri: backgroundImage }} resizeMode="cover" style={styles.background} />
       ) : null}
       <View flex useSafeArea>
-        {/* Absolutely positioned children ignore the padding of the safe area, so they get a view inside it. */}
+        {/* Absolutely positioned children ignore the safe area's padding, so they need a view inside it. */}
         <View flex>
           <Carousel ref={carousel} onChangePage={changePage} onScroll={onScroll} containerStyle={styles.carousel}>
             {children}
@@ -170,13 +170,12 @@ SlideShowView.displayName = 'SlideShow';
 SlideShowView.ReachEndOriginType = ReachEndOriginType;
 SlideShowView.actionType = actionType;
 
-/** Pages to leaf through, over a whole screen. */
+/** A full-screen carousel with buttons, for introductions. */
 export const SlideShow = asBaseComponent(SlideShowView);
 
 const styles = createStyles(() => ({
   background: { position: 'absolute', width: '100%', height: '100%' },
   carousel: { flex: 1 },
-  // Over the pages, which reach down to the edge.
   footer: { position: 'absolute', bottom: Spacings.s8, start: 0, end: 0 },
   footerWithDots: { paddingStart: 40, gap: Spacings.s4 },
   atEnd: { marginEnd: 28 },

@@ -5,7 +5,7 @@ import { render } from 'vitest-browser-react';
 import '../../preview.ts';
 import { StackAggregator } from './StackAggregator.tsx';
 
-test('spreads and gathers by keyboard, which keeps the focus', async () => {
+test('expands and collapses by keyboard, and keeps the focus', async () => {
   const { getByRole, getByText } = await render(
     <StackAggregator>
       <Card>
@@ -17,25 +17,25 @@ test('spreads and gathers by keyboard, which keeps the focus', async () => {
       </Card>
     </StackAggregator>,
   );
-  const pile = getByRole('button', { name: 'Rye for Ada' });
+  const stack = getByRole('button', { name: 'Rye for Ada' });
   await userEvent.tab();
-  await expect.element(pile).toHaveFocus();
+  await expect.element(stack).toHaveFocus();
   await expect.element(getByText('Cake for Grace')).not.toBeInTheDocument();
   await userEvent.keyboard('{Enter}');
   await expect.element(getByText('Cake for Grace')).toBeVisible();
   await expect.element(getByRole('button', { name: 'Show less' })).toHaveFocus();
   await userEvent.keyboard('{Enter}');
-  await expect.element(pile).toHaveFocus();
+  await expect.element(stack).toHaveFocus();
 });
 
-test('tells screen readers what the front card says', async () => {
+test('has the front card’s text as accessible name', async () => {
   await render(
     <StackAggregator>
       <Text>Rye for Ada</Text>
       <Text>Cake for Grace</Text>
     </StackAggregator>,
   );
-  // The locators above find a name where the browser gives none.
+  // The browser's own accessibility tree, because locators find names that it doesn't expose.
   const session = cdp();
   const { frameTree } = await session.send('Page.getFrameTree');
   const { nodes } = await session.send('Accessibility.getFullAXTree', { frameId: frameTree.childFrames![0]!.frame.id });

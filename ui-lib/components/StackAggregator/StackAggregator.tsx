@@ -6,16 +6,16 @@ import { uiI18n } from '../../strings/index.ts';
 import { createStyles } from '../../style/tokens.ts';
 
 export interface StackAggregatorProps extends ThemeProps {
-  /** The cards, the front one first. */
+  /** The cards. The first one is in front. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** How far a card looks out from under the one before it. */
+/** How much of each card is visible below the one in front of it. */
 const STEP = 8;
 
-/** The edges of the cards under the front one, of which no more than two are seen. */
+/** The edges of the cards behind the front one. Shows two at most. */
 const Edges = ({ count }: { count: number }) =>
   [2, 1]
     .filter((depth) => depth <= count)
@@ -28,24 +28,24 @@ const Edges = ({ count }: { count: number }) =>
 
 function StackAggregatorView({ children, style, testID }: StackAggregatorProps) {
   const cards = Children.toArray(children);
-  const front = useId();
-  const [isSpread, setSpread] = useState(false);
+  const frontId = useId();
+  const [isExpanded, setExpanded] = useState(false);
   const control = useRef<NativeView>(null);
-  const wasSpread = useRef(isSpread);
+  const wasExpanded = useRef(isExpanded);
 
   useEffect(() => {
-    if (wasSpread.current === isSpread) return;
-    wasSpread.current = isSpread;
-    // The pressed control has gone. The one that takes it back gets the focus.
+    if (wasExpanded.current === isExpanded) return;
+    wasExpanded.current = isExpanded;
+    // The pressed control is gone, so focus the one that undoes the press.
     control.current?.focus();
-  }, [isSpread]);
+  }, [isExpanded]);
 
   function toggle() {
     LayoutAnimation.easeInEaseOut();
-    setSpread(!isSpread);
+    setExpanded(!isExpanded);
   }
 
-  if (isSpread) {
+  if (isExpanded) {
     return (
       <View testID={testID} style={[styles.list, style]}>
         <Button
@@ -63,15 +63,15 @@ function StackAggregatorView({ children, style, testID }: StackAggregatorProps) 
   return (
     <View testID={testID} style={[{ marginBottom: Math.min(cards.length - 1, 2) * STEP }, style]}>
       <Edges count={cards.length - 1} />
-      {/* Controls on the front card wait until it is one of the list. Without "aria-hidden" it would not name the pile. */}
-      <View nativeID={front} aria-hidden {...{ inert: true }}>
+      {/* Its controls only work in the expanded list. Inert text only works as a label with "aria-hidden". */}
+      <View nativeID={frontId} aria-hidden {...{ inert: true }}>
         {cards[0]}
       </View>
       <TouchableOpacity
         ref={control}
         role="button"
         aria-expanded={false}
-        aria-labelledby={front}
+        aria-labelledby={frontId}
         onPress={toggle}
         style={StyleSheet.absoluteFill}
       />
@@ -80,7 +80,7 @@ function StackAggregatorView({ children, style, testID }: StackAggregatorProps) 
 }
 StackAggregatorView.displayName = 'StackAggregator';
 
-/** A pile of cards that a press spreads into a list. */
+/** A stack of cards that expands into a list. */
 export const StackAggregator = asBaseComponent(StackAggregatorView);
 
 const styles = createStyles(() => ({ list: { gap: Spacings.s3 }, showLess: { alignSelf: 'flex-end' } }));

@@ -4,25 +4,23 @@ import { ThemeService } from '../../services/ThemeService.ts';
 
 export interface StateActionsProps {
   mainCta?: ButtonProps;
-  /** Drawn as a link. */
+  /** Shown as a link. */
   secondaryCta?: ButtonProps;
-  /** Takes the place of both buttons. */
+  /** Replaces both buttons. */
   customAction?: ReactNode;
-  /** The page's background; on a dark one the main button is white. */
+  /** The page's background. The main button is white on dark ones. */
   backgroundColor?: string;
-  /** Buttons in the colour of the business. */
   useCustomTheme?: boolean;
-  /** The page's test id, to which the buttons add ".mainCta" and ".secondaryCta". */
+  /** The page's test id. The buttons append ".mainCta" and ".secondaryCta" to it. */
   testID?: string;
 }
 
 /**
- * Another action is another button: after a press, a button ignores the next one for a moment, which must not cost the
- * action that takes its place. The name stays while the button shows a spinner.
+ * Gives each action its own button. Buttons ignore a second press for a moment, and a new action must not be affected
+ * by the press on the previous one. Uses the accessible name if the label is missing, as in a button with a spinner.
  */
 const keyOf = ({ label, accessibilityLabel }: ButtonProps) => label ?? accessibilityLabel;
 
-/** The buttons of a state screen, one above the other. */
 export function StateActions(props: StateActionsProps) {
   const { mainCta, secondaryCta, customAction, backgroundColor, useCustomTheme, testID } = props;
   const scope = useContext(ThemeContext);
@@ -34,8 +32,13 @@ export function StateActions(props: StateActionsProps) {
     if (!backgroundColor) return undefined;
     if (button.link || button.outline) {
       const accent = color ?? linkColor ?? ThemeService.getThemeColor({ useCustomTheme, ...button }, scope);
-      const ink = Colors.getReadable(backgroundColor, isDark ? Colors.white : accent, Colors.dark10, Colors.white);
-      return { color: ink, outlineColor: ink };
+      const readableColor = Colors.getReadable(
+        backgroundColor,
+        isDark ? Colors.white : accent,
+        Colors.dark10,
+        Colors.white,
+      );
+      return { color: readableColor, outlineColor: readableColor };
     }
     return isDark && { color: Colors.getReadable(Colors.white, backgroundColor), backgroundColor: Colors.white };
   }

@@ -10,7 +10,7 @@ export interface StateImageProps {
 
 const noSize = { width: 0, height: 0 };
 
-/** The size of a remote picture, as soon as it is known. */
+/** Returns the size of a remote picture, or 0 until it is known. */
 function useNaturalSize(uri: string | undefined) {
   const [size, setSize] = useState(noSize);
   const [attempt, setAttempt] = useState(0);
@@ -31,21 +31,21 @@ function useNaturalSize(uri: string | undefined) {
   }, [uri, attempt]);
 
   /** Called when the picture has loaded. The first request may have failed without a connection. */
-  const askAgain = () => {
+  const retry = () => {
     if (size === noSize) setAttempt(attempt + 1);
   };
-  return { size, askAgain };
+  return { size, retry };
 }
 
-/** A picture as wide as it is, or as the screen; smaller where a page has no room for it. */
+/** A picture in its own size, but never wider than the screen. It shrinks if the page has too little space. */
 export function StateImage({ imageSource, imageTintColor, imageStyle }: StateImageProps) {
   const uri = imageSource && typeof imageSource === 'object' && 'uri' in imageSource ? imageSource.uri : undefined;
-  const { size, askAgain } = useNaturalSize(uri);
+  const { size, retry } = useNaturalSize(uri);
   return (
     <Image
       source={imageSource}
       tintColor={imageTintColor}
-      onLoad={uri === undefined ? undefined : askAgain}
+      onLoad={uri === undefined ? undefined : retry}
       style={[
         { alignSelf: 'center', flexShrink: 1 },
         uri !== undefined && { ...size, resizeMode: 'contain' },

@@ -45,5 +45,7 @@ export const Cover = () => (
 export const OnDark = () => (
   <Page {...buttons} backgroundColor={Colors.grey10} title="Good night" subtitle="Texts and buttons turn light." />
 );
-export const AtTheTop = () => <Page {...buttons} alignTop title="At the top" contentView={<Text>Own content</Text>} />;
+export const AlignedToTop = () => (
+  <Page {...buttons} alignTop title="At the top" contentView={<Text>Own content</Text>} />
+);
 export const Buttons = () => <StateScreen.Actions {...buttons} />;

@@ -34,8 +34,8 @@ function Steps() {
   return <StateScreen mainCta={{ label: `Step ${step}`, onPress: () => setStep(step + 1) }} />;
 }
 
-it('takes a press of the button that comes in the place of the one just pressed', async () => {
-  // No time passes between the presses.
+it('a button that replaces the pressed one can be pressed immediately', async () => {
+  // Makes both presses happen at the same time.
   vi.spyOn(Date, 'now').mockReturnValue(Date.now());
   const { getByText } = await render(<Steps />);
   await getByText('Step 1').click();
@@ -43,14 +43,14 @@ it('takes a press of the button that comes in the place of the one just pressed'
   await expect.element(getByText('Step 3')).toBeVisible();
 });
 
-it('draws a picture from an address no wider than the screen', async () => {
+it('limits a remote picture to the width of the screen', async () => {
   const canvas = Object.assign(document.createElement('canvas'), { width: 780, height: 400 });
   const { container } = await render(<StateScreen imageSource={{ uri: canvas.toDataURL() }} />);
   const size = () => container.querySelector('img')?.parentElement?.getBoundingClientRect();
   await expect.poll(size).toMatchObject({ width: 390, height: 200 });
 });
 
-it.each([false, true])('scrolls on a phone held sideways, with its buttons free (cover: %s)', async (isCover) => {
+it.each([false, true])('scrolls on phones in landscape, without covering the buttons (cover: %s)', async (isCover) => {
   const { getByTestId, getByRole, getByText } = await render(
     <div style={{ display: 'flex', height: 120 }}>
       <StateScreen

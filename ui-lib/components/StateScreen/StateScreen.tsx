@@ -11,26 +11,26 @@ import { StateImage, type StateImageProps } from './StateImage.tsx';
 export type StateScreenProps = Partial<StateImageProps> &
   Omit<StateContentProps, 'style'> &
   StateActionsProps & {
-    /** The picture fills the upper part of the page. */
+    /** Fills the upper part of the page with the picture. */
     withCoverImage?: boolean;
     coverImageHeight?: ViewStyle['height'];
     animation?: LottieAnimationProps;
     contentStyle?: StyleProp<ViewStyle>;
-    /** Stays at the lower edge. */
+    /** Shown at the bottom of the page. */
     disclaimer?: ReactNode;
-    /** The content starts at the top instead of in the middle. */
+    /** Aligns the content with the top instead of centering it. */
     alignTop?: boolean;
     style?: StyleProp<ViewStyle>;
-    /** Follow the buttons. */
+    /** Shown below the buttons. */
     children?: ReactNode;
   };
 
-/** A whole page that says how things stand: nothing here yet, done, gone wrong. */
+/** A full page for a state: empty, done or failed. */
 export function StateScreen(props: StateScreenProps) {
   const { imageSource, animation, titleStyle, contentStyle, withCoverImage = false, alignTop, disclaimer } = props;
   const { coverImageHeight = Constants.isTablet ? '60%' : '50%', backgroundColor, style, testID, children } = props;
   const hasPicture = imageSource != null;
-  // Held sideways, a phone is too low for the page.
+  // In landscape, the page doesn't fit on phones.
   const isScrolling = useOrientation() === 'landscape' && !Constants.isTablet;
   const { top, bottom, left, right } = useInsets();
 

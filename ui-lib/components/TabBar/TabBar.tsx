@@ -20,23 +20,23 @@ import { createStyles } from '../../style/tokens.ts';
 import { TabBarItem, type TabInBarProps } from './TabBarItem.tsx';
 
 export interface TabBarProps extends ThemeProps {
-  /** Each a `TabBar.Item`. */
+  /** `TabBar.Item`s. */
   children?: ReactNode;
   selectedIndex?: number;
   /** A pressed tab only stays selected if the caller updates `selectedIndex`. */
   isControlled?: boolean;
-  /** Another tab was pressed, or the same one again; not one that is `ignore`. */
+  /** Called on every press, even on the selected tab, but not for tabs with `ignore`. */
   onChangeIndex?(index: number): void;
-  /** Any tab was pressed. */
+  /** Called on every press, including tabs with `ignore`. */
   onTabSelected?(index: number): void;
-  /** The visible strip gets no wider than this, nor than the place it stands in. */
+  /** The maximum width of the visible part. */
   containerWidth?: number;
-  /** The strip scrolls only with more tabs than this. */
+  /** The bar only scrolls if it has more tabs than this. */
   minTabsForScroll?: number;
-  /** Scrolls the selected tab to the middle, not just into view. */
+  /** Scrolls the selected tab to the middle instead of just into view. */
   centerSelected?: boolean;
   height?: number;
-  /** On a tablet, reaches over the side margins of the page. */
+  /** Extends over the page's side margins on tablets. */
   useTabletWide?: boolean;
   enableShadow?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -54,19 +54,19 @@ function TabBarView(props: TabBarProps) {
   const latest = useLatest(props);
 
   const [current, setCurrent] = useState(selectedIndex);
-  const [known, setKnown] = useState({ selectedIndex, count });
+  const [previous, setPrevious] = useState({ selectedIndex, count });
   const select = (index: number) => {
     if (!tabs[index]?.props.ignore) setCurrent(index);
   };
-  if (known.selectedIndex !== selectedIndex || known.count !== count) {
-    setKnown({ selectedIndex, count });
-    if (known.selectedIndex !== selectedIndex) select(selectedIndex);
-    if (count < known.count) select(isControlled ? selectedIndex : 0);
+  if (previous.selectedIndex !== selectedIndex || previous.count !== count) {
+    setPrevious({ selectedIndex, count });
+    if (previous.selectedIndex !== selectedIndex) select(selectedIndex);
+    if (count < previous.count) select(isControlled ? selectedIndex : 0);
   }
 
   const strip = useRef<ScrollBarHandle>(null);
   const offset = useRef(0);
-  const places = useRef<(LayoutRectangle | undefined)[]>([]);
+  const tabLayouts = useRef<(LayoutRectangle | undefined)[]>([]);
   const [stripWidth, setStripWidth] = useState(0);
   const [contentWidth, setContentWidth] = useState(0);
   const overflows = stripWidth > 0 && contentWidth > stripWidth;
@@ -74,29 +74,29 @@ function TabBarView(props: TabBarProps) {
   if (overflows && count > (minTabsForScroll || 1) && !isScrollable) setScrollable(true);
 
   const bringIntoView = useLatest((animated: boolean) => {
-    const place = places.current[current];
-    if (!place || !overflows) return;
-    const start = Constants.isRTL ? contentWidth - place.x - place.width : place.x;
-    const room = stripWidth - place.width;
-    // Beside the fade of an edge, not under it.
+    const tabLayout = tabLayouts.current[current];
+    if (!tabLayout || !overflows) return;
+    const start = Constants.isRTL ? contentWidth - tabLayout.x - tabLayout.width : tabLayout.x;
+    const freeWidth = stripWidth - tabLayout.width;
+    // Keeps the tab clear of the fading edges.
     const { fadeWidth } = ScrollBar;
-    const wanted = centerSelected
-      ? start - room / 2
-      : Math.min(start - fadeWidth, Math.max(offset.current, start + fadeWidth - room));
-    const target = clamp(wanted, 0, contentWidth - stripWidth);
+    const wantedOffset = centerSelected
+      ? start - freeWidth / 2
+      : Math.min(start - fadeWidth, Math.max(offset.current, start + fadeWidth - freeWidth));
+    const target = clamp(wantedOffset, 0, contentWidth - stripWidth);
     if (target === offset.current) return;
-    // The strip tells its new place only with the next frame, and another tab can be selected before.
+    // The scroll event only arrives with the next frame. Another tab may be selected before that.
     offset.current = target;
     strip.current?.scrollTo({ x: target, animated });
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another tab is brought into view.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: scrolls when another tab is selected.
   useEffect(() => bringIntoView.current(true), [current]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: so is the present one once there is anything to scroll.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: scrolls to the selected tab once the bar can scroll.
   useEffect(() => bringIntoView.current(false), [isScrollable]);
 
   function press(index: number, { ignore, onPress }: TabInBarProps) {
     select(index);
-    // The selection is seen before a caller begins what may take long.
+    // Lets the selection render first, because the caller's handlers may be slow.
     setTimeout(() => {
       if (!ignore) latest.current.onChangeIndex?.(index);
       latest.current.onTabSelected?.(index);
@@ -141,7 +141,7 @@ function TabBarView(props: TabBarProps) {
               accessibilityLabel: `${tab.props.accessibilityLabel ?? tab.props.label ?? ''} ${index + 1} out of ${count}`,
               onPress: () => press(index, tab.props),
               onLayout: ({ nativeEvent }) => {
-                places.current[index] = nativeEvent.layout;
+                tabLayouts.current[index] = nativeEvent.layout;
               },
             }),
           )}
@@ -154,7 +154,7 @@ TabBarView.displayName = 'TabBar';
 TabBarView.Item = TabBarItem;
 TabBarView.modes = { FIT: 'FIT', SCROLL: 'SCROLL' } as const;
 
-/** Tabs with which a screen switches between its views. */
+/** Tabs that switch between a screen's views. */
 export const TabBar = asBaseComponent(TabBarView);
 
 const styles = createStyles(() => ({

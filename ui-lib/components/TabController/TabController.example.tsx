@@ -6,13 +6,13 @@ import type { TabControllerBarProps } from './TabControllerBar.tsx';
 
 const Page = ({ children }: { children: ReactNode }) => <View style={{ height: 120, padding: 20 }}>{children}</View>;
 
-function Held({ selectedIndex, ...props }: TabControllerProps) {
+function Controlled({ selectedIndex, ...props }: TabControllerProps) {
   const [current, setCurrent] = useState(selectedIndex);
   return <TabController {...props} selectedIndex={current} onChangeIndex={setCurrent} />;
 }
 
 const Example = ({ bar, ...props }: TabControllerProps & { bar?: TabControllerBarProps }) => (
-  <Held {...props}>
+  <Controlled {...props}>
     <TabController.TabBar {...bar}>
       <TabBar.Item label="Photos" />
       <TabBar.Item label="Notes" badgeProps={{ label: 3 }} />
@@ -27,7 +27,7 @@ const Example = ({ bar, ...props }: TabControllerProps & { bar?: TabControllerBa
     <Page>
       <Text>No files yet</Text>
     </Page>
-  </Held>
+  </Controlled>
 );
 
 export const Plain = () => <Example />;
@@ -36,7 +36,7 @@ export const Dark = () => <Example bar={{ darkTheme: true }} />;
 export const Scrolling = () => {
   const labels = ['Orders', 'Customers', 'Invoices', 'Deliveries', 'Suppliers', 'Reports'];
   return (
-    <Held asCarousel selectedIndex={2}>
+    <Controlled asCarousel selectedIndex={2}>
       <TabController.TabBar>
         {labels.map((label) => (
           <TabBar.Item key={label} label={label} />
@@ -47,6 +47,6 @@ export const Scrolling = () => {
           <Text>{label}</Text>
         </Page>
       ))}
-    </Held>
+    </Controlled>
   );
 };

@@ -32,7 +32,7 @@ const Example = ({ dir = 'ltr', ...props }: TabControllerProps & { dir?: string 
 const tab = (name: string) => page.getByRole('tab', { name });
 const panel = (name: string) => page.getByRole('tabpanel', { name, includeHidden: true });
 
-/** The bar and the page agree, and no other page can be reached. */
+/** Checks that the tab is selected, and that its page is the only visible one. */
 async function expectShown(name: string) {
   await expect.element(tab(name)).toHaveAttribute('aria-selected', 'true');
   await expect.element(panel(name)).toBeInViewport({ ratio: 1 });
@@ -44,7 +44,7 @@ test.each([
   { asCarousel: false, dir: 'ltr' },
   { asCarousel: true, dir: 'ltr' },
   { asCarousel: true, dir: 'rtl' },
-])('bar and page follow a press and the caller: %o', async ({ asCarousel, dir }) => {
+])('presses and `selectedIndex` change both tab and page: %o', async ({ asCarousel, dir }) => {
   phone?.set({ isRTL: dir === 'rtl' });
   const onChangeIndex = vi.fn();
   const props = { asCarousel, dir, onChangeIndex };
@@ -58,7 +58,7 @@ test.each([
   expect(onChangeIndex).toHaveBeenCalledTimes(1);
 });
 
-test.each(['ltr', 'rtl'])('the bar follows a swipe: %s', async (dir) => {
+test.each(['ltr', 'rtl'])('a swipe selects the page’s tab: %s', async (dir) => {
   phone?.set({ isRTL: dir === 'rtl' });
   const onChangeIndex = vi.fn();
   await render(<Example asCarousel dir={dir} onChangeIndex={onChangeIndex} />);
@@ -68,7 +68,7 @@ test.each(['ltr', 'rtl'])('the bar follows a swipe: %s', async (dir) => {
   expect(onChangeIndex.mock.calls).toEqual([[2]]);
 });
 
-test('a swipe that the caller refuses goes back', async () => {
+test('undoes a swipe if the caller keeps the previous index', async () => {
   const onChangeIndex = vi.fn();
   await render(<Example asCarousel selectedIndex={1} onChangeIndex={onChangeIndex} />);
   await expectShown('Photos');
@@ -78,7 +78,7 @@ test('a swipe that the caller refuses goes back', async () => {
   await expect.poll(() => carousel.scrollLeft).toBe(0);
 });
 
-test('a hidden page takes no focus, and keeps what was typed', async () => {
+test('hidden pages can’t be focused, and keep what the user has typed', async () => {
   await render(<Example />);
   const field = page.getByRole('textbox', { name: 'About Photos' });
   await field.fill('Twelve');

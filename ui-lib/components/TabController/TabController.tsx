@@ -15,15 +15,15 @@ import { TabControllerBar, type TabControllerBarProps } from './TabControllerBar
 export interface TabControllerProps extends ThemeProps {
   /** If undefined, the controller starts with the first tab that has a page and remembers the user's choice. */
   selectedIndex?: number;
-  /** Another tab was pressed, or its page swiped to. */
+  /** Called when the user presses another tab or swipes to its page. */
   onChangeIndex?(index: number): void;
-  /** The pages lie side by side and can be swiped. */
+  /** Lets the user swipe between pages. */
   asCarousel?: boolean;
-  /** They get no wider than this, nor than the place they stand in. */
+  /** The maximum width of a page. */
   carouselPageWidth?: number;
   style?: StyleProp<ViewStyle>;
   testID?: string;
-  /** A `TabController.TabBar`, then a page for each of its tabs but those that are `ignore`. */
+  /** A `TabController.TabBar`, then one page for each of its tabs without `ignore`. */
   children?: ReactNode;
 }
 
@@ -54,7 +54,7 @@ function TabControllerView(props: TabControllerProps) {
   useLayoutEffect(() => {
     if (carouselPage === page || page < 0) return;
     setCarouselPage(page);
-    // At once: on its way past other pages the carousel would report them.
+    // Not animated, otherwise the carousel would report every page that it passes.
     carousel.current?.goToPage(page, false);
   }, [page, carouselPage]);
 
@@ -63,11 +63,11 @@ function TabControllerView(props: TabControllerProps) {
     const tab = tabs[tabsWithPage[index] ?? -1]?.props;
     return (
       <View
-        // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place.
+        // biome-ignore lint/suspicious/noArrayIndexKey: pages are identified by their position.
         key={index}
         role="tabpanel"
         accessibilityLabel={tab?.accessibilityLabel ?? tab?.label}
-        // What was typed into a hidden page stays, since it is still there.
+        // Hidden pages stay mounted, so that they keep what the user has typed.
         {...{ inert: isHidden }}
         style={[styles.fill, isHidden && !asCarousel && styles.hidden]}
       >
@@ -106,7 +106,7 @@ function TabControllerView(props: TabControllerProps) {
 TabControllerView.displayName = 'TabController';
 TabControllerView.TabBar = TabControllerBar;
 
-/** Tabs with a page each. */
+/** A tab bar and its pages. */
 export const TabController = asBaseComponent(TabControllerView);
 
 const styles = StyleSheet.create({

@@ -6,9 +6,9 @@ import type { TabInBarProps } from '../TabBar/TabBarItem.tsx';
 
 export interface TabControllerBarProps extends Omit<TabBarProps, 'useTabletWide' | 'isControlled' | 'style'> {
   containerStyle?: StyleProp<ViewStyle>;
-  /** Counts only with `enableShadow`. */
+  /** Only used with `enableShadow`. */
   shadowStyle?: StyleProp<ViewStyle>;
-  /** These are the tabs', where they have none of their own. */
+  /** The following are defaults for the tabs. */
   labelStyle?: StyleProp<TextStyle>;
   selectedLabelStyle?: StyleProp<TextStyle>;
   labelColor?: string;
@@ -25,7 +25,7 @@ function TabControllerBarView(props: TabControllerBarProps) {
     <TabBar
       {...bar}
       isControlled
-      // Its style spans a tablet already, and brings its own shadow.
+      // `containerStyle` and `shadowStyle` replace these.
       useTabletWide={false}
       enableShadow={false}
       style={[containerStyle, enableShadow && shadowStyle]}
@@ -44,5 +44,5 @@ function TabControllerBarView(props: TabControllerBarProps) {
 }
 TabControllerBarView.displayName = 'TabController.TabBar';
 
-/** The bar of a `TabController`, which tells it what is selected. Holds `TabBar.Item`s. */
+/** The tab bar of a `TabController`, which sets its `selectedIndex`. */
 export const TabControllerBar = asBaseComponent(TabControllerBarView);

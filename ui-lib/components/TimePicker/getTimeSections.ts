@@ -42,7 +42,7 @@ export function getTimeSections(settings: Settings): WheelPickerProps[] {
   const last = sections.length - 1;
   return sections.map((section, index) => ({
     ...section,
-    // Moves the wheels towards the middle.
+    // Moves the wheels toward the middle.
     style: { flex: 1, alignItems: index === 0 ? 'flex-end' : index === last ? 'flex-start' : 'center' },
   }));
 }

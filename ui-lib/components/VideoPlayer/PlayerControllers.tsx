@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
   seekIcon: { width: 32, height: 32, tintColor: Colors.white },
   mirrored: { transform: [{ scaleX: -1 }] },
   play: { width: 64, height: 64 },
-  // The button makes way for the loader, but keeps the focus.
+  // Hides the button behind the loader, but keeps its focus.
   behindLoader: { opacity: 0, pointerEvents: 'none' },
   playIcon: { width: 48, height: 48 },
 });

@@ -22,7 +22,7 @@ const opacityOfControls = () => {
 };
 const whenLoaded = () => vi.waitFor(() => expect(video().readyState).toBe(HTMLMediaElement.HAVE_ENOUGH_DATA));
 
-test('plays when the user says so, tells the caller, and ends with the offer to watch again', async () => {
+test('plays when the user presses play, and offers to watch again at the end', async () => {
   const onPlay = vi.fn();
   const onPause = vi.fn();
   const screen = await render(<Player muted onPlay={onPlay} onPause={onPause} />);
@@ -42,7 +42,7 @@ test('plays when the user says so, tells the caller, and ends with the offer to 
   expect(onPause).not.toHaveBeenCalled();
 });
 
-test('follows its caller, and tells by the mute button that the browser allows no sound', async () => {
+test('follows `paused`, and looks muted if the browser blocks sound', async () => {
   const play = HTMLMediaElement.prototype.play;
   vi.spyOn(HTMLMediaElement.prototype, 'play').mockImplementation(function (this: HTMLMediaElement) {
     return this.muted ? play.call(this) : Promise.reject(new DOMException('', 'NotAllowedError'));
@@ -57,10 +57,10 @@ test('follows its caller, and tells by the mute button that the browser allows n
   expect(video().muted).toBe(false);
 });
 
-test('seeks by arrow keys, and fills the screen and comes back where it was', async () => {
+test('seeks by arrow keys, and keeps its position in full-screen mode and back', async () => {
   const screen = await render(<Player paused={false} muted repeat />);
   await whenLoaded();
-  // While it plays, the controls go after a while.
+  // Pauses, because the controls of a playing video hide after a while.
   await screen.rerender(<Player paused muted repeat />);
   await vi.waitFor(() => expect(video().paused).toBe(true));
   (screen.getByRole('slider', { name: 'Position in the video' }).element() as HTMLElement).focus();
@@ -82,7 +82,7 @@ test('seeks by arrow keys, and fills the screen and comes back where it was', as
   await vi.waitFor(() => expect(video().currentTime).toBeCloseTo(currentTime));
 });
 
-test('while it plays, the controls go after a while, unless one of them has been reached by keys', async () => {
+test('hides the controls while it plays, unless one of them has the keyboard focus', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'requestAnimationFrame', 'Date'] });
   await render(<Player paused={false} muted repeat />);
   await userEvent.tab();
@@ -95,20 +95,20 @@ test('while it plays, the controls go after a while, unless one of them has been
   expect(opacityOfControls()).toBe(0);
 });
 
-test('keeps the focus on "Pause" while it waits for more of the video', async () => {
+test('keeps the focus on "Pause" while it buffers', async () => {
   const screen = await render(<Player paused={false} muted repeat />);
   const pause = screen.getByRole('button', { name: 'Pause' });
   (pause.element() as HTMLElement).focus();
   video().pause();
   await vi.waitFor(() => {
-    // More than once, since the browser may still report that the video plays.
+    // Repeated, because the browser may still report that the video is playing.
     video().dispatchEvent(new Event('waiting'));
     expect(screen.getByRole('progressbar').elements()).toHaveLength(1);
   });
   await expect.element(pause).toHaveFocus();
 });
 
-test('draws a view of the caller under the slider, and takes from them whether there is sound', async () => {
+test('shows the caller’s view below the slider, and can be muted without changing the mute button', async () => {
   const own = {
     customView: () => <Text>Chapter 1</Text>,
     hideMinimizedCustomView: true,
@@ -128,7 +128,7 @@ test('draws a view of the caller under the slider, and takes from them whether t
   await expect.element(chapter).toBeVisible();
 });
 
-test('shows its controls on a full screen that was asked for while they were still fading in', async () => {
+test('shows the full-screen controls even if the inline ones were still fading in', async () => {
   const screen = await render(<Player paused={false} muted repeat />);
   const press = (name: string) => (screen.getByRole('button', { name }).element() as HTMLElement).click();
   press('Pause');
@@ -138,13 +138,13 @@ test('shows its controls on a full screen that was asked for while they were sti
   await expect.poll(opacityOfControls).toBe(1);
 });
 
-test('a small button answers a thumb beside it', async () => {
+test('a small button also reacts to touches next to it', async () => {
   const screen = await render(<Player muted />);
   await screen.getByRole('button', { name: 'Turn sound on' }).click({ position: { x: 12, y: -7 }, force: true });
   await expect.element(screen.getByRole('button', { name: 'Turn sound off' })).toBeInTheDocument();
 });
 
-test('says that a video did not load, and tries again', async () => {
+test('shows an error if the video fails to load, and offers to retry', async () => {
   const screen = await render(<Player muted source={{ uri: 'data:video/webm,' }} />);
   await expect.element(screen.getByRole('alert')).toHaveTextContent('Looks Like Something Went Wrong');
   const load = vi.spyOn(HTMLMediaElement.prototype, 'load');
@@ -153,7 +153,7 @@ test('says that a video did not load, and tries again', async () => {
   await expect.element(screen.getByRole('alert')).toBeVisible();
 });
 
-test('follows a recording that tells its length late', async () => {
+test('shows the duration of a recording that reports it late', async () => {
   const duration = vi.spyOn(HTMLMediaElement.prototype, 'duration', 'get').mockReturnValue(Number.POSITIVE_INFINITY);
   const screen = await render(<Player muted />);
   await whenLoaded();
@@ -162,20 +162,22 @@ test('follows a recording that tells its length late', async () => {
   await expect.element(screen.getByText('0:04')).toBeVisible();
 });
 
-test("a video of YouTube plays in the service's own player", async () => {
-  const asked: string[] = [];
+test('plays YouTube videos in YouTube’s own player', async () => {
+  const requested: string[] = [];
   const session = cdp();
   await session.send('Fetch.enable', { patterns: [{ urlPattern: 'https://*' }] });
   session.on('Fetch.requestPaused', ({ requestId, request }) => {
-    // Beside the page its head is asked for, to know whether it is there.
-    if (request.method === 'GET') asked.push(request.url);
+    // Ignores the HEAD request that checks whether the page exists.
+    if (request.method === 'GET') requested.push(request.url);
     void session.send('Fetch.fulfillRequest', { requestId, responseCode: 200, body: btoa('<title>Player</title>') });
   });
-  // Nothing tells when the listener is heard of, but the answer to a later command comes after that.
+  // Commands are processed in order, so the listener is ready once this one has been answered.
   await session.send('Page.enable');
   const screen = await render(<Player source={{ uri: 'https://www.youtube.com/embed/aB3' }} />);
   await expect.element(screen.getByTitle('Video player')).toBeVisible();
-  await vi.waitFor(() => expect(asked).toEqual([expect.stringMatching(/^https:\/\/www\.youtube\.com\/embed\/aB3\?/)]));
+  await vi.waitFor(() =>
+    expect(requested).toEqual([expect.stringMatching(/^https:\/\/www\.youtube\.com\/embed\/aB3\?/)]),
+  );
   expect(document.querySelector('video')).toBeNull();
   await session.send('Fetch.disable');
 });

@@ -34,7 +34,7 @@ function ShareButton() {
   );
 }
 
-/** What is left to do with a video that has ended, or did not load. */
+/** Replaces the controls of a video that has ended or failed to load. */
 const PlayAgain = ({ label, onPress }: { label: string; onPress(): void }) => (
   <TouchableOpacity role="button" onPress={onPress} style={styles.again}>
     <Image source={Assets.components.videoReplayS} tintColor={Colors.white} />
@@ -44,7 +44,7 @@ const PlayAgain = ({ label, onPress }: { label: string; onPress(): void }) => (
   </TouchableOpacity>
 );
 
-/** Everything that lies over the video, and the place that shows it and hides it again. */
+/** Everything on top of the video. Pressing outside the controls shows or hides them. */
 export function VideoPlayerOverlay({ style }: { style?: StyleProp<ViewStyle> }) {
   const player = useContext(VideoPlayerContext);
   const { title, isEnded, hasFailed, repeat, isFullScreen, isOverlayVisible, togglePause } = player;
@@ -58,7 +58,7 @@ export function VideoPlayerOverlay({ style }: { style?: StyleProp<ViewStyle> }) 
       <Pressable
         tabIndex={-1}
         onPress={player.onOverlayTapped}
-        // Hidden controls must not be pressed by chance.
+        // Covers hidden controls, so that they can't be pressed by accident.
         style={[StyleSheet.absoluteFill, !isOverlayVisible && styles.onTop]}
       />
       <Animated.View
@@ -118,7 +118,7 @@ export function VideoPlayerOverlay({ style }: { style?: StyleProp<ViewStyle> }) 
 }
 
 const styles = createStyles(() => ({
-  // Gives the video its height where nothing else does.
+  // Determines the video's height if the caller sets none.
   overlay: { flexGrow: 1, aspectRatio: 16 / 9, maxHeight: '100%' },
   onTop: { zIndex: 1 },
   fill: { flex: 1 },

@@ -8,14 +8,14 @@ import { VideoPlayerOverlay } from './VideoPlayerOverlay.tsx';
 
 export interface VideoPlayerViewProps {
   ref: Ref<VideoViewHandle>;
-  /** The surface in the page; the other one fills the screen. */
+  /** True for the view in the page, false for the full-screen one. */
   isInline?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Where `style` gives no height, the overlay has one and gives it to the video. */
+  /** The overlay determines the video's height if `style` sets none. */
   overlayStyle?: StyleProp<ViewStyle>;
 }
 
-/** One surface of the player: the video, its controls and the sign that it is being loaded. */
+/** The video with its controls and loader. The player has one of these in the page and one for the full screen. */
 export function VideoPlayerView({ ref, isInline = false, style, overlayStyle }: VideoPlayerViewProps) {
   const player = useContext(VideoPlayerContext);
   const { isFullScreen, isPaused, isLoading } = player;
@@ -31,7 +31,7 @@ export function VideoPlayerView({ ref, isInline = false, style, overlayStyle }: 
         posterResizeMode={resizeMode}
         ignoreSilentSwitch="ignore"
         progressUpdateInterval={1000}
-        // The other surface may still be on its way out.
+        // The full-screen view stays mounted while its modal closes.
         paused={isPaused || isInline === isFullScreen}
         muted={player.isMuteWithoutChangingUI ?? player.isMuted}
         onLoad={player.onLoad}

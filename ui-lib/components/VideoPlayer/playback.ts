@@ -4,46 +4,44 @@ import type { ActionSheetProps } from '../ActionSheet/ActionSheet.tsx';
 
 export interface PlaybackProps {
   source: { uri: string };
-  /** The player follows each change of these two; the user may pause and mute as well. */
+  /** The player follows changes of `paused` and `muted`, but the user can pause and mute, too. */
   paused?: boolean;
   muted?: boolean;
-  /** Turns the sound on or off whatever the mute button shows. */
+  /** Overrides the mute button without changing how it looks. */
   isMuteWithoutChangingUI?: boolean;
-  /** Begins again at the end. */
   repeat?: boolean;
-  /** Address of a picture that is shown until the video is. */
+  /** The URL of a picture that is shown until the video has loaded. */
   poster?: string;
   title?: string;
-  /** With these the player has a button that opens them. */
+  /** Adds a share button that opens this action sheet. */
   shareOptions?: Omit<ActionSheetProps, 'visible' | 'onDismiss'>;
   showSeekButtons?: boolean;
   showSlider?: boolean;
   allowFullScreen?: boolean;
-  /** Drawn below the slider once the video has played. */
+  /** Shown below the slider once the video has played. */
   customView?(): ReactNode;
-  /** Shows the custom view only on the full screen. */
+  /** Only shows the custom view in full-screen mode. */
   hideMinimizedCustomView?: boolean;
 }
 
-/** What the player remembers. */
 export interface Playback {
   isPaused: boolean;
   isMuted: boolean;
   isEnded: boolean;
   isBuffering: boolean;
   hasFailed: boolean;
-  /** Until it first plays, the player has little more than a play button. */
+  /** True until the video first plays. The player then shows little more than a play button. */
   isPreviewMode: boolean;
   isFullScreen: boolean;
-  /** The user has come back from the full screen. */
+  /** Whether the player was in full-screen mode before the last switch. */
   wasFullScreen: boolean;
   isSharing: boolean;
-  /** The user drags the slider's thumb, which `position` then follows. */
+  /** While the user drags the slider, `position` follows the thumb instead of the video. */
   isSeeking: boolean;
-  /** One of the controls has the focus, and is framed. */
+  /** Whether one of the controls has a visible focus. */
   hasFocus: boolean;
-  /** Counts what the user has done since the controls appeared; with 0 they may hide. */
-  uses: number;
+  /** The number of user actions since the controls appeared. 0 hides them while the video plays. */
+  interactions: number;
   /** In seconds. */
   position: number;
   duration: number;
@@ -61,18 +59,18 @@ export const startPlayback = ({ paused = true, muted = false }: PlaybackProps): 
   isSharing: false,
   isSeeking: false,
   hasFocus: false,
-  uses: 0,
+  interactions: 0,
   position: 0,
   duration: 0,
 });
 
 const formatTime = (seconds: number): string => Formatters.Timer(1000 * seconds).format();
 
-/** What the player's parts show. */
+/** Derives what the player's parts show. */
 export function videoPlayerState(props: PlaybackProps, playback: Playback) {
   const { repeat = false, title = '', showSeekButtons = true, showSlider = true, allowFullScreen = true } = props;
   const { hideMinimizedCustomView = false, isMuteWithoutChangingUI, customView } = props;
-  const { isPaused, isBuffering, uses, position, duration } = playback;
+  const { isPaused, isBuffering, interactions, position, duration } = playback;
   return {
     ...playback,
     repeat,
@@ -87,7 +85,7 @@ export function videoPlayerState(props: PlaybackProps, playback: Playback) {
     poster: props.poster,
     shareOptions: props.shareOptions,
     isLoading: isBuffering && !isPaused,
-    isOverlayVisible: isPaused || uses > 0,
+    isOverlayVisible: isPaused || interactions > 0,
     displayTimeElapsed: formatTime(position),
     displayTimeLeft: formatTime(Math.max(duration - position, 0)),
     displayDuration: duration > 0 ? formatTime(duration) : '',

@@ -4,61 +4,62 @@ import { type RefObject, useEffect, useReducer, useState } from 'react';
 import { type Playback, type PlaybackProps, startPlayback, videoPlayerState } from './playback.ts';
 
 export interface VideoPlayerStateProps extends PlaybackProps {
-  /** The user has started the video. */
+  /** Called when the user starts the video. */
   onPlay?(): void;
-  /** The user has paused the video. */
+  /** Called when the user pauses the video. */
   onPause?(): void;
 }
 
 type Video = RefObject<VideoViewHandle | null>;
 
-/** How far the buttons beside the play button lead, in seconds. */
+/** How far the seek buttons jump, in seconds. */
 const SEEK_STEP = 10;
 const CONTROLS_SHOWN_FOR = 3000;
 
 const change = (playback: Playback, changes: Partial<Playback>): Playback => ({ ...playback, ...changes });
 
-/** The player's state and all that can be done to it, for its parts. */
+/** The player's state, and the handlers that change it. */
 export function usePlayerState(props: VideoPlayerStateProps, inlineVideo: Video, fullScreenVideo: Video) {
   const { paused, muted, onPlay, onPause } = props;
   const [playback, set] = useReducer(change, props, startPlayback);
-  const { isPaused, isMuted, isEnded, isFullScreen, isSeeking, isSharing, hasFocus, uses, position, duration } =
+  const { isPaused, isMuted, isEnded, isFullScreen, isSeeking, isSharing, hasFocus, interactions, position, duration } =
     playback;
   const video = isFullScreen ? fullScreenVideo : inlineVideo;
 
-  const [followed, setFollowed] = useState({ paused, muted });
-  if (followed.paused !== paused || followed.muted !== muted) {
-    setFollowed({ paused, muted });
-    // A video that has ended only starts again when the user says so.
-    if (paused !== undefined && paused !== followed.paused) set({ isPaused: paused || isEnded });
-    if (muted !== undefined && muted !== followed.muted) set({ isMuted: muted });
+  const [previous, setPrevious] = useState({ paused, muted });
+  if (previous.paused !== paused || previous.muted !== muted) {
+    setPrevious({ paused, muted });
+    // Only the user can restart a video that has ended.
+    if (paused !== undefined && paused !== previous.paused) set({ isPaused: paused || isEnded });
+    if (muted !== undefined && muted !== previous.muted) set({ isMuted: muted });
   }
 
   const isInUse = isSeeking || isSharing || hasFocus || Constants.accessibility.isScreenReaderEnabled;
-  const mayHide = uses > 0 && !isPaused && !isInUse;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every use keeps the controls for the full time.
+  const mayHide = interactions > 0 && !isPaused && !isInUse;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every user action restarts the timer.
   useEffect(() => {
     if (!mayHide) return;
-    const timer = setTimeout(() => set({ uses: 0 }), CONTROLS_SHOWN_FOR);
+    const timer = setTimeout(() => set({ interactions: 0 }), CONTROLS_SHOWN_FOR);
     return () => clearTimeout(timer);
-  }, [mayHide, uses]);
+  }, [mayHide, interactions]);
 
   const state = videoPlayerState(props, playback);
   const overlayFadeValue = useAnimatedTo(state.isOverlayVisible ? 1 : 0, { duration: 200 });
 
-  /** A change by the user. */
-  const use = (changes: Partial<Playback>) => set({ uses: uses + 1, ...changes });
+  /** For changes by the user. Keeps the controls visible. */
+  const interact = (changes: Partial<Playback>) => set({ interactions: interactions + 1, ...changes });
 
   function seekTo(seconds: number) {
-    // A stream has no end to keep to.
+    // Streams have no known duration.
     const target = Math.max(0, duration > 0 ? Math.min(seconds, duration) : seconds);
     video.current?.seek(target);
-    use({ position: target, isEnded: false, isSeeking: false });
+    interact({ position: target, isEnded: false, isSeeking: false });
   }
 
   const getPosition = () => video.current?.getPosition() ?? position;
-  // Each of the two surfaces has a video view of its own, which takes up where the other one was.
-  const switchTo = (next: boolean) => use({ isFullScreen: next, wasFullScreen: isFullScreen, position: getPosition() });
+  // The inline and the full-screen player each have their own video. It continues at the other one's position.
+  const switchTo = (next: boolean) =>
+    interact({ isFullScreen: next, wasFullScreen: isFullScreen, position: getPosition() });
 
   return {
     ...state,
@@ -77,25 +78,25 @@ export function usePlayerState(props: VideoPlayerStateProps, inlineVideo: Video,
     onError: () => set({ isPaused: true, isBuffering: false, hasFailed: true }),
     onSoundRefused: () => set({ isMuted: true }),
 
-    onOverlayTapped: () => (uses > 0 ? set({ uses: 0 }) : use({})),
-    // Whoever reaches a hidden control by keyboard has to see it.
-    onControlFocus: () => use({ hasFocus: isFocusVisible() }),
+    onOverlayTapped: () => (interactions > 0 ? set({ interactions: 0 }) : interact({})),
+    // Shows hidden controls when the user reaches them by keyboard.
+    onControlFocus: () => interact({ hasFocus: isFocusVisible() }),
     onControlBlur: () => set({ hasFocus: false }),
     togglePause() {
       if (isEnded) seekTo(0);
-      use({ isPaused: !isPaused, isPreviewMode: false, hasFailed: false });
+      interact({ isPaused: !isPaused, isPreviewMode: false, hasFailed: false });
       (isPaused ? onPlay : onPause)?.();
     },
-    toggleMute: () => use({ isMuted: !isMuted }),
+    toggleMute: () => interact({ isMuted: !isMuted }),
     toggleFullScreen: () => switchTo(!isFullScreen),
     onBackButtonClicked: () => switchTo(false),
     seekForward: () => seekTo(getPosition() + SEEK_STEP),
     seekBackward: () => seekTo(getPosition() - SEEK_STEP),
-    onSeekStart: () => use({ isSeeking: true }),
+    onSeekStart: () => interact({ isSeeking: true }),
     onSliderValueChange: (value: number) => set({ position: (value / 100) * duration }),
-    onSeekEnd: (value: number) => (duration > 0 ? seekTo((value / 100) * duration) : use({ isSeeking: false })),
-    share: () => use({ isSharing: true }),
-    closeShare: () => use({ isSharing: false }),
+    onSeekEnd: (value: number) => (duration > 0 ? seekTo((value / 100) * duration) : interact({ isSeeking: false })),
+    share: () => interact({ isSharing: true }),
+    closeShare: () => interact({ isSharing: false }),
   };
 }
 

@@ -19,4 +19,4 @@ test.each([
   'https://www.youtube.com/embed/',
   'https://vimeo.com/12',
   'https://bakery.example/clip.mp4',
-])('%s needs no web player', (url) => expect(isWebPlayerURL(url)).toBe(false));
+])('%s doesn’t need a web player', (url) => expect(isWebPlayerURL(url)).toBe(false));

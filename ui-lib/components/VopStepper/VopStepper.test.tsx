@@ -25,7 +25,7 @@ test('steps up to its limits', async () => {
   ]);
 });
 
-test('its buttons answer to a thumb, not only to a mouse', async () => {
+test('its buttons also react to touches next to them', async () => {
   const { getByTestId, getByRole } = await render(
     <View testID="page" style={{ padding: 40 }}>
       <VopStepper testID="stepper" small />
@@ -44,7 +44,7 @@ test('its buttons answer to a thumb, not only to a mouse', async () => {
   await expect.element(getByRole('spinbutton')).toHaveAttribute('aria-valuenow', '3');
 });
 
-test('shows the value that it is given', async () => {
+test('shows the caller’s value', async () => {
   const onValueChange = vi.fn();
   const { getByTestId, rerender } = await render(<VopStepper testID="stepper" value={5} {...{ onValueChange }} />);
   await getByTestId('stepper.plusStep').click();
@@ -54,7 +54,7 @@ test('shows the value that it is given', async () => {
   await expect.element(getByTestId('stepper.currentStepperValue')).toHaveTextContent('0');
 });
 
-test('steps by keys and says so, unless it is disabled', async () => {
+test('can be changed by arrow keys, and announces the value, unless it is disabled', async () => {
   const announce = vi.spyOn(AccessibilityInfo, 'announceForAccessibility');
   const { getByRole, rerender } = await render(<VopStepper accessibilityLabel="Guests" maxValue={1} />);
   await userEvent.tab();
@@ -66,7 +66,7 @@ test('steps by keys and says so, unless it is disabled', async () => {
   await expect.element(getByRole('spinbutton', { name: 'Guests, value = 1' })).toBeVisible();
 });
 
-test('warns of limits that do not fit', async () => {
+test('warns about contradictory limits', async () => {
   const warn = vi.spyOn(console, 'warn').mockReturnValue();
   await render(<VopStepper id="guests" minValue={5} maxValue={4} value={1} />);
   expect(warn.mock.calls).toEqual([

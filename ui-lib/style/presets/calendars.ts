@@ -2,17 +2,17 @@ import { Formatters } from '@vop/localization';
 import { getCalendarWords } from '../../services/calendarWords.ts';
 import type { Presets } from './preset.ts';
 
-const look = () => ({ words: getCalendarWords(), firstDay: Formatters.Date().firstDayOfWeek() });
+const getLocaleProps = () => ({ words: getCalendarWords(), firstDay: Formatters.Date().firstDayOfWeek() });
 
 /** Translates the calendars. */
 export const calendarPresets: Presets = {
   defaults: {
-    Agenda: look,
-    AgendaList: look,
-    Calendar: look,
-    CalendarList: look,
+    Agenda: getLocaleProps,
+    AgendaList: getLocaleProps,
+    Calendar: getLocaleProps,
+    CalendarList: getLocaleProps,
     CalendarProvider: () => ({ words: getCalendarWords() }),
-    ExpandableCalendar: look,
-    WeekCalendar: look,
+    ExpandableCalendar: getLocaleProps,
+    WeekCalendar: getLocaleProps,
   },
 };

@@ -23,10 +23,10 @@ import { keepLast, type Presets, type PropsOf } from './preset.ts';
 
 const { getThemeColor, shouldUseDarkTheme } = ThemeService;
 
-/** Where `assetName` of an image is looked up. */
+/** The group that contains an image's `assetName`. */
 const ICONS = 'icons.general';
 
-/** Without a business's colour these stay unpainted. */
+/** Returns null if the component doesn't use the theme. */
 const themeColorOrNone = (props: ThemeProps, scope: ThemeScope) => getThemeColor(props, scope, undefined, null);
 
 const pageControl = () => ({
@@ -44,7 +44,7 @@ function checkbox({ lightTheme, ...props }: PropsOf['Checkbox'], scope: ThemeSco
     : { color: theme, throttleTime: 0 };
 }
 
-/** GIFs show square corners on Android, which the colour covers. */
+/** Android can't round the corners of GIFs, so this color covers them. */
 function gifOverlayColor({ source, borderRadius, style }: PropsOf['Image']) {
   if (!Constants.isAndroid || ImageService.getImageFileExtension({ source }) !== 'gif') return undefined;
   return borderRadius || StyleSheet.flatten(style)?.borderRadius ? Colors.white : undefined;
@@ -82,7 +82,7 @@ const withPressReport = keepLast(
 /** Too slow for animations of the native driver. */
 const isIphone5 = () => ['iPhone5,1', 'iPhone5,2'].includes(device.model);
 
-/** The item's colour is written into its record: it keeps the one that it was first shown in. */
+/** Writes the colors into the caller's items, so that they keep their first color even if the theme changes. */
 function drawer(props: PropsOf['Drawer'], scope: ThemeScope) {
   const theme = getThemeColor(props, scope);
   const colors = [20, 30, 40].map((level) => Colors.getColorTint(theme, level));

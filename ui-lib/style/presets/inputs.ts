@@ -41,7 +41,7 @@ function textField(props: PropsOf['TextField'], scope: ThemeScope) {
   };
 }
 
-const tagLook =
+const tagProps =
   (theme: string) =>
   (tag: Tag, isMarked: boolean, label: string): ChipProps => {
     const isInvalid = typeof tag === 'object' && tag.invalid;
@@ -76,7 +76,7 @@ function chipsInput(props: ThemeProps, scope: ThemeScope) {
     placeholder: uiI18n.i18n('SearchBox.DEFAULT_PLACEHOLDER'),
     placeholderTextColor: Colors.grey10,
     selectionColor: theme,
-    getTagProps: tagLook(theme),
+    getTagProps: tagProps(theme),
     inputStyle: { flex: 1, color: Colors.grey10 },
     // No fixed height, otherwise tags that don't fit would be unreachable.
     style: { flex: 1, minHeight: 160, flexDirection: 'row', alignItems: 'center', overflow: 'hidden' } as const,

@@ -108,11 +108,11 @@ describe('presets', () => {
     ['Logo', true, { backgroundColor: tint(10), iconStyle: { width: 8 }, accessibilityLabel: 'remove Logo tag' }],
     [{ label: 'Logo', invalid: true }, false, { labelStyle: { color: Colors.red30 }, backgroundColor: Colors.white }],
     [{ label: 'Logo', invalid: true }, true, { containerStyle: { borderColor: Colors.red10 } }],
-  ])('the tag %o, marked: %s', (tag, isMarked, expected) => {
+  ])('styles the tag %o, marked: %s', (tag, isMarked, expected) => {
     expect(themed('ChipsInput', BUSINESS).getTagProps(tag, isMarked, 'Logo')).toMatchObject(expected);
   });
 
-  it('colours the items of a drawer for good', () => {
+  it('sets the colors of a drawer’s items only once', () => {
     const rightItems = [{}, { background: 'red' }, {}, {}, {}] as { background?: string }[];
     themed('Drawer', { ...BUSINESS, rightItems });
     const colors = [tint(20), 'red', tint(40), tint(30), tint(30)];
@@ -121,7 +121,7 @@ describe('presets', () => {
     expect(rightItems.map((item) => item.background)).toEqual(colors);
   });
 
-  it('reports presses and lets switches be felt', () => {
+  it('reports presses, and triggers haptic feedback for switches', () => {
     const report = vi.spyOn(pressReporter, 'report');
     const onPress = vi.fn();
     themed('TouchableOpacity', { onPress }).onPress('props', 'event');
@@ -151,7 +151,7 @@ describe('presets', () => {
     expect(themed('Wizard').containerStyle).toMatchObject({ width: 820, paddingHorizontal: Spacings.s5 + 60 });
   });
 
-  it('takes a full-width button out of the side margins, which a phone held sideways has none of', () => {
+  it('extends full-width buttons over the side margins of tablets, but not on phones in landscape', () => {
     const place = () => StyleSheet.flatten(themed('Button', { fullWidth: true }).style);
     tablet(820, 1180);
     expect(place()).toMatchObject({ width: 820, start: -60 });
@@ -164,7 +164,7 @@ it.each([
   ['a phone', { window: { width: 390, height: 844 } }, 609],
   ['a phone with a home indicator', { os: 'ios', insets: { top: 47, bottom: 34, left: 0, right: 0 } }, 629],
   ['a tablet', { isTablet: true, window: { width: 820, height: 1180 } }, 1030],
-] as const)('the room for a dialog on %s', (_, facts, height) => {
+] as const)('limits the height of dialogs on %s', (_, facts, height) => {
   phone?.set(facts);
   setupUiLibrary();
   expect(getDialogMaxHeight()).toBe(height);

@@ -40,7 +40,7 @@ interface Entry {
   file?: [name: string, fullName: string, extension: 'ttf' | 'otf'];
 }
 
-const catalogue: Readonly<Record<string, Entry>> = {
+const catalog: Readonly<Record<string, Entry>> = {
   Arial: { image: arial, file: ['Arial', 'ArialMT', 'ttf'] },
   Bernier: { image: bernier },
   Cervo: { image: cervo },
@@ -75,7 +75,7 @@ const folder = '/unpkg-semver/vop-hub-kit-assets/assets/fonts/';
 /** Returns all fonts by key, as a new record that the caller may change. */
 export const getList = (): Record<string, Font> =>
   Object.fromEntries(
-    Object.entries(catalogue).map(([value, { label = value, image, file }]) => {
+    Object.entries(catalog).map(([value, { label = value, image, file }]) => {
       const font: Font = { value, label, image };
       if (file) {
         const [name, fullName, extension] = file;
