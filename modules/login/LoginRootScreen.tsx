@@ -17,18 +17,18 @@ import { loginTestIds } from './testIDs.ts';
 import { withRequireConnectivity } from './tools.ts';
 import { views } from './views/views.ts';
 
-const LINK_WAIT = 3_000;
+const LINK_TIMEOUT = 3_000;
 
 export interface LoginRootProps extends ConnectivityGuardProps {
   componentId: string;
   googleClientId?: string;
-  /** The first view, with its properties. */
+  /** The first view, with its props. */
   presentedView?: LoginView;
   passProps?: PassProps;
   asModal?: boolean;
-  /** How long to wait for the link that may have opened the app. */
+  /** How long to wait for the link that may have opened the app, in milliseconds. */
   timeout?: number;
-  /** For views that are given no address. */
+  /** For views that aren't passed an address. */
   email?: string;
 }
 
@@ -42,13 +42,13 @@ const show = (view: LoginView = LoginViews.LOGIN_WELCOME, passProps: PassProps =
   passProps: { ...passProps, popToView: popToView ?? views[view]?.popToView ?? passProps.popToView },
 });
 
-const endWait = (shown: Shown) => (shown.view === LoginViews.LOGIN_TIME_WASTER ? show() : shown);
+const stopWaiting = (shown: Shown) => (shown.view === LoginViews.LOGIN_TIME_WASTER ? show() : shown);
 
 function firstView({ presentedView = LoginViews.LOGIN_TIME_WASTER, passProps, asModal }: LoginRootProps): Shown {
   const { shouldShowMailSent, shouldWaitForLink } = loginState;
   const isAboutMail = shouldShowMailSent && !asModal;
   const first = show(isAboutMail ? LoginViews.MAGIC_LINK_SWITCH_USER_SUCCESS_VIEW : presentedView, passProps);
-  return shouldWaitForLink ? first : endWait(first);
+  return shouldWaitForLink ? first : stopWaiting(first);
 }
 
 async function fetchInvite({ inviteId, businessId }: Partial<InviteLink>): Promise<InviteInfo | undefined> {
@@ -61,7 +61,7 @@ async function fetchInvite({ inviteId, businessId }: Partial<InviteLink>): Promi
   }
 }
 
-/** The view that a link leads to, if it leads to one. */
+/** Returns the view that a link opens, if any. */
 function viewFor(info: LinkInfo): Shown | undefined {
   switch (info.type) {
     case LinkType.INVITE_MAGIC_LINK:
@@ -81,21 +81,21 @@ const showNewWelcomeScreen = () => screens.setRoot(layout.stack([layout.screen(S
 
 /** The older sign-in: one screen that shows one view at a time. */
 function LoginRoot(props: LoginRootProps) {
-  const { componentId, googleClientId, asModal, timeout = LINK_WAIT, email, requireConnectivity } = props;
+  const { componentId, googleClientId, asModal, timeout = LINK_TIMEOUT, email, requireConnectivity } = props;
   const [shown, setShown] = useState(() => firstView(props));
   const { view, passProps } = shown;
-  const present = useRef<Shown>(undefined);
-  const [knownMembers] = useState(() => new Set<string>());
+  const latestShown = useRef<Shown>(undefined);
+  const [warnedEmails] = useState(() => new Set<string>());
   const [invite, setInvite] = useState<Pick<ViewProps, 'link' | 'inviteInfo'>>({});
   useEffect(() => googleService.setGoogleClientId(googleClientId), [googleClientId]);
   useLayoutEffect(() => {
-    present.current = shown;
+    latestShown.current = shown;
     return () => {
-      present.current = undefined;
+      latestShown.current = undefined;
     };
   }, [shown]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the screen keeps the time that it was opened with.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, with the initial props.
   useEffect(() => {
     let isClosed = false;
 
@@ -103,27 +103,27 @@ function LoginRoot(props: LoginRootProps) {
       const info = pendingLinks.getLinkInfo();
       if (!info) return;
       if (info.link && isNewAuthModuleInvitesEnabled()) {
-        // The newer module has heard of the link, too.
+        // The newer module has received the link, too.
         pendingLinks.clearLinkInfo();
         await showNewWelcomeScreen();
         return;
       }
       if (info.type === LinkType.INVITE) {
         const inviteInfo = await fetchInvite(info);
-        // A closed screen leaves the link to the next one.
+        // If the screen has closed, the next one handles the link.
         if (isClosed || pendingLinks.getLinkInfo() !== info) return;
         setInvite({ link: info.link, inviteInfo });
       }
-      setShown((shown) => viewFor(info) ?? endWait(shown));
-      // The view for the creation of a business ends it itself.
+      setShown((shown) => viewFor(info) ?? stopWaiting(shown));
+      // The view for creating a business clears its link itself.
       if (info.type !== LinkType.SEGMENTED_CREATION_LINK) pendingLinks.clearLinkInfo();
       moduleBridge.consumeInviteLink(info.link);
     }
 
     loginBroadcasts.broadcast(APP_STARTED);
-    // A modal is opened for one thing, and leaves links to the root.
+    // Modals leave links to the root screen.
     if (asModal) return;
-    const timer = setTimeout(() => setShown(endWait), timeout);
+    const timer = setTimeout(() => setShown(stopWaiting), timeout);
     loginState.shouldWaitForLink = false;
     loginState.shouldShowMailSent = false;
     const stopConsuming = pendingLinks.setConsumeLinkCallback(consumeLink);
@@ -135,7 +135,7 @@ function LoginRoot(props: LoginRootProps) {
     };
   }, []);
 
-  const isShown = () => present.current === shown;
+  const isShown = () => latestShown.current === shown;
   const View = views[view]?.component;
   return (
     <TabletView
@@ -156,7 +156,7 @@ function LoginRoot(props: LoginRootProps) {
           }
           requireConnectivity={requireConnectivity}
           componentId={asModal ? componentId : ''}
-          knownMembers={knownMembers}
+          warnedEmails={warnedEmails}
         />
       )}
     </TabletView>

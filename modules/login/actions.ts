@@ -23,7 +23,7 @@ import { loginState } from './state.ts';
 import { loginI18n } from './strings/index.ts';
 import { usersServerApi } from './usersServer.ts';
 
-/** Tells the engine, which then shows the signed-in app. Rejects when the engine fails. */
+/** Tells the engine that the user has signed in, so that it opens the app. Rejects if the engine fails. */
 async function invokePostLogin(): Promise<void> {
   await moduleBridge.handleDeepLink(SUCCESS_DEEP_LINK);
   loginState.creationSegment = undefined;
@@ -47,11 +47,11 @@ const signIn = {
 
 const { loginEmail } = createEmailLogin({ ...signIn, completeSignIn });
 
-/** An account that is new, or comes from elsewhere, is not connected to the business of an invite. */
+/** New accounts and social accounts aren't connected to the invite's business. */
 const completeUnconnected = (flow: SignInFlow, reply: UsersServerResponse) =>
   completeSignIn({ ...flow, businessId: undefined }, reply);
 
-/** All that the screens ask for. Refusals come as records; only a step after the users server's answer may reject. */
+/** The screens' requests. Server errors are returned. Only a step after the users server's response may reject. */
 export const loginActions = {
   loginEmail,
   signup: createEmailLogin({ ...signIn, completeSignIn: completeUnconnected }).signup,
@@ -76,7 +76,7 @@ export const loginActions = {
     return result;
   },
 
-  /** After the invites module has let the user join with an invite link by mail. */
+  /** Called when the user has joined a business through an emailed link. */
   async onMagicLinkFlowSuccess(joined: { businessId: string; profilePrivacyStatus?: string }) {
     await invokePostLogin();
     await moduleBridge.openMagicLinkPlace(joined.businessId, joined.profilePrivacyStatus);
@@ -93,7 +93,7 @@ export const loginActions = {
 
   sendConfirmationEmail(email: string): Promise<MailRequestResult> {
     const { sendConfirmationEmail: send } = usersServerApi;
-    // While this experiment is off, the newer module leaves the mail to this one, which must not hand it back.
+    // While this experiment is off, the newer module forwards the request to this one. Don't send it back.
     return isNewAuthModuleEnabled() ? forwarded('vop.auth.sendConfirmationEmail', send)(email) : send(email);
   },
 

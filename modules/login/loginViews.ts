@@ -25,7 +25,7 @@ export const LoginViews = {
 } as const;
 export type LoginView = (typeof LoginViews)[keyof typeof LoginViews];
 
-/** The invites module's record of an invite, as far as the sign-in reads it. */
+/** An invite from the invites module, with the fields that the sign-in reads. */
 export interface InviteInfo {
   inviteId?: string;
   clubId?: string;
@@ -36,50 +36,50 @@ export interface InviteInfo {
   joinInformation?: { joinPermissions?: string; siteMembersInstanceId?: string };
 }
 
-/** What the views hand on to each other. */
+/** Passed from one view to the next. */
 export interface PassProps extends Partial<TwoFactorProps> {
-  /** Where back leads. */
+  /** The view to go back to. */
   popToView?: LoginView;
   email?: string;
-  /** Why the address was not taken. */
+  /** Shown below the email address. */
   error?: string;
   emailStatus?: EmailStatus;
   userId?: string;
-  /** What the members of the invite's business may see of the user. */
+  /** How much of the user's profile the other members of the invite's business can see. */
   profilePrivacyStatus?: string;
   loginType?: LoginType;
   /** Repeats the social sign-in with the account's password. */
   passwordCallback?: Relogin;
-  /** Whether the account is confirmed by now. It may lead on from the view that asks. */
+  /** Resolves with whether the account is confirmed. May open another view. */
   verifyConfirmation?(view: Pick<ViewProps, 'changeView'>, signal: AbortSignal): Promise<boolean>;
   onVerifySuccess?(): Promise<void>;
-  /** The business whose site's password was forgotten. Other modules call it `businessId`. */
+  /** The business whose site password the user has forgotten. Other modules pass it as `businessId`. */
   metaSiteId?: string;
   businessId?: string;
   siteMemberInstanceId?: string;
-  /** Of a login link. */
+  /** From a login link. So is `encryptedToken`. */
   passportId?: string;
   encryptedToken?: string;
 }
 
 export interface ViewProps extends ConnectivityGuardProps {
   /**
-   * Leads on, if the view is still shown; without another view to the welcome view. `popToView` is where back leads from
-   * there, if not as usual.
+   * Opens another view, by default the welcome view. Does nothing if this view is no longer shown. `popToView`
+   * overrides the view that the user can go back to.
    */
   changeView(view?: LoginView, passProps?: PassProps, popToView?: LoginView): void;
   changeStatusBarColor(color: string): void;
   passProps: PassProps;
-  /** The root screen's id; empty unless the root is a modal. */
+  /** The root screen's id if it is a modal, otherwise empty. */
   componentId: string;
-  /** The invite that the user came with. */
+  /** The invite that the user has opened. */
   inviteInfo?: InviteInfo;
   link?: string;
-  /** Addresses of whose membership the user was told since the sign-in began. */
-  knownMembers: Set<string>;
+  /** Email addresses for which the user has already seen the warning for site members. */
+  warnedEmails: Set<string>;
 }
 
-/** Components of modules that an app may lack. */
+/** Components of modules that some apps don't have. */
 export const ExternalComponents = {
   INVITE_BANNER: 'invites.InviteBanner',
   INVITE_FOOTER: 'invites.InvitePrivacyLegalFooter',

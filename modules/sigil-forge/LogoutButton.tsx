@@ -1,7 +1,7 @@
 import { Alert, createSharedRun, screens } from '@vop/platform';
 import { Assets, createStyles, Image, showToast, Toast, TouchableOpacity } from '@vop/ui-lib';
 import { delay, withTimeout } from 'es-toolkit';
-import { forgetWorks, sendWorks } from './editor/keptWork.ts';
+import { deleteWorks, uploadLogos } from './editor/storedWork.ts';
 import { logOut } from './engineBridge.ts';
 import { showOverlay } from './navigationActions.ts';
 import { ScreenNames } from './screenNames.ts';
@@ -12,9 +12,9 @@ const { i18n } = sigilForgeI18n;
 /** How long to wait for the last changes to be saved, in milliseconds. */
 const SAVE_TIMEOUT = 2000;
 /** How long to wait before showing a loader, in milliseconds. */
-const PATIENCE = 300;
+const LOADER_DELAY = 300;
 
-async function behindOverlay<T>(work: () => Promise<T>, message?: string): Promise<T> {
+async function withOverlay<T>(work: () => Promise<T>, message?: string): Promise<T> {
   const overlayId = await showOverlay({ screenName: ScreenNames.LOADER_OVERLAY, passProps: { message } });
   try {
     return await work();
@@ -25,7 +25,7 @@ async function behindOverlay<T>(work: () => Promise<T>, message?: string): Promi
 
 /** Resolves to whether everything is saved. */
 const saveLogos = () =>
-  withTimeout(sendWorks, SAVE_TIMEOUT).then(
+  withTimeout(uploadLogos, SAVE_TIMEOUT).then(
     () => true,
     () => false,
   );
@@ -35,7 +35,7 @@ async function saveAndLogOut() {
   try {
     // Saving may have been slow at first, and there may be newer changes.
     await saveLogos();
-    await Promise.all([logOut(), forgetWorks(userId).catch(console.error)]);
+    await Promise.all([logOut(), deleteWorks(userId).catch(console.error)]);
   } catch (error) {
     console.error('The logout failed', error);
     showToast({ message: i18n('log-out-failed-toast'), preset: Toast.presets.FAILURE });
@@ -45,14 +45,14 @@ async function saveAndLogOut() {
 const confirmLogOut = createSharedRun(async () => {
   const userId = engine.state.user.id;
   const saving = saveLogos();
-  const isSaved = (await Promise.race([saving, delay(PATIENCE)])) ?? (await behindOverlay(() => saving));
+  const isSaved = (await Promise.race([saving, delay(LOADER_DELAY)])) ?? (await withOverlay(() => saving));
   // The user may have signed out in another window.
   if (engine.state.user.id !== userId) return;
   Alert.alert(i18n('log-out-alert-title'), i18n(isSaved ? 'log-out-alert-message' : 'log-out-alert-unsaved-message'), [
     {
       text: i18n('log-out-alert-log-out'),
       style: 'destructive',
-      onPress: () => void behindOverlay(saveAndLogOut, i18n('log-out-overlay-message')).catch(console.error),
+      onPress: () => void withOverlay(saveAndLogOut, i18n('log-out-overlay-message')).catch(console.error),
     },
     { text: i18n('log-out-alert-cancel'), style: 'cancel' },
   ]);

@@ -65,7 +65,7 @@ export function createConnectivityGuard(options: {
     };
   }
 
-  function refuse(type: ConnectivityErrorType) {
+  function showOfflineError(type: ConnectivityErrorType) {
     const details = getConnectivityErrorDetails(type);
     Keyboard.dismiss();
     showToast({ message: details.toastMessage, preset: Toast.presets.FAILURE });
@@ -81,7 +81,7 @@ export function createConnectivityGuard(options: {
       const tools: SignInTools = { i18n, showErrorAlert, isLeaving: () => screens.isLeaving(componentId) };
       const requireConnectivity: RequireConnectivity = (type, action) => {
         if (props.isConnected) return action();
-        refuse(type);
+        showOfflineError(type);
       };
       return (
         <SignInToolsContext value={tools}>

@@ -7,7 +7,7 @@ export interface AlertInfo {
 }
 
 /** Errors that can have their own texts. */
-type Refusal =
+type ErrorKind =
   | 'credentials'
   | 'passwordSize'
   | 'failure'
@@ -19,7 +19,7 @@ type Refusal =
   | 'resetRequired';
 
 /** All other codes count as wrong credentials. */
-const refusals: Partial<Record<number, Refusal>> = {
+const errorKinds: Partial<Record<number, ErrorKind>> = {
   [ErrorCodes.INCORRECT_PASSWORD_SIZE]: 'passwordSize',
   [ErrorCodes.INTERNAL_SERVER_ERROR]: 'failure',
   [ErrorCodes.USER_NAME_ALREADY_EXISTS]: 'failure',
@@ -41,10 +41,10 @@ type TextKeys<Key> = readonly [title: Key, message: Key];
 export const createErrorTexts =
   <Key extends string>(
     i18n: I18n<Key>['i18n'],
-    keys: { credentials: TextKeys<Key> } & Partial<Record<Refusal, TextKeys<Key>>>,
+    keys: { credentials: TextKeys<Key> } & Partial<Record<ErrorKind, TextKeys<Key>>>,
   ) =>
   (errorCode: number = ErrorCodes.INTERNAL_SERVER_ERROR, minPasswordLength: number): AlertInfo => {
-    const refusal = refusals[errorCode] ?? 'credentials';
-    const [title, message] = keys[refusal] ?? keys.credentials;
+    const kind = errorKinds[errorCode] ?? 'credentials';
+    const [title, message] = keys[kind] ?? keys.credentials;
     return { title: i18n(title), message: i18n(message, { length: minPasswordLength }) };
   };

@@ -152,7 +152,7 @@ function holdResponse(ask: MockInstance<typeof server.ask>) {
 const refusal = (errorCode: number) => ({ success: false, errorCode, ok: false, response: { errorCode } });
 const texts = (errorCode: number) => alertInfoForErrorCode(errorCode);
 
-test.each(forms)('$name explains a failed request, and only sends it once', async (form) => {
+test.each(forms)('$name shows the error of a failed request, and only sends it once', async (form) => {
   const { ask, send } = await openForm(form);
   const respond = holdResponse(ask);
   await send();

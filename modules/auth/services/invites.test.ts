@@ -49,7 +49,7 @@ test.each([
   expect(pendingLinks.getLinkInfo()).toBeUndefined();
 });
 
-test('leaves a link to the older module while that handles invites', async () => {
+test('leaves a link to the older module while it still handles invites', async () => {
   engineState.__onAppStateChange({});
   pendingLinks.saveInviteLinkInfo(invite);
   await consumePendingLink('welcome');

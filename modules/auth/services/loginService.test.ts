@@ -10,10 +10,10 @@ const origin = 'http://local.test';
 const shop = '5b1e55aa-0000-4000-8000-000000000001';
 
 let server: LocalServer;
-/** What reached the server. */
+/** The paths of all requests. */
 let requests: string[];
-/** What the console got. */
-let told: unknown[];
+/** Everything that was written to the console. */
+let logs: unknown[];
 let services: ReturnType<typeof startTestEngine>;
 const handleDeepLink = vi.fn();
 
@@ -25,7 +25,7 @@ const setExperiments = (...names: string[]) =>
 beforeEach(async () => {
   server = await createLocalServer();
   requests = [];
-  told = [];
+  logs = [];
   handleDeepLink.mockReset();
   services = startTestEngine({ methods: { 'core.handleDeepLink': handleDeepLink } });
   setHosts({ users: origin, apps: origin, account: origin } as Hosts);
@@ -38,7 +38,7 @@ beforeEach(async () => {
     return response;
   });
   for (const level of ['log', 'warn', 'error'] as const) {
-    vi.spyOn(console, level).mockImplementation((...parts) => void told.push(parts));
+    vi.spyOn(console, level).mockImplementation((...parts) => void logs.push(parts));
   }
 });
 
@@ -71,7 +71,7 @@ test.each([
   expect(server.state.sessions.size).toBe(0);
 });
 
-test('signs up, and says when the address is taken', async () => {
+test('signs up, and returns an error if the address is taken', async () => {
   expect(await loginService.signup(as('fresh'))).toMatchObject({ success: true, isUserVerified: false });
   expect(reports()).toBe(1);
   const taken = await loginService.signup(as('fresh', { password: 'another' }));
@@ -79,8 +79,8 @@ test('signs up, and says when the address is taken', async () => {
   expect(requests).toHaveLength(2);
 });
 
-/** The server hears the next request, but its answer does not arrive. */
-function loseAnswer() {
+/** The server handles the next request, but its response is lost. */
+function loseNextResponse() {
   const send = fetch;
   vi.stubGlobal('fetch', async (...request: Parameters<typeof fetch>) => {
     vi.stubGlobal('fetch', send);
@@ -89,20 +89,20 @@ function loseAnswer() {
   });
 }
 
-test('a sign-up or a code whose answer was lost counts when it is sent again', async () => {
-  loseAnswer();
+test('a sign-up or a code succeeds when it is sent again after a lost response', async () => {
+  loseNextResponse();
   expect(await loginService.signup(as('fresh'))).toMatchObject({ errorCode: 30000 });
   expect(await loginService.signup(as('fresh'))).toMatchObject({ success: true });
 
   const { payload } = await loginService.loginEmail(as('twofactor'));
   const { code } = server.state.outbox.at(-1)!;
-  loseAnswer();
+  loseNextResponse();
   expect(await loginService.loginWith2FA(code!, payload!.twoFAToken!)).toMatchObject({ success: false });
   expect(await loginService.loginWith2FA(code!, payload!.twoFAToken!)).toMatchObject({ success: true });
   expect(reports()).toBe(2);
 });
 
-test('without an answer every way in gives "no connection"', async () => {
+test('every sign-in method returns "no connection" if there is no response', async () => {
   vi.stubGlobal('fetch', () => Promise.reject(new Error('gone')));
   const failure = { errorCode: 30000 };
   expect(await loginService.loginEmail(as('owner'))).toMatchObject(failure);
@@ -112,7 +112,7 @@ test('without an answer every way in gives "no connection"', async () => {
   expect(reports()).toBe(0);
 });
 
-test('a code opens a two-factor account, a wrong one does not', async () => {
+test('a two-factor account requires the right code', async () => {
   const { payload } = await loginService.loginEmail(as('twofactor'));
   const token = payload!.twoFAToken!;
   expect(await loginService.loginWith2FA('wrong', token)).toMatchObject({ success: false, errorCode: 9975 });
@@ -122,10 +122,10 @@ test('a code opens a two-factor account, a wrong one does not', async () => {
   expect(reports()).toBe(1);
 });
 
-/** Lets the user choose an account in the provider's window; nobody is a closed window. */
+/** Simulates the provider's window, where the user chooses an account. Without an id, the user closes it. */
 function chooseGoogleAccount(id?: string, email = '') {
   vi.spyOn(googleKit, 'signIn').mockImplementation(async () => {
-    if (!id) throw new Error('cancelled');
+    if (!id) throw new Error('canceled');
     const response = await server.app.request('/providers/google/token', {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
@@ -142,7 +142,7 @@ async function signInWithGoogle(businessId?: string) {
   return { result, askPassword };
 }
 
-test('a Google account opens a new or linked account', async () => {
+test('a Google account signs in to a new or linked account', async () => {
   for (const id of ['new', 'linked']) {
     chooseGoogleAccount(id);
     expect((await signInWithGoogle()).result).toMatchObject({ success: true, errorCode: 0 });
@@ -150,39 +150,39 @@ test('a Google account opens a new or linked account', async () => {
   expect(reports()).toBe(2);
 });
 
-test('a Google account with the address of an account asks for its password', async () => {
+test('a Google account with the address of an existing account requires its password', async () => {
   chooseGoogleAccount('owner', 'owner@example.com');
   const { result, askPassword } = await signInWithGoogle();
   expect(result).toBeUndefined();
   const { email, relogin } = askPassword.mock.calls[0]![0];
   expect(email).toBe('owner@example.com');
   expect(await relogin('wrong')).toEqual({ errorCode: 9960 });
-  expect(await relogin(server.password, AbortSignal.abort())).toMatchObject({ isLeft: true });
+  expect(await relogin(server.password, AbortSignal.abort())).toMatchObject({ hasLeft: true });
   expect(reports()).toBe(0);
   expect(await relogin(server.password)).toMatchObject({ success: true, errorCode: 0 });
   expect(reports()).toBe(1);
 });
 
-test('a closed account window is a cancellation', async () => {
+test("closing Google's window cancels the sign-in", async () => {
   chooseGoogleAccount();
   expect((await signInWithGoogle()).result).toBeUndefined();
   expect(requests).toEqual([]);
 });
 
-test("an invite's business waits for its membership, whatever the way in", async () => {
+test("an invite's business must be connected first, with every sign-in method", async () => {
   const member = server.state.members[0]!;
-  const waiting = { success: true, shouldConnectUser: true, onVerifySuccess: expect.any(Function) };
+  const unconnected = { success: true, shouldConnectUser: true, onVerifySuccess: expect.any(Function) };
 
-  expect(await loginService.loginEmail(as('both', { businessId: shop }))).toMatchObject(waiting);
+  expect(await loginService.loginEmail(as('both', { businessId: shop }))).toMatchObject(unconnected);
   member.email = 'fresh@example.com';
   expect(await loginService.signup(as('fresh', { businessId: shop }))).toMatchObject({
-    ...waiting,
+    ...unconnected,
     isUserVerified: false,
   });
   member.email = 'new@example.com';
   chooseGoogleAccount('new');
   const { result } = await signInWithGoogle(shop);
-  expect(result).toMatchObject({ ...waiting, isUserVerified: true });
+  expect(result).toMatchObject({ ...unconnected, isUserVerified: true });
   expect(reports()).toBe(0);
 
   expect(await loginService.connectSiteMember(shop)).toMatchObject({ success: true });
@@ -190,7 +190,7 @@ test("an invite's business waits for its membership, whatever the way in", async
   expect(reports()).toBe(1);
 });
 
-test('an engine that fails after the sign-in fails the operation, or its record', async () => {
+test('reports a failure of the engine after the sign-in', async () => {
   handleDeepLink.mockRejectedValue(new Error('no state'));
   await expect(loginService.loginEmail(as('owner'))).rejects.toThrow('no state');
   chooseGoogleAccount('new');
@@ -198,10 +198,10 @@ test('an engine that fails after the sign-in fails the operation, or its record'
 });
 
 test.each([[], ['GrowthUseNewAuth'], ['GrowthDeprecateOldLogin'], ['GrowthUseNewAuth', 'GrowthDeprecateOldLogin']])(
-  'one confirmation mail with %s %s',
+  'sends one confirmation email with the experiments %s %s',
   async (...experiments) => {
     setExperiments(...experiments);
-    // The older module hands mails back only when both experiments are on.
+    // The older module only forwards the request to this one if both experiments are on.
     const sendAsOldModule = ({ email }: { email: string }) =>
       experiments.length === 2
         ? loginService.sendConfirmationEmail(email)
@@ -212,7 +212,7 @@ test.each([[], ['GrowthUseNewAuth'], ['GrowthDeprecateOldLogin'], ['GrowthUseNew
   },
 );
 
-test('the registration event is owed once when it is delayed', async () => {
+test('sends a delayed registration event once', async () => {
   const log = vi.fn();
   engine.moduleRegistry.__registerMethod('invites.logBranchEvent', () => log);
   setExperiments('LogBranchRegistrationDelayed');
@@ -234,9 +234,9 @@ test('neither passwords nor tokens are logged or stored', async () => {
   await relogin(server.password);
   await loginService.loginWith2FA('123456', payload!.twoFAToken!);
 
-  const kept = await Promise.all(
+  const stored = await Promise.all(
     [deviceStorage, sealedStorage].map(async (store) => store.getMany(await store.getAllKeys())),
   );
-  const traces = inspect([told, services.events, kept], { depth: null, showHidden: true });
+  const traces = inspect([logs, services.events, stored], { depth: null, showHidden: true });
   for (const secret of ['wrong-secret', server.password, payload!.twoFAToken!]) expect(traces).not.toContain(secret);
 });

@@ -18,7 +18,7 @@ const MAIL_SENT_DELAY = 5_000;
 export const consumeMagicLink = (passportId: string, signal?: AbortSignal) =>
   consume(usersServerApi, passportId, signal);
 
-/** Rejects only when a step after the users server's answer fails. */
+/** Only rejects if a step after the users server's response fails. */
 export async function loginWithMagicLink(passportId: string, signal?: AbortSignal): Promise<MagicLinkResult> {
   const result = await consumeMagicLink(passportId, signal);
   if (result.success) {
@@ -46,7 +46,7 @@ export async function handleMagicLinkInvite(componentId: string) {
   );
 }
 
-/** After the invites module has let the user join with an invite link by mail. */
+/** Called when the user has joined a business through an emailed link. */
 export async function onMagicLinkFlowSuccess(joined: { businessId: string; profilePrivacyStatus?: string }) {
   await loginService.invokePostLogin('magicLink');
   await moduleBridge.openMagicLinkPlace(joined.businessId, joined.profilePrivacyStatus);

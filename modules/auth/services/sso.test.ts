@@ -8,7 +8,7 @@ import { clearSSOData, getLatestSSO, SSO_DATA_SHARED_STORAGE_KEY as key, saveSSO
 const config = { sso: { enabled: true } } as AuthConfig;
 const { engineState } = startTestEngine({ app: 'steward', methods: { 'keepers.authConfigProvider': () => config } });
 
-/** Runs something as another app of the same phone. */
+/** Runs a function as another app on the same phone. */
 async function asApp<T>(kind: string, run: () => Promise<T>) {
   const facts = {
     bundleId: kind,
@@ -46,7 +46,7 @@ test('saves who signed in, and only clears its own record', async () => {
   await asApp('steward', () => saveSSOData('google'));
   const olive = { userName: 'Olive', email: 'olive@example.com', loginMethod: 'google', imageUrl: 'http://picture' };
   expect(await values()).toEqual({ commons: { timestamp: 1 }, steward: { ...olive, timestamp: expect.any(Number) } });
-  // As after a restart.
+  // As after restarting the app.
   authConfigService.config = undefined;
   await asApp('steward', clearSSOData);
   expect(Object.keys(await values())).toEqual(['commons']);

@@ -16,11 +16,11 @@ const texts = {
   // Invite view
   JOIN: 'Join',
 
-  // Question for the e-mail address
+  // Email address view
   CONTINUE_WITH_EMAIL_HEADER: 'Continue with Email',
   EMAIL_PLACEHOLDER: 'Email',
   EMAIL_VALIDATION_ERROR: "That's not a valid email address. Please try again.",
-  // English in every language, because other apps rely on it. This app shows the next one.
+  // English in every language, because other apps rely on it. This app uses the next one.
   EMAIL_TAKEN: 'That email is already in our system.',
   EMAIL_IN_USE: 'That email is already in our system.',
   NEXT_BUTTON: 'Next',
@@ -124,7 +124,7 @@ const texts = {
   MAGIC_LINK_LOGIN_ERROR_SECONDARY_CTA: 'Back to Login',
   MAGIC_LINK_OPEN_MAIL_PICKER_TITLE: 'Choose an Email client',
 
-  // Code of the second factor
+  // Two-factor code
   TWO_FACTOR_VERIFICATION_TITLE: 'Enter Your Verification Code',
   TWO_FACTOR_VERIFICATION_SUBTITLE: 'An SMS with a verification code was sent to {{phoneNumber}}',
   TWO_FACTOR_VERIFICATION_INPUT_PLACEHOLDER: '6-DIGIT CODE',

@@ -3,9 +3,9 @@ import { once } from 'es-toolkit';
 
 const registry = createI18n(tablesIn(import.meta.glob<typeof import('./en.ts')>('./??.ts')));
 
-/** Reads the experiment once, as soon as there is an engine state. */
-const settle = once(() => engine.state.experiments.isEnabled('specs.vhk.PlaceNameTextHighlight'));
-const areNamesQuoted = () => Boolean(globalThis.engine?.state) && settle();
+/** Stays the same for the whole process, even if the experiment changes. */
+const isExperimentOn = once(() => engine.state.experiments.isEnabled('specs.vhk.PlaceNameTextHighlight'));
+const areNamesQuoted = () => Boolean(globalThis.engine?.state) && isExperimentOn();
 
 const NAMES = ['placename', 'placeName'];
 

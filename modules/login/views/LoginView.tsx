@@ -16,7 +16,7 @@ const { i18n } = loginI18n;
 
 /** Asks for the password of the address from the previous view. */
 export function LoginView(props: ViewProps) {
-  const { passProps, inviteInfo, knownMembers, changeView } = props;
+  const { passProps, inviteInfo, warnedEmails, changeView } = props;
   const { email = '', emailStatus } = passProps;
   const siteMembersInstanceId = inviteInfo?.joinInformation?.siteMembersInstanceId;
   const isSiteMember = inviteInfo !== undefined && emailStatus === EmailStatus.ONLY_SITE_MEMBER;
@@ -27,8 +27,8 @@ export function LoginView(props: ViewProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, with the initial props.
   useEffect(() => {
     loginAnalytics.logLoginStarted();
-    if (!inviteInfo?.metaSiteId || knownMembers.has(email)) return;
-    knownMembers.add(email);
+    if (!inviteInfo?.metaSiteId || warnedEmails.has(email)) return;
+    warnedEmails.add(email);
     const member = { businessId: inviteInfo.metaSiteId, businessTitle: inviteInfo.title, email, emailStatus };
     inBackground(() =>
       loginActions.showAlreadySiteMemberWarningScreenIfNeeded({

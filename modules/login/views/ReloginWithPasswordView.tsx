@@ -11,7 +11,7 @@ import { showAlert, showErrorAlert } from '../tools.ts';
 
 const { i18n } = loginI18n;
 
-/** Asks for the password of the account that has the address of a social one. */
+/** Asks for the password of the existing account that has the same address as the user's social account. */
 export function ReloginWithPasswordView({ passProps, changeView, requireConnectivity }: ViewProps) {
   const { email = '', loginType = LoginType.EMAIL, passwordCallback, popToView } = passProps;
   const [password, setPassword] = useState('');

@@ -26,7 +26,7 @@ import { WelcomeCarousel } from '../welcome/WelcomeCarousel.tsx';
 
 const { LOGIN } = ConnectivityErrorType;
 
-/** The first view that a user can do something with: presents the app, or an invite, and the ways in. */
+/** Presents the app or an invite, and offers the sign-in methods. */
 export function WelcomeView({ inviteInfo, link, changeView, requireConnectivity }: ViewProps) {
   const invite = link ? inviteInfo : undefined;
   const [profilePrivacyStatus, setProfilePrivacyStatus] = useState<string>();
@@ -35,7 +35,7 @@ export function WelcomeView({ inviteInfo, link, changeView, requireConnectivity 
   useEffect(() => loginAnalytics.logWelcomeScreenLoaded(), []);
 
   // The loader replaces the buttons. The one that was pressed gets the focus back, after the alert if there is one.
-  const [pressedWay, setPressedWay] = useState<LoginType>();
+  const [pressedType, setPressedType] = useState<LoginType>();
   const pressedButton = useRef<NativeView>(null);
   const focusPressedButton = () => pressedButton.current?.focus();
   useEffect(() => {
@@ -43,7 +43,7 @@ export function WelcomeView({ inviteInfo, link, changeView, requireConnectivity 
   }, [isBusy]);
 
   const signInWith = (loginType: LoginType) => () => {
-    setPressedWay(loginType);
+    setPressedType(loginType);
     loginAnalytics.logSocialButtonClicked(loginType);
     const askPassword: PasswordRequiredHandler = ({ email, relogin }) =>
       changeView(LoginViews.LOGIN_RELOGIN_WITH_PASSWORD, { email, loginType, passwordCallback: relogin });
@@ -51,7 +51,7 @@ export function WelcomeView({ inviteInfo, link, changeView, requireConnectivity 
     void submit(
       (signal) => loginActions.signInWithProvider(loginType, { ...options, signal }, askPassword),
       (answer) => {
-        // With an address the account's password would have been asked for.
+        // If there were an address, the user would have been asked for the account's password.
         if (answer?.errorCode === ErrorCodes.INVALID_EMAIL) {
           const [title, message] = ['ERROR_SOCIAL_NO_EMAIL_TITLE', 'ERROR_SOCIAL_NO_EMAIL_MESSAGE'] as const;
           showAlert(loginI18n.i18n(title), loginI18n.i18n(message), focusPressedButton);
@@ -59,8 +59,8 @@ export function WelcomeView({ inviteInfo, link, changeView, requireConnectivity 
       },
     );
   };
-  const socialButton = (way: 'facebook' | 'google' | 'apple') => (
-    <LoginButton way={way} ref={way === pressedWay ? pressedButton : undefined} onPress={signInWith(way)} />
+  const socialButton = (type: 'facebook' | 'google' | 'apple') => (
+    <LoginButton type={type} ref={type === pressedType ? pressedButton : undefined} onPress={signInWith(type)} />
   );
   const continueWithEmail = () => {
     loginAnalytics.tapOnContinueWithEmail();
@@ -104,7 +104,7 @@ export function WelcomeView({ inviteInfo, link, changeView, requireConnectivity 
           {socialButton(LoginType.FACEBOOK)}
           {socialButton(LoginType.GOOGLE)}
           {!engine.state.system.isInternal && appleService.isSupported() && socialButton(LoginType.APPLE)}
-          <LoginButton way="email" onPress={continueWithEmail} />
+          <LoginButton type="email" onPress={continueWithEmail} />
         </Animated.View>
         <Animated.View style={[styles.disclaimer, { opacity: intro.disclaimerOpacity }]}>
           <PrivacyPolicyDisclaimer />
@@ -128,7 +128,7 @@ export function WelcomeView({ inviteInfo, link, changeView, requireConnectivity 
 }
 
 const styles = createStyles(() => ({
-  // A phone that is held sideways is too low for it all.
+  // Everything scrolls, because it doesn't fit in landscape.
   content: { flexGrow: 1 },
   greeting: { flexGrow: 1, paddingVertical: Spacings.s5 },
   presentation: { width: '100%', marginTop: 40 },

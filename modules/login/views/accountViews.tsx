@@ -24,7 +24,7 @@ const { i18n } = loginI18n;
 
 type ConfirmationProps = Omit<ConfirmAccountProps, 'sendConfirmationEmail' | 'reportDone' | 'testIDs'>;
 
-/** Has a confirmation mail sent, and waits for the user to have followed its link. */
+/** Sends a confirmation email, and waits until the user has opened its link. */
 export const Confirmation = (props: ConfirmationProps) => (
   <ConfirmAccount
     {...props}
@@ -65,7 +65,7 @@ export function TwoFactorVerification({
   useEffect(() => loginAnalytics.logTwoFactorVerificationRequired(), []);
   const phoneNumber = phoneText(phoneHint);
   const isKeyboardShown = useIsKeyboardShown();
-  // Android makes the screen smaller for the keyboard, and the form needs what is left.
+  // On Android, the keyboard shrinks the screen, and the form needs the remaining space.
   const isHelpShown = Constants.isIOS || !isKeyboardShown;
   return (
     <TwoFactorForm

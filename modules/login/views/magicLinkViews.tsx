@@ -9,7 +9,7 @@ import { loginI18n } from '../strings/index.ts';
 import { loginTestIds } from '../testIDs.ts';
 import { usersServerApi } from '../usersServer.ts';
 
-/** Offers a login link to somebody whose account has no password. */
+/** Offers a login link to a user whose account has no password. */
 export function MagicLinkSendView({ passProps, changeView, requireConnectivity }: ViewProps) {
   const screenName = useRef('get-new-login-link');
   const logPress = (buttonName: string) =>
@@ -34,7 +34,7 @@ export function MagicLinkSendView({ passProps, changeView, requireConnectivity }
   );
 }
 
-/** Signs in with the link that the user came with. */
+/** Signs in with the login link that the user has opened. */
 export function MagicLinkLoginView({ passProps, changeView }: ViewProps) {
   const { passportId = '', popToView } = passProps;
 
@@ -85,7 +85,7 @@ export function MagicLinkLoginErrorView({ passProps, changeView, requireConnecti
   );
 }
 
-/** Shows the business that the user is invited to by mail. */
+/** Shows the business that has invited the user by email. */
 export function MagicLinkInviteView({ changeView, changeStatusBarColor, componentId }: ViewProps) {
   const onFailCallback = ({ magicLinkError }: { magicLinkError: unknown }) => {
     console.log('login', 'magicLinkError', magicLinkError);
@@ -102,7 +102,7 @@ export function MagicLinkInviteView({ changeView, changeStatusBarColor, componen
   );
 }
 
-/** Says that a mail for another user is on its way. */
+/** Says that an email for another user was sent. */
 export const MagicLinkSwitchUserSuccessView = ({ passProps, changeView }: ViewProps) => (
   <LoginScreenFrame showX showDuration={600} onBackPressed={() => changeView(passProps.popToView, passProps)}>
     <HostedComponent id={ExternalComponents.SWITCH_USER_MAIL_SENT} />

@@ -14,9 +14,9 @@ const loginButtonInfo = () =>
     email: ['FW_EMAIL_BTN_TEXT', Assets.icons.general.mail, Colors.primary, loginTestIds.EMAIL_BUTTON],
   }) as const;
 
-export function LoginButton({ way, ...press }: { way: ButtonType } & Pick<ProviderButtonProps, 'ref' | 'onPress'>) {
-  const [textKey, iconSource, textColor, testID] = loginButtonInfo()[way];
-  const hasOwnColors = way === 'facebook' || way === 'google';
+export function LoginButton({ type, ...press }: { type: ButtonType } & Pick<ProviderButtonProps, 'ref' | 'onPress'>) {
+  const [textKey, iconSource, textColor, testID] = loginButtonInfo()[type];
+  const hasOwnColors = type === 'facebook' || type === 'google';
   return (
     <ProviderButton
       label={loginI18n.i18n(textKey)}

@@ -1,7 +1,7 @@
 import { type Hosts, setHosts, startTestEngine } from '@vop/engine';
 import { loadStrings } from '@vop/localization';
 import { layout, screens } from '@vop/platform';
-import { setupUiLibrary } from '@vop/ui-lib';
+import { setupUiLibrary, Text } from '@vop/ui-lib';
 import { useEffect } from 'react';
 import { expect, it, vi } from 'vitest';
 import { page } from 'vitest/browser';
@@ -22,12 +22,13 @@ it('opens the editor without the business if the user no longer has it', async (
     useEffect(() => {
       choose = onSelect;
     }, [onSelect]);
-    return null;
+    return <Text>Your businesses</Text>;
   });
   screens.register('sigil-forge.SigilForge', () => SigilForgeScreen);
   screens.start('phone');
   await screens.setRoot(layout.screen('sigil-forge.SigilForge'));
   await page.getByRole('button', { name: 'Design for one of my businesses' }).click();
+  await expect.element(page.getByText('Your businesses')).toBeVisible();
 
   const companyName = () => {
     const page = document.querySelector('iframe')?.contentWindow;

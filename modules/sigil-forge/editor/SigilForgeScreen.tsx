@@ -61,20 +61,20 @@ function SigilForge({ componentId }: { componentId: string }) {
     } catch (error) {
       console.error(error);
     }
-    // Somebody can have gone back before the list was there.
+    // The user may have gone back before the list opened.
     if (!screens.modalCount()) dispatch({ type: 'listClosed' });
   };
 
   if (phase !== 'designing') return loader;
 
-  const introduction = Maybe.fromValue(view.introduction);
-  const pages = view.pages.map(({ path, state }) => ({ url: editorUrl(introduction, path), state }));
+  const businessInfo = Maybe.fromValue(view.businessInfo);
+  const pages = view.pages.map(({ path, state }) => ({ url: editorUrl(businessInfo, path), state }));
   return (
     <View flex>
       <WebView
         key={view.number}
         ref={webView}
-        source={{ uri: editorUrl(introduction), pages }}
+        source={{ uri: editorUrl(businessInfo), pages }}
         style={{ flex: 1 }}
         userAgent={USER_AGENT[device.os]}
         renderLoading={() => loader}

@@ -1,20 +1,20 @@
 import { expect, it } from 'vitest';
 import { type EditorEvent, newWork, reduceEditor, startEditor } from './editorState.ts';
 
-const introduction = { companyName: 'Cedar & Clay', instance: 'token' };
+const businessInfo = { companyName: 'Cedar & Clay', instance: 'token' };
 const name = { path: '', state: { name: 'Fern' } };
 const trade = { path: '/industry', state: { name: 'Fern', trade: 'wellness' } };
-/** The first page with what was designed on the second. */
+/** The first page, with the logo as designed on the second. */
 const both = { ...name, state: trade.state };
-const logo = { businessId: 'shop', pages: [name, trade], way: [name, trade], at: 5 };
-const newer = { ...logo, pages: [both], way: [both], at: 8 };
+const logo = { businessId: 'shop', pages: [name, trade], allPages: [name, trade], at: 5 };
+const newer = { ...logo, pages: [both], allPages: [both], at: 8 };
 
 const after = (isNew: boolean, ...events: EditorEvent[]) => events.reduce(reduceEditor, startEditor(isNew, 'esh'));
 
 const restored = (work = newWork()): EditorEvent => ({ type: 'restored', work });
 const chosen = (businessId: string, isLost = false): EditorEvent => ({ type: 'chosen', businessId, isLost });
 const forShop = [restored(), chosen('shop'), restored(newWork('shop'))];
-const introduced: EditorEvent = { type: 'introduced', introduction };
+const infoReceived: EditorEvent = { type: 'businessInfoReceived', businessInfo };
 const typed: EditorEvent = { type: 'typed' };
 const changed = (...pages: (typeof name)[]): EditorEvent => ({ type: 'pagesChanged', pages, at: 9 });
 const listOpened: EditorEvent = { type: 'listOpened' };
@@ -22,55 +22,79 @@ const listClosed: EditorEvent = { type: 'listClosed' };
 const appOpened: EditorEvent = { type: 'appOpened' };
 
 it.each<[string, ReturnType<typeof after>, object]>([
-  ['waits for the last work', after(false), { phase: 'resuming' }],
-  ['goes on with it', after(false, restored(logo)), { phase: 'designing', work: logo, view: { pages: logo.pages } }],
-  ['goes on with it though a new one was expected', after(true, restored(logo)), { work: logo, view: { number: 1 } }],
+  ['waits for the last work to load', after(false), { phase: 'resuming' }],
   [
-    'leaves alone what was begun before the device had answered',
-    after(true, changed(name), restored()),
-    { work: { pages: [name] }, isRead: true, view: { number: 0 } },
+    'continues with the last work',
+    after(false, restored(logo)),
+    { phase: 'designing', work: logo, view: { pages: logo.pages } },
   ],
   [
-    'waits for what is designed for another business',
+    'continues with the last work even if none was expected',
+    after(true, restored(logo)),
+    { work: logo, view: { number: 1 } },
+  ],
+  [
+    'keeps what the user has started before the last work was loaded',
+    after(true, changed(name), restored()),
+    { work: { pages: [name] }, isWorkLoaded: true, view: { number: 0 } },
+  ],
+  [
+    'loads the work for another business',
     after(true, restored(logo), listOpened, chosen('cafe'), listClosed),
     { phase: 'resuming', work: newWork('cafe') },
   ],
   [
-    'goes on for the same business',
-    after(true, ...forShop, introduced, changed(name), listOpened, chosen('shop')),
-    { work: { businessId: 'shop', pages: [name] }, view: { pages: [name], introduction } },
+    'continues if the user chooses the same business',
+    after(true, ...forShop, infoReceived, changed(name), listOpened, chosen('shop')),
+    { work: { businessId: 'shop', pages: [name] }, view: { pages: [name], businessInfo } },
   ],
   [
-    'goes on when the list closes without a choice',
+    'continues if the list closes without a choice',
     after(true, changed(name), listOpened, listClosed),
     { phase: 'designing', view: { pages: [name] } },
   ],
   [
-    'tells the pages nothing of a business that is lost',
-    after(true, ...forShop, introduced, chosen('shop', true)),
-    { view: { introduction: undefined } },
+    "doesn't pass on a business that the user no longer has",
+    after(true, ...forShop, infoReceived, chosen('shop', true)),
+    { view: { businessInfo: undefined } },
   ],
-  ['tells them of the business before somebody types', after(true, ...forShop, introduced), { view: { introduction } }],
-  ['but not afterwards', after(true, ...forShop, typed, introduced), { view: { introduction: undefined } }],
-
-  ['takes no opened page for a change', after(false, restored(newer), changed(name)), { work: { at: 8, way: [both] } }],
-  ['nor a step forward', after(false, restored(newer), changed(both, trade)), { work: { at: 8, way: [both, trade] } }],
-  ['knows when something was designed', after(false, restored(newer), typed, changed(name)), { work: { at: 9 } }],
+  ['passes on the business before the user types', after(true, ...forShop, infoReceived), { view: { businessInfo } }],
   [
-    'keeps what was designed when somebody goes back',
+    "doesn't pass on the business after the user has typed",
+    after(true, ...forShop, typed, infoReceived),
+    { view: { businessInfo: undefined } },
+  ],
+
+  [
+    "doesn't treat opening a page as a change",
+    after(false, restored(newer), changed(name)),
+    { work: { at: 8, allPages: [both] } },
+  ],
+  [
+    "doesn't treat a step forward as a change",
+    after(false, restored(newer), changed(both, trade)),
+    { work: { at: 8, allPages: [both, trade] } },
+  ],
+  ['stores the time of a change', after(false, restored(newer), typed, changed(name)), { work: { at: 9 } }],
+  [
+    'keeps later pages when the user goes back',
     after(false, restored(logo), changed(name)),
     { work: { ...logo, pages: [name] } },
   ],
   [
-    'has it on the page where somebody has gone back to, once that opens anew',
+    'reopens the page that the user has gone back to with the latest logo',
     after(false, restored(logo), changed(name), listOpened, listClosed),
     { work: { pages: [both], at: 5 }, view: { pages: [both] } },
   ],
-  ['takes a newer logo', after(false, restored(logo), restored(newer)), { work: newer }],
-  ['takes no older one', after(false, restored(newer), restored(logo)), { work: newer }],
-  ['takes none while somebody is at work', after(false, restored(logo), typed, restored(newer)), { work: logo }],
+  ['replaces the logo with a newer one', after(false, restored(logo), restored(newer)), { work: newer }],
+  ['keeps the logo if the other one is older', after(false, restored(newer), restored(logo)), { work: newer }],
   [
-    'takes it when somebody comes back to the app',
+    'keeps the logo while the user is working on it',
+    after(false, restored(logo), typed, restored(newer)),
+    { work: logo },
+  ],
+  [
+    'replaces the logo when the user returns to the app',
     after(false, restored(logo), typed, appOpened, restored(newer)),
     { work: newer },
   ],

@@ -12,20 +12,20 @@ export interface Work {
   businessId: string;
   /** Up to the current one. */
   pages: EditorPage[];
-  /** Up to the last one where the logo was changed. Longer than `pages` if the user has gone back since. */
-  way: EditorPage[];
+  /** Like `pages`, plus those that the user has gone back from. The last one has the latest version of the logo. */
+  allPages: EditorPage[];
   /** When the user last changed the logo. 0 if never: it may still contain the name of the business. */
   at: number;
 }
 
-export const newWork = (businessId = ''): Work => ({ businessId, pages: [], way: [], at: 0 });
+export const newWork = (businessId = ''): Work => ({ businessId, pages: [], allPages: [], at: 0 });
 
 /** Whether the editor shows an empty first question. */
 export const isUntouched = ({ businessId, pages }: Work) =>
   !businessId && pages.every(({ path, state }) => !path && !state);
 
-/** What the web editor gets to know about the business. */
-export interface Introduction {
+/** What the web editor needs to know about the business. */
+export interface BusinessInfo {
   companyName: string;
   instance: string;
 }
@@ -35,13 +35,13 @@ export interface EditorState {
   phase: 'resuming' | 'choosing' | 'designing';
   work: Work;
   /** Whether the last work has been loaded. Nothing is saved before that, because it would replace the last work. */
-  isRead: boolean;
+  isWorkLoaded: boolean;
   /** The work as it was loaded. It is only saved for this window if the user changes it here. */
-  loaded?: Work;
+  loadedWork?: Work;
   /** The business that the user has chosen since the app came to the foreground. */
   chosenId?: string;
   /** What the current web view was opened with. `number` identifies it. */
-  view: { number: number; pages: EditorPage[]; introduction?: Introduction };
+  view: { number: number; pages: EditorPage[]; businessInfo?: BusinessInfo };
   /** Whether the user has changed anything since the web view opened or the app came to the foreground. */
   isTouched: boolean;
   isPageShown: boolean;
@@ -52,12 +52,12 @@ export interface EditorState {
 }
 
 export type EditorEvent =
-  | { type: 'restored'; work: Work; introduction?: Introduction }
+  | { type: 'restored'; work: Work; businessInfo?: BusinessInfo }
   | { type: 'listOpened' }
   | { type: 'listClosed' }
   /** `isLost`: the user no longer has this business. */
   | { type: 'chosen'; businessId: string; isLost: boolean }
-  | { type: 'introduced'; introduction: Introduction }
+  | { type: 'businessInfoReceived'; businessInfo: BusinessInfo }
   | { type: 'requested'; url: string }
   | { type: 'moved'; url: string; canGoBack: boolean }
   | { type: 'pagesChanged'; pages: EditorPage[]; at: number }
@@ -71,7 +71,7 @@ export type EditorEvent =
 export const startEditor = (isNew: boolean, url: string): EditorState => ({
   phase: isNew ? 'designing' : 'resuming',
   work: newWork(),
-  isRead: false,
+  isWorkLoaded: false,
   view: { number: 0, pages: [] },
   isTouched: false,
   isPageShown: isNew,
@@ -84,29 +84,29 @@ export const startEditor = (isNew: boolean, url: string): EditorState => ({
  * Continues the work in a new web view. This has no forward history, so the current page gets everything that was designed
  * on later pages.
  */
-function open(state: EditorState, work: Work, introduction?: Introduction): EditorState {
+function open(state: EditorState, work: Work, businessInfo?: BusinessInfo): EditorState {
   const present = work.pages.at(-1);
-  const pages = present ? [...work.pages.slice(0, -1), { ...present, state: work.way.at(-1)?.state }] : [];
+  const pages = present ? [...work.pages.slice(0, -1), { ...present, state: work.allPages.at(-1)?.state }] : [];
   return {
     ...state,
     phase: 'designing',
-    work: { ...work, pages, way: pages },
-    view: { number: state.view.number + 1, pages, introduction },
+    work: { ...work, pages, allPages: pages },
+    view: { number: state.view.number + 1, pages, businessInfo },
     isTouched: false,
     isPageShown: false,
     canGoBack: false,
   };
 }
 
-function restore(state: EditorState, work: Work, introduction?: Introduction): EditorState {
-  const { phase, isRead, isTouched, chosenId } = state;
-  const restored = isRead ? state : { ...state, isRead: true };
-  const opened = open(restored, work, introduction);
+function restore(state: EditorState, work: Work, businessInfo?: BusinessInfo): EditorState {
+  const { phase, isWorkLoaded, isTouched, chosenId } = state;
+  const restored = isWorkLoaded ? state : { ...state, isWorkLoaded: true };
+  const opened = open(restored, work, businessInfo);
   // If the user has just chosen a business, the next start continues there in any case.
-  opened.loaded = chosenId === undefined ? opened.work : undefined;
+  opened.loadedWork = chosenId === undefined ? opened.work : undefined;
   if (phase === 'resuming') return opened;
   // The user may have started before the work was loaded.
-  if (isRead ? isTouched || work.at <= state.work.at : isUntouched(work)) return restored;
+  if (isWorkLoaded ? isTouched || work.at <= state.work.at : isUntouched(work)) return restored;
   return { ...opened, phase };
 }
 
@@ -114,30 +114,30 @@ function followPages(state: EditorState, pages: EditorPage[], at: number): Edito
   const { work } = state;
   if (isEqual(pages, work.pages)) return state;
   const isTouched = state.isTouched || pages.length > Math.max(work.pages.length, 1);
-  if (isEqual(pages, work.way.slice(0, pages.length))) return { ...state, isTouched, work: { ...work, pages } };
+  if (isEqual(pages, work.allPages.slice(0, pages.length))) return { ...state, isTouched, work: { ...work, pages } };
   // The editor also updates the history state when it opens, without a change by the user.
-  if (!isTouched) return { ...state, work: { ...work, pages, way: work.at ? work.way : pages } };
+  if (!isTouched) return { ...state, work: { ...work, pages, allPages: work.at ? work.allPages : pages } };
   // Opening the next page doesn't change the logo yet.
-  const isSame = isEqual(pages.at(-1)?.state, work.way.at(-1)?.state);
-  return { ...state, isTouched, work: { ...work, pages, way: pages, at: isSame ? work.at : at } };
+  const isSame = isEqual(pages.at(-1)?.state, work.allPages.at(-1)?.state);
+  return { ...state, isTouched, work: { ...work, pages, allPages: pages, at: isSame ? work.at : at } };
 }
 
 export function reduceEditor(state: EditorState, event: EditorEvent): EditorState {
   const { phase, work, view } = state;
   switch (event.type) {
     case 'restored':
-      return restore(state, event.work, event.introduction);
+      return restore(state, event.work, event.businessInfo);
     case 'listOpened':
       return { ...state, phase: 'choosing', isPageShown: false, canGoBack: false };
     case 'listClosed':
-      return phase === 'choosing' ? open(state, work, view.introduction) : state;
+      return phase === 'choosing' ? open(state, work, view.businessInfo) : state;
     case 'chosen':
-      if (event.businessId === work.businessId) return open(state, work, event.isLost ? undefined : view.introduction);
+      if (event.businessId === work.businessId) return open(state, work, event.isLost ? undefined : view.businessInfo);
       return { ...state, phase: 'resuming', work: newWork(event.businessId), chosenId: event.businessId };
-    case 'introduced':
+    case 'businessInfoReceived':
       // Reloading the pages would interrupt the user.
-      if (state.isTouched || work.pages.length > 1 || isEqual(event.introduction, view.introduction)) return state;
-      return { ...state, view: { ...view, pages: work.pages, introduction: event.introduction } };
+      if (state.isTouched || work.pages.length > 1 || isEqual(event.businessInfo, view.businessInfo)) return state;
+      return { ...state, view: { ...view, pages: work.pages, businessInfo: event.businessInfo } };
     case 'requested':
       return { ...state, url: event.url };
     case 'moved':

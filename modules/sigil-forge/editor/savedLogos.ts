@@ -22,7 +22,7 @@ const readLogos = () =>
     ...engine.state.businesses.list.flatMap(({ id, userProps }) => readLogo(id, userProps)),
   ].sort((one, other) => other.at - one.at);
 
-/** The newest logo, of this business if one is given. "" means no business. */
+/** The newest saved logo. With a `businessId`, only that business's logo. "" means no business. */
 export const findLogo = (businessId?: string) =>
   readLogos().find((logo) => businessId === undefined || logo.businessId === businessId);
 
@@ -33,8 +33,8 @@ const isSaved = ({ businessId, at }: Work) => (findLogo(businessId)?.at ?? -1) >
 
 /** Resolves when the server has this logo or a newer one. */
 export async function saveLogo(work: Work): Promise<void> {
-  const { businessId, at, way } = work;
-  const state = way.at(-1)?.state;
+  const { businessId, at, allPages } = work;
+  const state = allPages.at(-1)?.state;
   if (!state || isSaved(work)) return;
   const props = { [NAME]: { at, draft: JSON.stringify(state) } satisfies SavedLogo };
   await (businessId

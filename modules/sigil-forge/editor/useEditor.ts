@@ -2,11 +2,11 @@ import { AppState, connectivity, screens } from '@vop/platform';
 import { withTimeout } from 'es-toolkit';
 import { useEffect, useMemo, useReducer } from 'react';
 import { getSignedInstance } from '../engineBridge.ts';
-import { type Introduction, newWork, reduceEditor, startEditor } from './editorState.ts';
+import { type BusinessInfo, newWork, reduceEditor, startEditor } from './editorState.ts';
 import { editorUrl } from './editorUrl.ts';
-import { loadWork, saveWork, sendWorks } from './keptWork.ts';
 import { Maybe } from './Maybe.ts';
 import { findLogo } from './savedLogos.ts';
+import { loadWork, saveWork, uploadLogos } from './storedWork.ts';
 import { useSignedInstance } from './useSignedInstance.ts';
 
 /** How long to wait for the token of the business, in milliseconds. */
@@ -14,7 +14,7 @@ const REOPEN_TIMEOUT = 3000;
 
 const findBusiness = (businessId: string) => engine.state.businesses.list.find(({ id }) => id === businessId);
 
-const introduce = (businessId: string, instance?: string): Introduction | undefined => {
+const getBusinessInfo = (businessId: string, instance?: string): BusinessInfo | undefined => {
   const business = findBusiness(businessId);
   return business && instance ? { companyName: business.title ?? '', instance } : undefined;
 };
@@ -25,10 +25,10 @@ async function restoreWork() {
   // Fetched first, because the editor has to reload when the token arrives later.
   const instance =
     businessId && (await withTimeout(() => getSignedInstance(businessId), REOPEN_TIMEOUT).catch(() => undefined));
-  return { work, introduction: introduce(businessId, instance || undefined) };
+  return { work, businessInfo: getBusinessInfo(businessId, instance || undefined) };
 }
 
-/** When the newest logo on the server was changed, of this business if one is given. */
+/** When the newest saved logo was last changed. With a `businessId`, only looks at that business's logo. */
 function useSavedAt(businessId?: string): number {
   engine.hooks.useEngineObservable('userProps');
   return findLogo(businessId)?.at ?? 0;
@@ -41,38 +41,38 @@ export function useEditor(componentId: string) {
   const [state, dispatch] = useReducer(reduceEditor, undefined, () =>
     startEditor(!findLogo(), editorUrl(Maybe.Nothing)),
   );
-  const { phase, work, loaded, isRead, isTouched, chosenId, view, pageLoads } = state;
+  const { phase, work, loadedWork, isWorkLoaded, isTouched, chosenId, view, pageLoads } = state;
   const { businessId } = work;
 
   const savedAt = useSavedAt(chosenId);
-  const isOvertaken = !isTouched && savedAt > work.at && !engine.state.appStatus.isBackground;
-  const isWanted = phase === 'resuming' || !isRead || isOvertaken;
+  const isOutdated = !isTouched && savedAt > work.at && !engine.state.appStatus.isBackground;
+  const shouldLoad = phase === 'resuming' || !isWorkLoaded || isOutdated;
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new `savedAt` means that there is a newer logo.
   useEffect(() => {
-    if (!isWanted) return;
-    let isAwaited = true;
+    if (!shouldLoad) return;
+    let isCurrent = true;
     const restored = chosenId === undefined ? restoreWork() : loadWork(chosenId).then((work) => ({ work }));
     restored
       .catch((error) => {
         console.warn('The last logo could not be read', error);
         return { work: newWork(chosenId) };
       })
-      .then((restored) => isAwaited && dispatch({ type: 'restored', ...restored }));
+      .then((restored) => isCurrent && dispatch({ type: 'restored', ...restored }));
     return () => {
-      isAwaited = false;
+      isCurrent = false;
     };
-  }, [isWanted, chosenId, savedAt]);
+  }, [shouldLoad, chosenId, savedAt]);
 
   useEffect(() => {
-    if (isRead && phase === 'designing' && work !== loaded) saveWork(work).catch(warnUnsaved);
-  }, [work, loaded, isRead, phase]);
+    if (isWorkLoaded && phase === 'designing' && work !== loadedWork) saveWork(work).catch(warnUnsaved);
+  }, [work, loadedWork, isWorkLoaded, phase]);
   useEffect(() => {
-    if (!isRead) return;
-    const send = () => void sendWorks().catch(warnUnsaved);
+    if (!isWorkLoaded) return;
+    const send = () => void uploadLogos().catch(warnUnsaved);
     send();
     const subscription = connectivity.addListener(({ isConnected }) => isConnected && send());
     return () => subscription.remove();
-  }, [isRead]);
+  }, [isWorkLoaded]);
 
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (appState) => {
@@ -94,8 +94,8 @@ export function useEditor(componentId: string) {
   );
   const signedInstance = useSignedInstance(chosenBusiness, pageLoads);
   useEffect(() => {
-    const introduction = introduce(businessId, signedInstance.orElse(undefined));
-    if (introduction) dispatch({ type: 'introduced', introduction });
+    const businessInfo = getBusinessInfo(businessId, signedInstance.orElse(undefined));
+    if (businessInfo) dispatch({ type: 'businessInfoReceived', businessInfo });
   }, [businessId, signedInstance]);
 
   return {

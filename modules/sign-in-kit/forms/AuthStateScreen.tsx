@@ -11,7 +11,7 @@ import {
   useOrientation,
   View,
 } from '@vop/ui-lib';
-import { atWork } from './ExtendedButton.tsx';
+import { withSpinner } from './ExtendedButton.tsx';
 
 type Cta = ButtonProps & {
   /** Replaces the label with a spinner. */
@@ -31,8 +31,8 @@ export interface AuthStateScreenProps {
   useCustomTheme?: boolean;
 }
 
-const draw = ({ showLoader, ...cta }: Cta, drawAtWork: (cta: ButtonProps) => ButtonProps) =>
-  showLoader ? drawAtWork(cta) : cta;
+const buttonProps = ({ showLoader, ...cta }: Cta, addSpinner: (cta: ButtonProps) => ButtonProps) =>
+  showLoader ? addSpinner(cta) : cta;
 
 /** A page that offers to send an email, and then says that it was sent. */
 export function AuthStateScreen(props: AuthStateScreenProps) {
@@ -53,8 +53,8 @@ export function AuthStateScreen(props: AuthStateScreenProps) {
         title={title}
         titleStyle={Typography.heading}
         subtitle={subtitle}
-        mainCta={draw(mainCta, (cta) => ({ ...atWork(cta), round: true }))}
-        secondaryCta={secondaryCta && draw(secondaryCta, (cta) => atWork(cta, linkSpinner))}
+        mainCta={buttonProps(mainCta, (cta) => ({ ...withSpinner(cta), round: true }))}
+        secondaryCta={secondaryCta && buttonProps(secondaryCta, (cta) => withSpinner(cta, linkSpinner))}
         useCustomTheme={useCustomTheme}
       />
     </View>

@@ -14,7 +14,7 @@ const spinnerOf = ({ link }: ButtonProps) => (
 );
 
 /** Replaces the label with a spinner. Screen readers still read the label. */
-export const atWork = ({ label, ...button }: ButtonProps, spinner = spinnerOf(button)): ButtonProps => ({
+export const withSpinner = ({ label, ...button }: ButtonProps, spinner = spinnerOf(button)): ButtonProps => ({
   ...button,
   accessibilityLabel: label,
   'aria-busy': true,
@@ -28,6 +28,6 @@ export function ExtendedButton(props: ExtendedButtonProps) {
   if (!floating || !loader) button.link = link;
   if (!floating && !loader) button.outline = outline;
   if (loader) button.animateLayout = Constants.isIOS;
-  const drawn = loader && showSpinner ? { ...atWork(button), round: !link } : button;
-  return floating ? <FloatingButton visible={visible} button={drawn} /> : <Button {...drawn} />;
+  const buttonProps = loader && showSpinner ? { ...withSpinner(button), round: !link } : button;
+  return floating ? <FloatingButton visible={visible} button={buttonProps} /> : <Button {...buttonProps} />;
 }

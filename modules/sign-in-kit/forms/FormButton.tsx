@@ -4,10 +4,12 @@ import { ExtendedButton, type ExtendedButtonProps } from './ExtendedButton.tsx';
 /** Submits a form. Reserves its space while it is hidden, so that nothing else moves. */
 export function FormButton(props: ExtendedButtonProps) {
   return (
-    <View style={styles.place}>
+    <View style={styles.container}>
       <ExtendedButton floating visible loader size="large" {...leavesFocus} {...props} />
     </View>
   );
 }
 
-const styles = createStyles(() => ({ place: { minHeight: 48, marginTop: Spacings.s3, marginBottom: Spacings.s5 } }));
+const styles = createStyles(() => ({
+  container: { minHeight: 48, marginTop: Spacings.s3, marginBottom: Spacings.s5 },
+}));

@@ -5,13 +5,10 @@ import type { ConnectivityErrorType, RequireConnectivity } from '../connectivity
 import { ErrorCodes } from '../constants.ts';
 import { useSignInTools } from '../signInTools.ts';
 
-/** Asks the server. The signal is aborted when the user leaves the screen: nothing is to follow the answer then. */
-type Ask<Answer> = (signal: AbortSignal) => Promise<Answer>;
+/** The signal is aborted when the user leaves the screen. */
+type Request<Result> = (signal: AbortSignal) => Promise<Result>;
 
-/**
- * Runs one request of a screen at a time: a press meanwhile counts for nothing. `take` gets the answer if the screen is
- * still there.
- */
+/** Runs one request at a time, and ignores further ones until it is done. Ignores the result if the user has left. */
 export function useSubmit(requireConnectivity: RequireConnectivity, type: ConnectivityErrorType) {
   const { showErrorAlert, isLeaving } = useSignInTools();
   const [isBusy, setIsBusy] = useState(false);
@@ -20,9 +17,9 @@ export function useSubmit(requireConnectivity: RequireConnectivity, type: Connec
   const { signal } = leaving;
 
   const latestIsLeaving = useLatest(isLeaving);
-  // Not `useEffect`: after the user has left, a response could arrive before its clean-up.
+  // `useEffect` would clean up too late: a response could arrive first.
   useLayoutEffect(() => {
-    // At once, and not only when the screen has moved out of view.
+    // Don't wait until the screen has moved out of view.
     const commands = screens.onCommand(() => {
       if (latestIsLeaving.current()) leaving.abort();
     });
@@ -34,20 +31,20 @@ export function useSubmit(requireConnectivity: RequireConnectivity, type: Connec
 
   function setRunning(next: boolean) {
     if (signal.aborted) return;
-    // Animates the button's change, and whatever the answer changes on the screen.
+    // Animates the button, and whatever the result changes on the screen.
     LayoutAnimation.easeInEaseOut();
     isRunning.current = next;
     setIsBusy(next);
   }
 
-  async function run<Answer>(ask: Ask<Answer>, take: (answer: Answer) => unknown) {
+  async function run<Result>(request: Request<Result>, onResult: (result: Result) => unknown) {
     if (isRunning.current) return;
     setRunning(true);
     try {
-      const answer = await ask(signal);
-      if (!signal.aborted) await take(answer);
+      const result = await request(signal);
+      if (!signal.aborted) await onResult(result);
     } catch (error) {
-      // A refusal is an answer and does not throw, so a later step has failed.
+      // Errors from the server are returned, so a later step has failed.
       console.error('The sign-in was not finished:', error);
       if (!signal.aborted) showErrorAlert(ErrorCodes.INTERNAL_SERVER_ERROR);
     } finally {
@@ -55,9 +52,9 @@ export function useSubmit(requireConnectivity: RequireConnectivity, type: Connec
     }
   }
 
-  /** Offline nothing starts, and the user is told. */
-  const submit = async <Answer>(ask: Ask<Answer>, take: (answer: Answer) => unknown) =>
-    requireConnectivity(type, () => run(ask, take));
+  /** Like `run`, but shows an error instead if the device is offline. */
+  const submit = async <Result>(request: Request<Result>, onResult: (result: Result) => unknown) =>
+    requireConnectivity(type, () => run(request, onResult));
 
   return { submit, run, isBusy };
 }

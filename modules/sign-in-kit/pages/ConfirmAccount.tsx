@@ -9,23 +9,23 @@ import type { MailRequestResult } from '../usersServer/types.ts';
 
 export interface ConfirmationProps {
   email?: string;
-  /** Whether the account is confirmed by now. */
+  /** Resolves with whether the account is confirmed. */
   verifyConfirmation?(signal: AbortSignal): Promise<boolean>;
   onVerifySuccess?(): Promise<void>;
 }
 
 export interface ConfirmAccountProps extends ConfirmationProps, ConnectivityGuardProps {
-  /** Whether a mail was already sent when the page opens. */
+  /** Whether the email was already sent before the page opened. */
   isEmailSent?: boolean;
-  /** Puts a button that sends the mail again in the place of the one that opens the mail app. */
+  /** Replaces the button that opens the mail app with one that sends the email again. */
   sendAgainLabel?: string | false;
   sendConfirmationEmail(email: string): Promise<MailRequestResult | undefined>;
-  /** Tells analytics that the user thinks to be done. */
+  /** Reports a press of "Done" to analytics. */
   reportDone(): void;
   testIDs?: { page?: string; sentPage?: string; send?: string; done?: string; openMail?: string; toast?: string };
 }
 
-/** A page that has a confirmation mail sent, and waits for the user to have followed its link. */
+/** Sends a confirmation email, and waits until the user has opened its link. */
 export function ConfirmAccount(props: ConfirmAccountProps) {
   const { email = '', isEmailSent, sendAgainLabel, verifyConfirmation, onVerifySuccess, requireConnectivity } = props;
   const { sendConfirmationEmail, reportDone, testIDs = {} } = props;

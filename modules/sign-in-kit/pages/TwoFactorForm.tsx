@@ -10,19 +10,19 @@ import type { UsersServerResponse } from '../usersServer/types.ts';
 
 const CODE_LENGTH = 6;
 
-/** People copy a code together with the blank or the dash in its middle. */
+/** Users may paste the code with a space or a dash in its middle. */
 const readCode = (text: string) => text.replace(/\P{Nd}/gu, '').slice(0, CODE_LENGTH);
 
 const { LOGIN } = ConnectivityErrorType;
 
 export interface TwoFactorProps {
-  /** Sent along with every code, and with every request for a new one. */
+  /** Identifies the sign-in when the user submits a code or requests a new one. */
   token: string;
-  /** The end of the number that the code was sent to. */
+  /** The last digits of the phone number that the code was sent to. */
   phoneHint?: string;
 }
 
-/** Keeps the number on one line, and its digits in their order where a sentence runs from right to left. */
+/** Keeps the number on one line, and its digits in order within right-to-left text. */
 export function phoneText(phoneHint = '') {
   const line = phoneHint.replaceAll(' ', '\u00A0');
   return I18nManager.isRTL ? `\u2066${line}\u2069` : line;
@@ -33,11 +33,11 @@ interface TwoFactorFormProps extends Pick<TwoFactorProps, 'token'>, Connectivity
   resend2FAToken(token: string): Promise<UsersServerResponse>;
   texts: Record<'title' | 'subtitle' | 'placeholder' | 'verify' | 'wrongCode' | 'resent' | 'failed', string>;
   testIDs: { page: string; subtitle?: string; input: string; verify: string; toast?: string };
-  /** The button comes with the last digit. Otherwise it is there all the time, and disabled until then. */
+  /** Hides the button until the code is complete. By default, the button is visible but disabled until then. */
   hasFloatingButton?: boolean;
-  /** Ways to help somebody without a code, which follow the form. */
+  /** Help for users without a code, shown below the form. */
   renderHelp(resend: { isBusy: boolean; onPress(): void }): ReactNode;
-  /** Stays at the lower edge. */
+  /** Stays at the bottom. */
   footer?: ReactNode;
 }
 

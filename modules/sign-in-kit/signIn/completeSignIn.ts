@@ -2,13 +2,13 @@ import { ErrorCodes, type LoginType } from '../constants.ts';
 import type { UsersServerApi } from '../usersServer/api.ts';
 import type { UsersServerResponse } from '../usersServer/types.ts';
 
-/** What is left for the screen to do after the users server has let somebody in. */
+/** What the screen still has to do after the users server has accepted a sign-in. */
 export interface UnfinishedSignIn {
-  /** The user has gone on to something else. The engine does not hear of the sign-in, and nothing is to follow. */
-  isLeft?: boolean;
-  /** The account must first be connected to the invite's business. The engine does not know of the sign-in yet. */
+  /** The user has left the screen. The engine isn't told about the sign-in, and the screen must ignore it. */
+  hasLeft?: boolean;
+  /** The account must first be connected to the invite's business. The engine doesn't know about the sign-in yet. */
   shouldConnectUser?: boolean;
-  /** To be called once the account is connected: finishes the sign-in. */
+  /** Finishes the sign-in. Call it once the account is connected. */
   onVerifySuccess?(): Promise<void>;
   isUserVerified?: boolean;
 }
@@ -21,21 +21,21 @@ export interface SignInFlow {
   link?: string;
   /** The business of an invite. */
   businessId?: string;
-  /** What the members of the invite's business may see of the user. */
+  /** How much of the user's profile the other members of the invite's business can see. */
   profilePrivacyStatus?: string;
-  /** Aborted when the user goes on to something else: the sign-in is then not finished. */
+  /** Aborted when the user leaves the screen, which cancels the sign-in. */
   signal?: AbortSignal;
 }
 
 const VERIFIED_STATUSES = ['VERIFIED_OPT_IN', 'VERIFIED_OPT_OUT'];
 
-/** After the users server has let somebody in: finishes the sign-in, or says what is missing for that. */
+/** Finishes a sign-in that the users server has accepted, or returns what is still missing. */
 export const createCompletion =
   (api: Pick<UsersServerApi, 'shouldConnectUser'>, finish: (flow: SignInFlow) => Promise<void>) =>
   async (flow: SignInFlow, { payload }: UsersServerResponse): Promise<UnfinishedSignIn> => {
     const isUserVerified = VERIFIED_STATUSES.includes(payload?.mailStatus ?? '');
     const connection = flow.businessId ? await api.shouldConnectUser(flow.businessId) : undefined;
-    if (flow.signal?.aborted) return { isLeft: true };
+    if (flow.signal?.aborted) return { hasLeft: true };
     if (connection?.shouldConnectUser && !connection.errorCode) {
       return { shouldConnectUser: true, onVerifySuccess: () => finish(flow), isUserVerified };
     }
@@ -44,8 +44,7 @@ export const createCompletion =
   };
 
 /**
- * Whether the server has connected the account, which it only does once the address is confirmed. Throws if the answer
- * doesn't say.
+ * Whether the server has connected the account. It requires a confirmed address. Throws if the response doesn't say.
  */
 export function isConnected({ success, errorCode }: UsersServerResponse): boolean {
   if (success === undefined || errorCode === ErrorCodes.INTERNAL_SERVER_ERROR) {
@@ -55,8 +54,8 @@ export function isConnected({ success, errorCode }: UsersServerResponse): boolea
 }
 
 /**
- * For an account that the invite's business does not know yet. Connects it, if its address is confirmed, and finishes
- * the sign-in; else asks for the confirmation first. Gives the answer that the screen has to look at.
+ * Connects the account to the invite's business and finishes the sign-in. If the address isn't confirmed yet, asks the
+ * user to confirm it instead. Returns the response that the screen has to handle.
  */
 export async function connectMember(
   answer: SignInResult,

@@ -21,13 +21,13 @@ interface EmailLoginOptions {
   };
   completeSignIn(flow: SignInFlow, reply: UsersServerResponse): Promise<UnfinishedSignIn>;
   onRegistered(accountId?: string): unknown;
-  /** What goes with a captcha's token. */
+  /** Additional fields to send with a captcha's token. */
   captchaFields?(): Fields;
-  /** May refuse somebody whom the server has let in. */
+  /** Can reject a sign-in that the server has accepted. */
   checkLogin?(reply: UsersServerResponse): Promise<UsersServerResponse>;
 }
 
-/** Sign-in and sign-up by address and password. They reject only when a step after the users server's answer fails. */
+/** Sign-in and sign-up with email and password. They only reject if a step after the users server's response fails. */
 export function createEmailLogin(options: EmailLoginOptions) {
   const { api, getLocale, analytics, completeSignIn, onRegistered, captchaFields, checkLogin } = options;
 
@@ -43,7 +43,7 @@ export function createEmailLogin(options: EmailLoginOptions) {
 
   return {
     async signup(request: EmailSignIn): Promise<SignInResult> {
-      // The server takes a request with `overrideLocale` for a sign-up.
+      // The server treats requests with `overrideLocale` as sign-ups.
       const fields = { ...formFields(request), overrideLocale: getLocale() };
       const reply = await api.performEmailLogin(fields, request.signal);
       if (!reply.success) return reply;

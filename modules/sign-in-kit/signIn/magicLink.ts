@@ -14,7 +14,7 @@ export async function consumeMagicLink(
   passportId: string,
   signal?: AbortSignal,
 ): Promise<MagicLinkResult> {
-  // biome-ignore lint/correctness/useHookAtTopLevel: a request to the server, no hook.
+  // biome-ignore lint/correctness/useHookAtTopLevel: this is a request, not a hook.
   const { success, errorCode, errorDescription, payload } = await api.useMagicLink(passportId, signal);
   return { success, errorCode, errorDescription, ...(payload && { payload: pick(payload, [...PAYLOAD_FIELDS]) }) };
 }

@@ -21,7 +21,7 @@ interface Provider {
 export interface SocialSignInResult extends UnfinishedSignIn {
   success?: boolean;
   errorCode?: number;
-  /** Without an `errorCode` it tells that a step after the users server's answer has failed. */
+  /** If there is no `errorCode`, a step after the users server's response has failed. */
   errorDescription?: string;
 }
 
@@ -30,7 +30,7 @@ export type SocialSignInOptions = Omit<SignInFlow, 'loginType'>;
 /** Repeats a sign-in with the account's password. */
 export type Relogin = (password: string, signal?: AbortSignal) => Promise<SocialSignInResult>;
 
-/** The account can only be opened with its password. */
+/** Called if the server requires the account's password. */
 export type PasswordRequiredHandler = (request: { email?: string; relogin: Relogin }) => void;
 
 const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
@@ -43,11 +43,11 @@ async function attempt(run: () => Promise<SocialSignInResult>): Promise<SocialSi
   }
 }
 
-/** The server also answers INVALID_EMAIL when the provider gives no address. Then there is no password to ask for. */
+/** INVALID_EMAIL can also mean that the provider didn't share an address. Then there is no account to log in to. */
 const needsPassword = (errorCode?: number, email?: string) =>
   errorCode === ErrorCodes.PASSWORD_REQUIRED || (errorCode === ErrorCodes.INVALID_EMAIL && Boolean(email));
 
-/** By the `action` of the server's answer. */
+/** Whether the user has signed up, by the `action` of the server's response. */
 const SIGN_UPS: Partial<Record<string, boolean>> = { register: true, signup: true, login: false };
 
 interface SocialLoginOptions {
@@ -58,11 +58,11 @@ interface SocialLoginOptions {
     logSocialLoginFailure(fields: { loginType: LoginType; reason: string }): void;
   };
   completeSignIn(flow: SignInFlow, reply: UsersServerResponse): Promise<UnfinishedSignIn>;
-  /** Nobody waits for it. */
+  /** Runs in the background. */
   onRegistered(accountId?: string): unknown;
 }
 
-/** Gives the operation that signs in with an account of another company. It never rejects. */
+/** Returns a function that signs in with a Google, Facebook or Apple account. It never rejects. */
 export function createSocialLogin({ api, getLocale, analytics, completeSignIn, onRegistered }: SocialLoginOptions) {
   const providers: Partial<Record<LoginType, Provider>> = {
     google: {
@@ -96,7 +96,7 @@ export function createSocialLogin({ api, getLocale, analytics, completeSignIn, o
     }
   }
 
-  /** Gives undefined when the user has cancelled, or is asked for the account's password. */
+  /** Resolves with undefined if the user cancels or must enter the account's password. */
   return async function signInWithProvider(
     loginType: LoginType,
     options: SocialSignInOptions,

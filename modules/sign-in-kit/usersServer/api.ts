@@ -52,7 +52,7 @@ const notVerified = (error: unknown): UsersServerResponse => ({
   ...pick(Object(error), ['errorCode', 'errorDescription']),
 });
 
-/** Runs a request; a failure becomes the record that `onFailure` makes of it, printed after `label` when given. */
+/** Runs a request. If it fails, returns the result of `onFailure`, and logs the error if there is a `label`. */
 async function attempt<Result, Failure>(
   request: () => Promise<Result>,
   onFailure: (error: unknown) => Failure,
@@ -73,17 +73,17 @@ const asMailResult = (response: UsersServerResponse): MailRequestResult => ({
 
 export interface UsersServerOptions {
   http: UsersServerHttp;
-  /** Base addresses, read at each request. */
+  /** Called for each request. */
   getHosts(): Pick<Hosts, 'users' | 'apps' | 'account'>;
-  /** Further fields and the query of the request for a mail with a login link. */
+  /** Additional fields and the query for requesting an email with a login link. */
   loginLinkMail(): { fields?: Fields; query?: string };
 }
 
 export type UsersServerApi = ReturnType<typeof createUsersServerApi>;
 
 /**
- * One operation for each call of the users server. None rejects. A sign-in that the user has left must be aborted: otherwise
- * the cookie of its late answer replaces the session of whoever has signed in since.
+ * All requests to the users server. None rejects. Abort a sign-in when the user leaves its screen. Otherwise, the
+ * cookie of a late response could replace the session of a user who has signed in since.
  */
 export function createUsersServerApi({ http, getHosts, loginLinkMail }: UsersServerOptions) {
   const { get, post, postJSON } = http;
@@ -169,7 +169,7 @@ export function createUsersServerApi({ http, getHosts, loginLinkMail }: UsersSer
         noConnection,
       ),
 
-    /** Gives a record, not false, when there is no answer: compare with `=== true`. */
+    /** Resolves with an error record if there is no response, so compare with `=== true`. */
     isUserEmailVerified: () =>
       attempt(
         async () => {
@@ -215,7 +215,7 @@ export function createUsersServerApi({ http, getHosts, loginLinkMail }: UsersSer
 
     useMagicLink: (passportId: string, signal?: AbortSignal): Promise<UsersServerResponse> =>
       attempt(
-        // The id comes with a link from outside.
+        // The id comes from an external link, so it must be escaped.
         async () => get<UsersServerResponse>(users(endpoints.magicLink) + pathSegment(passportId), {}, signal),
         notSignedIn,
         'magic link error: ',

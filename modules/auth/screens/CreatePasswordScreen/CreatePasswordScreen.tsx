@@ -25,13 +25,13 @@ import { authI18n } from '../../strings/index.ts';
 import { testIDs } from '../../testIDs.ts';
 import { type FlowProps, finishSignIn } from '../shared/finishSignIn.ts';
 import { isPasswordLongEnough, isPasswordValid } from '../shared/passwordRules.ts';
-import { insist, judge, type Passwords } from './passwords.ts';
+import { type Passwords, showErrors, validate } from './passwords.ts';
 
 const { i18n } = authI18n;
 
 export interface CreatePasswordProps extends FlowProps, ConnectivityGuardProps {
   email: string;
-  /** The new user is not led on to create a business. */
+  /** Doesn't offer to create a business after the sign-up. */
   ignorePostSignupNavigation?: boolean;
 }
 
@@ -51,18 +51,18 @@ function CreatePassword(props: CreatePasswordProps) {
 
   const { password, confirmation, isTooShort, isMismatch } = passwords;
   const isValid = isPasswordValid(password, confirmation);
-  const change = (typed: Partial<Passwords>) => setPasswords((current) => judge({ ...current, ...typed }));
+  const change = (changes: Partial<Passwords>) => setPasswords((current) => validate({ ...current, ...changes }));
 
   async function signUp(signal: AbortSignal) {
     const { businessId, profilePrivacyStatus } = inviteObject ?? {};
     const request = { email, password, businessId, profilePrivacyStatus, link, recaptchaResponse, signal };
     const answer = await finishSignIn({ ...props, signal }, await loginService.signup(request));
-    if (answer.success && !answer.isLeft && intent === Intent.START_CREATING && !ignorePostSignupNavigation)
+    if (answer.success && !answer.hasLeft && intent === Intent.START_CREATING && !ignorePostSignupNavigation)
       startCreation();
     return answer;
   }
 
-  function explain({ success, errorCode }: UsersServerResponse) {
+  function handleResponse({ success, errorCode }: UsersServerResponse) {
     if (success) return;
     if (errorCode !== ErrorCodes.CAPTCHA_REQUIRED && errorCode !== ErrorCodes.CAPTCHA_FAILED) {
       return showErrorAlert(errorCode);
@@ -71,9 +71,9 @@ function CreatePassword(props: CreatePasswordProps) {
   }
 
   const onSubmit = () => {
-    if (!isValid) return setPasswords(insist);
+    if (!isValid) return setPasswords(showErrors);
     Keyboard.dismiss();
-    void submit(signUp, explain);
+    void submit(signUp, handleResponse);
   };
 
   return (

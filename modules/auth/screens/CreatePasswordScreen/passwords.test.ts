@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { insist, judge, type Passwords } from './passwords.ts';
+import { type Passwords, showErrors, validate } from './passwords.ts';
 
 function typed(...steps: Partial<Passwords>[]) {
   let passwords: Passwords = { password: '', confirmation: '' };
-  for (const step of steps) passwords = judge({ ...passwords, ...step });
+  for (const step of steps) passwords = validate({ ...passwords, ...step });
   return passwords;
 }
 
@@ -33,6 +33,6 @@ test.each<[string, Partial<Passwords>[], isTooShort: boolean | undefined, isMism
 });
 
 test("reports why the passwords can't be submitted", () => {
-  expect(insist(typed({ password: 'abc' }))).toMatchObject({ isTooShort: true, isMismatch: undefined });
-  expect(insist(typed({ password: 'abcdef' }))).toMatchObject({ isTooShort: false, isMismatch: true });
+  expect(showErrors(typed({ password: 'abc' }))).toMatchObject({ isTooShort: true, isMismatch: undefined });
+  expect(showErrors(typed({ password: 'abcdef' }))).toMatchObject({ isTooShort: false, isMismatch: true });
 });

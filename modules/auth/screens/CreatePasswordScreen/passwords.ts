@@ -9,7 +9,7 @@ export interface Passwords {
 }
 
 /** Validates the passwords after a change. */
-export function judge({ password, confirmation, isTooShort, isMismatch }: Passwords): Passwords {
+export function validate({ password, confirmation, isTooShort, isMismatch }: Passwords): Passwords {
   if (isPasswordValid(password, confirmation)) return { password, confirmation, isTooShort: false, isMismatch: false };
   return {
     password,
@@ -19,6 +19,6 @@ export function judge({ password, confirmation, isTooShort, isMismatch }: Passwo
   };
 }
 
-/** Marks why the passwords can't be submitted. */
-export const insist = (passwords: Passwords): Passwords =>
+/** Marks why the passwords can't be submitted, even if the user hasn't typed enough yet. */
+export const showErrors = (passwords: Passwords): Passwords =>
   isPasswordLongEnough(passwords.password) ? { ...passwords, isMismatch: true } : { ...passwords, isTooShort: true };

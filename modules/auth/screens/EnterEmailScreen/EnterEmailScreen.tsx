@@ -30,7 +30,7 @@ import type { FlowProps } from '../shared/finishSignIn.ts';
 const { i18n } = authI18n;
 
 export interface EnterEmailProps extends FlowProps, ConnectivityGuardProps {
-  /** Used at the end of a sign-up. */
+  /** Doesn't offer to create a business after the sign-up. */
   ignorePostSignupNavigation?: boolean;
   /** If given, checked as soon as the screen opens. */
   initialEmailAddress?: string;

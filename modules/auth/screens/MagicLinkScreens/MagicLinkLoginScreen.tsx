@@ -41,7 +41,7 @@ function MagicLinkLogin({ componentId, passportId, encryptedToken, requireConnec
     );
   }, []);
 
-  // A user who comes back from the next screen would wait here for nothing.
+  // Don't keep showing the loader when the user comes back from the error screen.
   useComponentDidAppear(() => {
     if (hasFailed.current) inBackground(() => setWelcomeScreenRoot());
   }, componentId);

@@ -18,7 +18,7 @@ import { type FlowProps, finishSignIn } from '../shared/finishSignIn.ts';
 import { VerifyPasswordForm } from '../shared/VerifyPasswordForm.tsx';
 
 export interface ReloginParams extends Omit<FlowProps, 'componentId'>, Pick<ForgotPasswordParams, 'emailStatus'> {
-  /** The address of the social account; empty when the provider does not tell it. */
+  /** The social account's address. Empty if the provider doesn't share it. */
   email: string;
   loginType: LoginType;
   /** Repeats the social sign-in with the password. */

@@ -37,7 +37,7 @@ export interface SelectAuthMethodProps extends FlowProps, ConnectivityGuardProps
   googleClientId?: string;
   /** How the user has signed in to another app of the family. */
   initialLoginMethod?: LoginMethod;
-  /** Passed on to the end of a sign-up. */
+  /** Doesn't offer to create a business after the sign-up. */
   ignorePostSignupNavigation?: boolean;
 }
 
@@ -48,11 +48,11 @@ function SelectAuthMethod(props: SelectAuthMethodProps) {
   const [methodToStart, setMethodToStart] = useState(
     initialLoginMethod && SocialLoginMethods[initialLoginMethod] ? initialLoginMethod : undefined,
   );
-  const passedOn = { intent, link, profilePrivacyStatus, inviteObject };
+  const sharedProps = { intent, link, profilePrivacyStatus, inviteObject };
 
   async function attempt(loginType: LoginType, signal: AbortSignal) {
     const askPassword: PasswordRequiredHandler = ({ email = '', relogin }) => {
-      const params: ReloginParams = { ...passedOn, email, loginType, passwordCallback: relogin };
+      const params: ReloginParams = { ...sharedProps, email, loginType, passwordCallback: relogin };
       inBackground(() => pushScreen(componentId, ScreenNames.RELOGIN_PASSWORD_SCREEN, params));
     };
     const options = { link, profilePrivacyStatus, businessId: inviteObject?.businessId, signal };
@@ -64,7 +64,7 @@ function SelectAuthMethod(props: SelectAuthMethodProps) {
     submit(
       (signal) => attempt(loginType, signal),
       (answer) => {
-        // With an address the account's password would have been asked for.
+        // If there were an address, the user would have been asked for the account's password.
         if (answer?.errorCode === ErrorCodes.INVALID_EMAIL) showNoEmailAlert();
         else if (answer && !answer.success) showErrorAlert(answer.errorCode);
       },
@@ -78,13 +78,13 @@ function SelectAuthMethod(props: SelectAuthMethodProps) {
 
   const continueWithEmail = () => {
     if (isBusy) return;
-    const params = { ...passedOn, ignorePostSignupNavigation: props.ignorePostSignupNavigation };
+    const params = { ...sharedProps, ignorePostSignupNavigation: props.ignorePostSignupNavigation };
     inBackground(() => pushScreen(componentId, ScreenNames.ENTER_EMAIL_SCREEN, params));
   };
 
   useEffect(() => loginService.setGoogleClientId(googleClientId), [googleClientId]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, with the method that the screen was opened with.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, with the initial method.
   useEffect(() => {
     if (methodToStart) void signInWith(LoginMethodToLoginType[methodToStart]).then(() => setMethodToStart(undefined));
   }, []);
@@ -107,7 +107,7 @@ function SelectAuthMethod(props: SelectAuthMethodProps) {
   const subtitles = appConfig?.selectAuthMethodScreen;
   return (
     <View flex style={styles.page}>
-      {/* All of it, since a phone that is held sideways is too low. */}
+      {/* Everything scrolls, because it doesn't fit in landscape. */}
       <ScrollView bounces={false} contentContainerStyle={styles.content}>
         <View style={styles.header}>
           <Text headingL accessibilityRole="header" testID={testIDs.SELECT_AUTH_TITLE} style={styles.centered}>

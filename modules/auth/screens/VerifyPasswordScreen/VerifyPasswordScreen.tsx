@@ -34,7 +34,7 @@ export interface VerifyPasswordProps
     ConnectivityGuardProps,
     Pick<ForgotPasswordParams, 'emailStatus'> {
   email: string;
-  /** The user meant to sign up, but the address has an account. */
+  /** The user wanted to sign up, but the address already has an account. */
   isFromSignup?: boolean;
 }
 
@@ -53,7 +53,7 @@ function VerifyPassword(props: VerifyPasswordProps) {
     return finishSignIn({ ...props, signal }, answer);
   }
 
-  /** The screen that helps with a refusal, if there is one. */
+  /** Opens the screen that helps with an error. Returns undefined if there is none. */
   function nextStep({ errorCode, payload }: UsersServerResponse): Promise<void> | undefined {
     switch (errorCode) {
       case ErrorCodes.CAPTCHA_REQUIRED:
@@ -74,7 +74,7 @@ function VerifyPassword(props: VerifyPasswordProps) {
     }
   }
 
-  /** The server opens no session before the address is confirmed, so only another sign-in can tell. */
+  /** Signs in again, because the server doesn't start a session before the address is confirmed. */
   async function verifyConfirmation(signal: AbortSignal) {
     const answer = await attempt(signal);
     if (answer.errorCode === ErrorCodes.DUPLICATE_CONTACT_NEED_VERIFY) return false;

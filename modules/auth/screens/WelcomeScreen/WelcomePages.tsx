@@ -11,10 +11,10 @@ const TEXT_FADE_TIME = 300;
 
 type WelcomeStyle = AuthConfig['welcomeScreen']['style'];
 
-/** Shows the texts of a page for as long as the page is there. */
+/** Fades a page's texts in, and out again before the next page. */
 function useTextFade(page: number) {
   const [opacity] = useState(() => new Animated.Value(0));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each page has its own fade.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each page restarts the animation.
   useEffect(() => {
     const to = (toValue: number) =>
       Animated.timing(opacity, {
@@ -30,7 +30,7 @@ function useTextFade(page: number) {
   return opacity;
 }
 
-/** A text that is no key comes back as it is. */
+/** Returns texts that aren't keys unchanged. */
 const getText = (textOrKey: string) => authI18n.i18n(textOrKey as TextKey<typeof authI18n>);
 
 function PageTexts({ page, color, bodyStyle }: { page: Page; color?: string; bodyStyle: TextStyle }) {
@@ -46,7 +46,7 @@ function PageTexts({ page, color, bodyStyle }: { page: Page; color?: string; bod
   );
 }
 
-/** On Android an animation rests near its end, where most of it can be seen, until its page is the current one. */
+/** On Android, animations of other pages show a frame near their end, where most of the picture is visible. */
 const getStartProgress = () => (Constants.isAndroid ? 0.9 : undefined);
 
 interface CarouselPageProps extends Pick<Page, 'source' | 'type'> {
@@ -57,7 +57,7 @@ interface CarouselPageProps extends Pick<Page, 'source' | 'type'> {
 
 export function CarouselPage({ index, page, source, type }: CarouselPageProps) {
   const [progress, setProgress] = useState(getStartProgress);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every change of the page starts anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each page restarts the animation.
   useEffect(() => setProgress(getStartProgress), [page]);
   return (
     <View centerV style={styles.page}>
@@ -115,7 +115,7 @@ function PageCarousel({ pages, style }: { pages: Page[]; style: WelcomeStyle }) 
   );
 }
 
-/** The pages that present the app: a single one, or several that take turns. */
+/** Presents the app on a single page, or on several in a carousel. */
 export function WelcomePages({ pages, style }: { pages: Page[]; style: WelcomeStyle }) {
   const [only] = pages;
   if (!only) return null;
@@ -138,9 +138,9 @@ const styles = createStyles(() => ({
   },
   centered: { textAlign: 'center' },
   body: { marginTop: Spacings.s1 },
-  // As high for a short text as for a long one, so that the pictures stay in place.
+  // Short and long texts have the same height, so that the pictures don't move.
   changingBody: { marginTop: Spacings.s2, height: 75 },
-  // Takes the free height. Where that is too low for the picture, it wraps out of sight.
+  // Fills the remaining height. If the picture doesn't fit, it wraps and gets clipped.
   illustration: { height: 0, flexGrow: 1, width: '100%', flexWrap: 'wrap', overflow: 'hidden' },
   gap: { flexGrow: 1, width: '100%', maxHeight: Spacings.s8 },
   onlyPicture: { flexGrow: 1, flexBasis: 48, width: '100%' },

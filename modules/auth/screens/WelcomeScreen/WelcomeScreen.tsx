@@ -31,9 +31,9 @@ export interface WelcomeProps extends Partial<LoginRootProps> {
 const shouldUseEngineGoogleClientId = () =>
   engine.state.system.app.select({ steward: isUseEngineGoogleClientId }) ?? true;
 
-/** Takes up the links with which signed-out users come, for as long as the screen is there. */
+/** Handles links that signed-out users open, as long as the screen is open. */
 function usePendingLinks(componentId: string, googleClientId?: string) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the screen keeps what it was opened with.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, with the initial props.
   useEffect(() => {
     const clientId = shouldUseEngineGoogleClientId() ? googleClientId : KEEPERS_GOOGLE_CLIENT_ID;
     loginService.setGoogleClientId(clientId);
@@ -79,7 +79,7 @@ function Welcome({ componentId, googleClientId }: WelcomeProps) {
     const { style, topLogoAsset, topLogoTint, title, subtitle, centerImageAsset, showInvite } = welcomeScreen;
     const pages = welcomeScreen.carousel?.pages ?? [];
     const { ctaMainColor, ctaSecondaryColor } = style;
-    // A picture is darkened until the light texts on it can be read.
+    // Pictures are darkened, so the texts on them are readable anyway.
     const surface = style.backgroundImage === undefined ? style.backgroundColor : undefined;
     const color = readableOn(surface, style.contentPrimaryColor);
     const linkColor = readableOn(surface, ctaMainColor);
@@ -172,12 +172,12 @@ const styles = createStyles(() => ({
   content: { flex: 1, width: '100%' },
   page: { flexGrow: 1 },
   logo: { alignSelf: 'center', marginTop: Spacings.s5 },
-  // On a small screen the picture shrinks, but not the texts.
+  // On small screens, the picture shrinks but the texts don't.
   center: { flex: 10, minHeight: 'auto' },
   text: { textAlign: 'center', paddingHorizontal: Constants.isTablet ? '25%' : Spacings.page },
   title: { marginTop: Constants.isTablet ? '5%' : Spacings.s4 },
   subtitle: { marginTop: Spacings.s5 },
-  // Shrinks on a small screen.
+  // Shrinks on small screens.
   centerImage: { height: 310, flexShrink: 1 },
   centerPicture: { height: 150, maxHeight: '100%', aspectRatio: 1 },
   buttons: {

@@ -28,12 +28,12 @@ const finish = (answer: object, flow?: object) =>
   );
 
 test.each([
-  ['opens the place', {}, {}, ['open bakery']],
-  ['leaves that to the invite link', {}, { link: 'https://invite' }, []],
-  ['opens nothing for somebody who was not invited', {}, { intent: Intent.EXISTING_USER }, []],
-  ['opens nothing for somebody who has gone back', { isLeft: true }, {}, []],
-  ['opens nothing after a refusal', { success: false, errorCode: 9960 }, {}, []],
-  ['asks for the confirmation', { shouldConnectUser: true }, {}, ['push vop.auth.ConfirmAccountScreen']],
+  ['opens the business', {}, {}, ['open bakery']],
+  ['leaves that to the invites module if there is a link', {}, { link: 'https://invite' }, []],
+  ['opens nothing if the user was not invited', {}, { intent: Intent.EXISTING_USER }, []],
+  ['opens nothing if the user has gone back', { hasLeft: true }, {}, []],
+  ['opens nothing after an error', { success: false, errorCode: 9960 }, {}, []],
+  ['asks the user to confirm the address', { shouldConnectUser: true }, {}, ['push vop.auth.ConfirmAccountScreen']],
 ] as const)('%s', async (_, answer, flow, expected) => {
   await finish(answer, flow);
   expect(steps).toEqual(expected);
@@ -43,14 +43,17 @@ test.each([
   { connection: { success: true, errorCode: 0 }, expected: ['report', 'join', 'open bakery'] },
   { connection: { success: false, errorCode: 9996 }, expected: ['push vop.auth.ConfirmAccountScreen'] },
   { connection: { success: false, errorCode: 9976 }, expected: [] },
-])('connects a confirmed member: $connection.errorCode', async ({ connection, expected }) => {
-  vi.spyOn(loginService, 'connectSiteMember').mockResolvedValue(connection);
-  const answer = await finish({ shouldConnectUser: true, isUserVerified: true, onVerifySuccess });
-  expect(steps).toEqual(expected);
-  expect(answer.errorCode === 9976).toBe(connection.errorCode === 9976);
-});
+])(
+  'handles the response $connection.errorCode when connecting a confirmed member',
+  async ({ connection, expected }) => {
+    vi.spyOn(loginService, 'connectSiteMember').mockResolvedValue(connection);
+    const answer = await finish({ shouldConnectUser: true, isUserVerified: true, onVerifySuccess });
+    expect(steps).toEqual(expected);
+    expect(answer.errorCode === 9976).toBe(connection.errorCode === 9976);
+  },
+);
 
-test('connects, but does not let in, who goes back meanwhile', async () => {
+test("connects the member, but doesn't sign in if the user goes back meanwhile", async () => {
   const leaving = new AbortController();
   vi.spyOn(loginService, 'connectSiteMember').mockImplementation(async () => {
     leaving.abort();
@@ -60,7 +63,7 @@ test('connects, but does not let in, who goes back meanwhile', async () => {
   expect(steps).toEqual([]);
 });
 
-test('the confirmed user goes on to the business', async () => {
+test('opens the business once the user has confirmed the address', async () => {
   await finish({ shouldConnectUser: true, onVerifySuccess });
   const { passProps } = vi.mocked(screens.push).mock.calls[0]![1].data;
   await (passProps as { onVerifySuccess(): Promise<void> }).onVerifySuccess();

@@ -10,7 +10,7 @@ import { Intent } from '../../constants.ts';
 import { ScreenNames } from '../../screenNames.ts';
 import { loginService } from '../../services/loginService.ts';
 
-/** What the sign-in screens hand on to each other. */
+/** Passed from one sign-in screen to the next. */
 export interface FlowProps {
   componentId: string;
   intent: Intent;
@@ -18,12 +18,12 @@ export interface FlowProps {
   inviteObject?: InviteObject;
   /** The link of the invite. */
   link?: string;
-  /** What the members of the invite's business may see of the user. */
+  /** How much of the user's profile the other members of the invite's business can see. */
   profilePrivacyStatus?: string;
 }
 
 export interface ConfirmAccountParams extends ConfirmationProps {
-  /** The business where the confirmed account is to become a member. */
+  /** The business to connect the account to once it is confirmed. */
   businessId?: string;
 }
 
@@ -33,19 +33,19 @@ type Flow = Pick<FlowProps, 'componentId' | 'intent' | 'inviteObject' | 'link'> 
 };
 
 /**
- * What follows for the business of an invite once the users server has let the user in. Gives the answer that the
- * screen has to look at: the sign-in's own, or the refusal to connect the member.
+ * Connects the account to the invite's business and opens the business, if the users server has accepted the sign-in.
+ * Returns the response that the screen has to handle: that of the sign-in, or the error from connecting the account.
  */
 export async function finishSignIn(flow: Flow, answer: SignInResult): Promise<SignInResult> {
   const { componentId, email, intent, inviteObject, link, signal } = flow;
   const businessId = inviteObject?.businessId;
-  // A social sign-in that failed after the server's answer says so without a code.
+  // A social sign-in that fails after the server's response has no error code.
   if (!answer.success && !answer.errorCode && answer.errorDescription) throw new Error(answer.errorDescription);
-  if (!answer.success || answer.isLeft || !businessId) return answer;
+  if (!answer.success || answer.hasLeft || !businessId) return answer;
 
   const isInvite = intent === Intent.INVITE;
   if (!answer.shouldConnectUser) {
-    // With a link the invites module opens the business.
+    // If there is a link, the invites module opens the business.
     if (isInvite && !link) moduleBridge.openPlaceOnHomePage(businessId);
     return answer;
   }

@@ -6,7 +6,7 @@ import { usersServerApi } from '../usersServer.ts';
 import { completeSignIn, invokePostLogin } from './postLogin.ts';
 import { attributeRegistration } from './registration.ts';
 
-/** The server signs students in as well, but the app is not for them. */
+/** The server also accepts students, but they may not use the app. */
 async function refuseStudents(reply: UsersServerResponse): Promise<UsersServerResponse> {
   if (!reply.payload?.regColor?.includes('EDUCATION_STUDENT')) return reply;
   if (reply.success) await usersServerApi.logout();
@@ -24,7 +24,7 @@ export const { signup, loginEmail } = createEmailLogin({
   checkLogin: refuseStudents,
 });
 
-/** Rejects only when a step after the users server's answer fails. */
+/** Only rejects if a step after the users server's response fails. */
 export async function loginWith2FA(
   code: string,
   twoFAToken: string,

@@ -4,7 +4,7 @@ import { saveSSOData } from '../sso.ts';
 import { usersServerApi } from '../usersServer.ts';
 import { requestIDFA } from './requestIDFA.ts';
 
-/** Tells the engine, which then shows the signed-in app. Rejects if the engine fails. */
+/** Tells the engine that the user has signed in, so that it opens the app. Rejects if the engine fails. */
 export async function invokePostLogin(loginMethod: LoginMethod): Promise<void> {
   await moduleBridge.handleDeepLink(SUCCESS_DEEP_LINK);
   await saveSSOData(loginMethod);

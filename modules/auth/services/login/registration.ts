@@ -7,13 +7,13 @@ const PENDING_KEY = 'log_branch_delayed';
 const send = (accountId?: string) =>
   moduleBridge.logBranchEvent('COMPLETE_REGISTRATION', { overrideIdentity: accountId });
 
-/** Reports a new account for marketing attribution. If reports are delayed, only notes that it is still due. */
+/** Reports a new account for marketing attribution. If reports are delayed, only stores that one is pending. */
 export async function attributeRegistration(accountId?: string): Promise<void> {
   if (isLogBranchRegistrationDelayedEnabled()) await storage.saveGlobal(PENDING_KEY, true);
   else await send(accountId);
 }
 
-/** Sends the report if it is due. */
+/** Sends the pending report, if there is one. */
 export async function reportRegistrationEventDelayed(userId: string): Promise<void> {
   if (!isLogBranchRegistrationDelayedEnabled() || !(await storage.loadGlobal<boolean>(PENDING_KEY))?.value) return;
   storage

@@ -4,7 +4,7 @@ import { isEqual, sortBy, uniqBy } from 'es-toolkit';
 import { isUntouched, newWork, type Work } from './editorState.ts';
 import { findLogo, saveLogo } from './savedLogos.ts';
 
-interface KeptWork extends Work {
+interface StoredWork extends Work {
   userId: string;
   /** The id of the window where it was last changed. */
   window?: string;
@@ -12,22 +12,22 @@ interface KeptWork extends Work {
 
 const KEY = 'work';
 /** Limits what closed windows leave behind. */
-const MOST_WORKS = 30;
+const MAX_WORKS = 30;
 /** When to retry after a failure, in milliseconds. */
-const PAUSE = 15_000;
+const RETRY_DELAY = 15_000;
 const storage = workStorage('sigil-forge');
 
 /** The work of all users on this device, one for each window and business. Last used first. */
-async function loadAll(): Promise<KeptWork[]> {
-  const { value: works } = await storage.load<KeptWork[]>(KEY);
+async function loadAll(): Promise<StoredWork[]> {
+  const { value: works } = await storage.load<StoredWork[]>(KEY);
   if (works) return works;
   // Earlier versions stored it as a cache, and the first ones had a single work for all windows.
-  const { value = [] } = await moduleStorage('sigil-forge').loadGlobal<KeptWork | KeptWork[]>(KEY);
-  return [value].flat().map((work) => ({ ...work, way: work.pages, at: 0 }));
+  const { value = [] } = await moduleStorage('sigil-forge').loadGlobal<StoredWork | StoredWork[]>(KEY);
+  return [value].flat().map((work) => ({ ...work, allPages: work.pages, at: 0 }));
 }
 
 /** The user's work. If the user has lost a business, its logo stays without one. */
-async function loadOwn(): Promise<KeptWork[]> {
+async function loadOwn(): Promise<StoredWork[]> {
   const { user, businesses } = engine.state;
   const works = (await loadAll()).filter(({ userId }) => userId === user.id);
   return works.map((work) => (businesses.hasBusiness(work.businessId) ? work : { ...work, businessId: '' }));
@@ -43,7 +43,7 @@ export async function loadWork(businessId?: string): Promise<Work> {
   const saved = findLogo(businessId);
   if (saved && works.every(({ at }) => at < saved.at)) {
     const pages = [{ path: '', state: JSON.parse(saved.draft) }];
-    return { businessId: saved.businessId, pages, way: pages, at: saved.at };
+    return { businessId: saved.businessId, pages, allPages: pages, at: saved.at };
   }
   const work = works.find(({ window }) => window === ownWindow) ?? works[0] ?? newWork(businessId);
   return businessId === undefined ? work : { ...work, pages: work.pages.slice(0, 1) };
@@ -53,20 +53,20 @@ export async function loadWork(businessId?: string): Promise<Work> {
 export async function saveWork(work: Work): Promise<void> {
   const userId = engine.state.user.id;
   if (!userId || isUntouched(work)) return;
-  const kept = { ...work, userId, window: await windowId() };
+  const stored = { ...work, userId, window: await windowId() };
   await appWindows.inTurn(KEY, async () => {
     const works = await loadAll();
     // If the user has signed out in the meantime, nothing may be stored anymore.
-    if (userId !== engine.state.user.id || isEqual(kept, works[0])) return;
-    const isReplaced = (other: KeptWork) =>
-      other.userId === userId && other.window === kept.window && other.businessId === kept.businessId;
-    await storage.save(KEY, [kept, ...works.filter((other) => !isReplaced(other))].slice(0, MOST_WORKS));
+    if (userId !== engine.state.user.id || isEqual(stored, works[0])) return;
+    const isReplaced = (other: StoredWork) =>
+      other.userId === userId && other.window === stored.window && other.businessId === stored.businessId;
+    await storage.save(KEY, [stored, ...works.filter((other) => !isReplaced(other))].slice(0, MAX_WORKS));
   });
-  await sendWorks();
+  await uploadLogos();
 }
 
 /** Deletes the work of a user who logs out. */
-export const forgetWorks = (userId: string): Promise<void> =>
+export const deleteWorks = (userId: string): Promise<void> =>
   appWindows.inTurn(KEY, async () => {
     const others = (await loadAll()).filter((work) => work.userId !== userId);
     await (others.length ? storage.save(KEY, others) : storage.delete(KEY));
@@ -75,7 +75,7 @@ export const forgetWorks = (userId: string): Promise<void> =>
 let nextTry: ReturnType<typeof setTimeout> | undefined;
 
 /** Saves all logos whose newest version isn't on the server yet. Rejects if that fails for any of them. */
-export const sendWorks = createRerun(async () => {
+export const uploadLogos = createRerun(async () => {
   clearTimeout(nextTry);
   const works = sortBy(await appWindows.inTurn(KEY, loadOwn), [({ at }) => -at]);
   const logos = uniqBy(works, ({ businessId }) => businessId);
@@ -84,6 +84,6 @@ export const sendWorks = createRerun(async () => {
   if (!failure) return;
   // If there is no connection, the editor calls this again when it is back.
   const { isConnected } = await connectivity.fetch();
-  if (isConnected) nextTry = setTimeout(() => sendWorks().catch(() => {}), PAUSE);
+  if (isConnected) nextTry = setTimeout(() => uploadLogos().catch(() => {}), RETRY_DELAY);
   throw failure.reason;
 });
