@@ -14,9 +14,9 @@ const month = 30 * 24 * 60 * 60;
 /** Sessions are stored as hashes, so that the stored data doesn't reveal any cookies. */
 const hashSession = (cookie: string) => createHash('sha256').update(cookie).digest('base64url');
 
-export function openSession(state: ServerState, account: Account): string {
+export function openSession(state: ServerState, account: Account, replaces?: string): string {
   const cookie = randomBytes(32).toString('base64url');
-  state.sessions.set(hashSession(cookie), { userId: account.id });
+  state.sessions.set(hashSession(cookie), { userId: account.id, replaces });
   return cookie;
 }
 
@@ -30,15 +30,26 @@ export const setSessionCookie = (c: Context, session: string, remember: boolean)
     ...(remember && { maxAge: month }),
   });
 
-const sessionOf = (c: Context) => getCookie(c, cookieName(c, 'vopSession')) ?? '';
+const sessionIdOf = (c: Context) => hashSession(getCookie(c, cookieName(c, 'vopSession')) ?? '');
+
+/** The first use of a session ends the previous one. A sign-in doesn't, because the response may get lost. */
+function findSession(c: Context, state: ServerState) {
+  const session = state.sessions.get(sessionIdOf(c));
+  if (session?.replaces) {
+    state.sessions.delete(session.replaces);
+    delete session.replaces;
+  }
+  return session;
+}
 
 /** Keeps the cookie: if this response arrives late, it would delete the cookie of a newer session. */
 export function endSession(c: Context, state: ServerState) {
-  state.sessions.delete(hashSession(sessionOf(c)));
+  findSession(c, state);
+  state.sessions.delete(sessionIdOf(c));
 }
 
 export const signedIn = (c: Context, state: ServerState): Account | undefined => {
-  const session = state.sessions.get(hashSession(sessionOf(c)));
+  const session = findSession(c, state);
   return session && state.accounts.find(({ id }) => id === session.userId);
 };
 
@@ -49,8 +60,7 @@ export function completeSignIn(
   account: Account,
   { remember, payload, action }: { remember: boolean; payload?: object; action?: 'login' | 'register' },
 ) {
-  endSession(c, state);
-  setSessionCookie(c, openSession(state, account), remember);
+  setSessionCookie(c, openSession(state, account, sessionIdOf(c)), remember);
   const user = {
     guid: account.id,
     mailStatus: mailStatus(account),

@@ -78,7 +78,7 @@ export interface ServerState {
   members: SiteMember[];
   businesses: Business[];
   /** Sessions by the hash of their cookie. */
-  sessions: Map<string, { userId: string }>;
+  sessions: Map<string, { userId: string; replaces?: string }>;
   /** Newest last. */
   outbox: Message[];
   /** Analytics events in the order of arrival. `at` is when the event was logged. */

@@ -50,6 +50,21 @@ describe('sign-in with a password', () => {
     expect(await isSignedIn()).toBe(errorCode === 0);
   });
 
+  it('keeps the previous session until the new one is used', async () => {
+    await signIn('owner');
+    const previous = client.cookie;
+    await signIn('student');
+    const next = client.cookie;
+    for (const [cookie, isOpen] of [
+      [previous, true],
+      [next, true],
+      [previous, false],
+    ] as const) {
+      client.cookie = cookie;
+      expect(await isSignedIn()).toBe(isOpen);
+    }
+  });
+
   it('requires a captcha after three failures in a row, and accepts each answer once', async () => {
     for (let time = 0; time < 3; time++) await signIn('owner', { password: 'wrong' });
     expect(await signIn('owner')).toMatchObject({ errorCode: 9981 });
