@@ -99,7 +99,7 @@ test('an invite that arrives during the intro hides nothing', async () => {
   await expect.poll(() => button.element().checkVisibility({ opacityProperty: true })).toBe(true);
 });
 
-test('the creation of a business is asked about before the sign-in, if the app can ask', async () => {
+test('asks about the new business before the sign-in, if the app offers that', async () => {
   pendingLinks.saveSegmentedCreationInfo('stores');
   await open();
   await expect.element(view('WELCOME_VIEW')).toBeVisible();
@@ -114,7 +114,7 @@ test('the creation of a business is asked about before the sign-in, if the app c
   expect(pendingLinks.getLinkInfo()).toBeUndefined();
 });
 
-test("a site's forgotten password is reset in a modal of its own", async () => {
+test("resets a site's forgotten password in its own modal", async () => {
   const mail = vi.spyOn(usersServerApi, 'forgotSitePassword');
   mail.mockResolvedValue({ ok: false, response: { errorCode: 9966 } });
   await screens.setRoot(layout.stack([layout.screen('Start')]));
@@ -129,7 +129,7 @@ test("a site's forgotten password is reset in a modal of its own", async () => {
   expect(mail.mock.calls).toEqual(Array(2).fill([email, 'shop', 'instance']));
 });
 
-test("a membership is connected by the site's password, never without one", async () => {
+test("connects a membership only with the site's password", async () => {
   const connect = vi.spyOn(usersServerApi, 'connectSiteMember').mockResolvedValue({ success: true });
   const onVerifySuccess = vi.fn();
   const passProps = { metaSiteId: 'shop', clubName: 'Cedar & Clay', onVerifySuccess };
@@ -147,7 +147,7 @@ test("a membership is connected by the site's password, never without one", asyn
   expect(screens.modalCount()).toBe(0);
 });
 
-test('a server that fails blames nobody, and leads back to the password', async () => {
+test('after a server error, the user can try again or reset the password', async () => {
   const logIn = vi.spyOn(usersServerApi, 'performEmailLogin').mockResolvedValue({ success: false });
   await open(Views.LOGIN_SIGNIN, { email });
   await press('Log In');
@@ -164,7 +164,7 @@ test('a server that fails blames nobody, and leads back to the password', async 
   await press('Try Again');
 });
 
-test('a Google account without an address is sent on to the e-mail', async () => {
+test('a Google account without an email address shows an alert, which returns the focus to the button', async () => {
   const { loginActions } = await import('./actions.ts');
   vi.spyOn(loginActions, 'signInWithProvider').mockResolvedValue({ errorCode: ErrorCodes.INVALID_EMAIL });
   await open(Views.LOGIN_WELCOME);
@@ -174,7 +174,7 @@ test('a Google account without an address is sent on to the e-mail', async () =>
   await expect.element(page.getByRole('button', { name: 'Continue with Google' })).toHaveFocus();
 });
 
-test('the field that is wrong gets the focus after the alert', async () => {
+test('focuses the invalid field after the alert', async () => {
   await open(Views.LOGIN_SIGNUP_PASSWORD, { email });
   for (const [id, text] of [
     ['PASSWORD_INPUT', 'long enough'],
@@ -187,7 +187,7 @@ test('the field that is wrong gets the focus after the alert', async () => {
   }
 });
 
-test('help without a phone leaves its place to the keyboard', async () => {
+test('hides the help for lost phones while the keyboard is open', async () => {
   await open(Views.TWO_FACTOR_VERIFICATION, { email, token: 'token' });
   await expect.element(view('TWO_FACTOR_VERIFICATION_INPUT')).toHaveFocus();
   const help = page.getByRole('button', { name: "Don't have your phone?" });
@@ -196,13 +196,13 @@ test('help without a phone leaves its place to the keyboard', async () => {
   await expect.element(help).toBeVisible();
 });
 
-test('a confirmation mail may have been sent before the screen opens', async () => {
+test('shows that the confirmation email has already been sent', async () => {
   const passProps = { email, showSuccess: true };
   await screens.setRoot(layout.stack([layout.screen(ScreenNames.CONFIRM_ACCOUNT, { passProps })]));
   await expect.element(page.getByText('Email was Sent!')).toBeVisible();
 });
 
-test('a member is told of the membership once in a sign-in', async () => {
+test('warns a site member only once per sign-in', async () => {
   vi.spyOn(usersServerApi, 'getEmailStatus').mockResolvedValue({ success: true, status: EmailStatus.ONLY_SITE_MEMBER });
   const showModal = vi.spyOn(screens, 'showModal').mockResolvedValue();
   await openInvite();
@@ -214,7 +214,7 @@ test('a member is told of the membership once in a sign-in', async () => {
   expect(showModal).toHaveBeenCalledOnce();
 });
 
-describe('an answer that comes after the user has gone back', () => {
+describe('a response that arrives after the user has gone back', () => {
   /** Signs in, goes back before the response arrives, and then types an address. */
   async function leave(
     signIn: () => Promise<unknown>,
@@ -243,11 +243,11 @@ describe('an answer that comes after the user has gone back', () => {
     await press('Log In');
   }
 
-  test.each([true, false])('moves nobody, whether their magic link works: %s', (success) =>
+  test.each([true, false])('of a login link changes nothing, whether it succeeded (%s) or not', (success) =>
     leave(() => open(Views.MAGIC_LINK_LOGIN_VIEW, { passportId: 'one' }), 'useMagicLink', { success }),
   );
 
-  test('signs nobody in', () =>
+  test("doesn't sign the user in", () =>
     leave(
       async () => {
         await open(Views.LOGIN_SIGNIN, { email });
@@ -257,7 +257,7 @@ describe('an answer that comes after the user has gone back', () => {
       { success: true },
     ));
 
-  test('asks nobody to confirm the address for an invite', async () => {
+  test("doesn't ask for a confirmation of the email address", async () => {
     vi.spyOn(usersServerApi, 'getEmailStatus').mockResolvedValue({ success: true, status: EmailStatus.ONLY_VOP_USER });
     const check = vi.spyOn(usersServerApi, 'shouldConnectUser').mockResolvedValue({ shouldConnectUser: true });
     await leave(

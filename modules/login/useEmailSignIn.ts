@@ -15,31 +15,31 @@ import { LoginViews, type ViewProps } from './loginViews.ts';
 import { showErrorAlert } from './tools.ts';
 import { usersServerApi } from './usersServer.ts';
 
-const asksCaptcha = ({ errorCode }: UsersServerResponse) =>
+const isCaptchaRequired = ({ errorCode }: UsersServerResponse) =>
   errorCode === ErrorCodes.CAPTCHA_REQUIRED || errorCode === ErrorCodes.CAPTCHA_FAILED;
 
-type AskingView = Pick<ViewProps, 'changeView'>;
+type View = Pick<ViewProps, 'changeView'>;
 
-const ways = { 'sign-in': loginActions.loginEmail, signup: loginActions.signup };
+const requests = { 'sign-in': loginActions.loginEmail, signup: loginActions.signup };
 
-/** Signs in or up with the view's address, and goes on to where the server's answer leads. */
-export function useEmailSignIn(props: ViewProps, type: ConnectivityErrorType) {
+/** Signs the user in or up with the view's email address, and opens the next view if the server asks for more. */
+export function useEmailSignIn(props: ViewProps, errorType: ConnectivityErrorType) {
   const { passProps, inviteInfo, link, requireConnectivity } = props;
   const { email = '', profilePrivacyStatus } = passProps;
   const businessId = inviteInfo?.metaSiteId;
-  const { submit, isBusy } = useSubmit(requireConnectivity, type);
+  const { submit, isBusy } = useSubmit(requireConnectivity, errorType);
   const [isCaptchaShown, setIsCaptchaShown] = useState(false);
   const [recaptchaResponse, setRecaptchaResponse] = useCaptcha();
 
   async function attempt(
     password: string,
-    way: keyof typeof ways,
-    view: AskingView,
+    type: keyof typeof requests,
+    view: View,
     signal: AbortSignal,
   ): Promise<UsersServerResponse> {
-    const request = { endpoint: endpoints.login, requestType: way, msid: businessId };
+    const request = { endpoint: endpoints.login, requestType: type, msid: businessId };
     const credentials = { email, password, profilePrivacyStatus, recaptchaResponse, link, businessId, signal };
-    const answer = await loginAnalytics.reportRequest<SignInResult>(request, () => ways[way](credentials));
+    const answer = await loginAnalytics.reportRequest<SignInResult>(request, () => requests[type](credentials));
     const { shouldConnectUser, onVerifySuccess } = answer;
     if (!shouldConnectUser || !businessId || !onVerifySuccess) return answer;
     return connectMember(answer, {
@@ -50,20 +50,21 @@ export function useEmailSignIn(props: ViewProps, type: ConnectivityErrorType) {
     });
   }
 
-  /** Shows what helps with a refusal. Gives false when nothing but a text can. */
-  function goOn(refusal: UsersServerResponse, password: string, { changeView }: AskingView): boolean {
-    const { errorCode, payload } = refusal;
+  /** Opens what the user needs to continue after a failure. Returns false if there is only a message to show. */
+  function showNextStep(failure: UsersServerResponse, password: string, { changeView }: View): boolean {
+    const { errorCode, payload } = failure;
 
-    /** The server opens no session before the address is confirmed, so only another sign-in can tell. */
-    async function verifyConfirmation(view: AskingView, signal: AbortSignal) {
+    /** There is no session until the address is confirmed, so only another sign-in shows whether it is. */
+    async function verifyConfirmation(view: View, signal: AbortSignal) {
       const answer = await attempt(password, 'sign-in', view, signal);
       if (answer.errorCode === ErrorCodes.DUPLICATE_CONTACT_NEED_VERIFY) return false;
-      // A captcha belongs to the form, which has gone by then.
-      if (!answer.success && (asksCaptcha(answer) || !goOn(answer, password, view))) showErrorAlert(answer.errorCode);
+      // The form that shows captchas has been closed by then.
+      if (!answer.success && (isCaptchaRequired(answer) || !showNextStep(answer, password, view)))
+        showErrorAlert(answer.errorCode);
       return true;
     }
 
-    if (asksCaptcha(refusal)) {
+    if (isCaptchaRequired(failure)) {
       setIsCaptchaShown(true);
       return true;
     }
@@ -90,11 +91,11 @@ export function useEmailSignIn(props: ViewProps, type: ConnectivityErrorType) {
       setRecaptchaResponse(token);
       setIsCaptchaShown(false);
     },
-    submit: (way: keyof typeof ways, password: string, explain: (errorCode?: number) => void) =>
+    submit: (type: keyof typeof requests, password: string, showError: (errorCode?: number) => void) =>
       submit(
-        (signal) => attempt(password, way, props, signal),
+        (signal) => attempt(password, type, props, signal),
         (answer) => {
-          if (!answer.success && !goOn(answer, password, props)) explain(answer.errorCode);
+          if (!answer.success && !showNextStep(answer, password, props)) showError(answer.errorCode);
         },
       ),
   };
