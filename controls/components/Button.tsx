@@ -8,12 +8,12 @@ import { Image, type ImageSource } from './Image.tsx';
 import { Text } from './Text.tsx';
 import { TouchableOpacity, type TouchableOpacityProps } from './TouchableOpacity.tsx';
 
-/** Height of a button, the room beside its label, and the least room for the label itself. */
+/** `padding` is the space on each side of the label. */
 const SIZES = {
-  xSmall: { height: 28, padding: 10, leastLabel: 36 },
-  small: { height: 32, padding: 14, leastLabel: 36 },
-  medium: { height: 40, padding: 18, leastLabel: 44 },
-  large: { height: 48, padding: 24, leastLabel: 48 },
+  xSmall: { height: 28, padding: 10, minLabelWidth: 36 },
+  small: { height: 32, padding: 14, minLabelWidth: 36 },
+  medium: { height: 40, padding: 18, minLabelWidth: 44 },
+  large: { height: 48, padding: 24, minLabelWidth: 48 },
 };
 
 export type ButtonSize = keyof typeof SIZES;
@@ -22,51 +22,49 @@ export type ButtonProps = WithModifiers<
   TouchableOpacityProps & {
     label?: string;
     labelStyle?: StyleProp<TextStyle>;
-    /** The colour of the label and the icon, used exactly as given. */
+    /** The color of the label and the icon, used exactly as given. */
     color?: string | null;
     size?: ButtonSize;
     iconSource?: ImageSource;
-    /** `tintColor` null leaves the picture its own colours. */
+    /** Pass null as `tintColor` to keep the icon's own colors. */
     iconStyle?: StyleProp<Omit<ImageStyle, 'tintColor'> & { tintColor?: string | null }>;
     link?: boolean;
-    /** Darkened if it is unreadable on white, like `outlineColor`. On other backgrounds, pass `color` as well. */
+    /** Darkened if it isn't readable on white, like `outlineColor`. On other backgrounds, pass `color`, too. */
     linkColor?: string | null;
     outline?: boolean;
     outlineColor?: string | null;
     outlineWidth?: number;
     disabledBackgroundColor?: string | null;
-    /** Makes the pressed fill out of the fill, where `activeBackgroundColor` gives none. */
+    /** Returns the background color while pressed. Not called if there is an `activeBackgroundColor`. */
     getActiveBackgroundColor?(background: string | undefined, props: any): string | null | undefined;
     borderRadius?: number;
     noMinWidth?: boolean;
-    /** A circle of the button's height. */
+    /** Makes the button a circle. */
     round?: boolean;
-    /** A bar across the screen. The preset draws it, as it does the next three. */
+    /** Makes the button a bar across the screen. The theme preset styles it, and handles the next three props. */
     fullWidth?: boolean;
     useSafeArea?: boolean;
     enableShadow?: boolean;
     premium?: boolean;
-    /** Not read in a browser. */
+    /** Has no effect in browsers. */
     animateLayout?: boolean;
-    /** Drawn after the label. */
+    /** Shown after the label. */
     children?: ReactNode;
   }
 >;
 
-/** Of the fill, the line around it, and the label with its icon. */
 function getColors({ rest: button, background, color }: ResolvedModifiers<ButtonProps>) {
   const { disabled, link, outline } = button;
+  const own = button.color ?? color;
   if (!link && !outline) {
-    const own = button.color ?? color;
     if (disabled) return { fill: button.disabledBackgroundColor ?? Colors.grey50, label: own ?? Colors.white };
     const fill = button.backgroundColor ?? background ?? Colors.primary;
     return { fill, label: own ?? Colors.getReadable(fill, Colors.white, Colors.grey10) };
   }
   if (disabled) return { line: Colors.grey60, label: Colors.grey50 };
-  const accent = (link ? button.linkColor : button.outlineColor) ?? Colors.primary;
-  const own = button.color ?? color;
-  const ink = own ? accent : readableOnPage(accent);
-  return { line: ink, label: own ?? ink };
+  const given = (link ? button.linkColor : button.outlineColor) ?? Colors.primary;
+  const accent = own ? given : readableOnPage(given);
+  return { line: accent, label: own ?? accent };
 }
 
 function getBox(button: ButtonProps, iconWidth: number): ViewStyle {
@@ -78,7 +76,7 @@ function getBox(button: ButtonProps, iconWidth: number): ViewStyle {
   if (button.iconSource !== undefined && !button.label && !button.children) {
     return { ...box, paddingHorizontal: (height - iconWidth) / 2 };
   }
-  // Two lines of a long label need more height; a bar across the screen has just the room for them.
+  // The padding is for labels with two lines. Bars are high enough without it.
   return { ...box, paddingHorizontal: padding, paddingVertical: fullWidth ? 0 : 4 };
 }
 
@@ -143,7 +141,7 @@ function ButtonView(props: ButtonProps) {
             labelStyle,
             typography,
             styles.label,
-            !hasOwnWidth && { minWidth: SIZES[size].leastLabel },
+            !hasOwnWidth && { minWidth: SIZES[size].minLabelWidth },
           ]}
         >
           {label}
@@ -159,7 +157,7 @@ ButtonView.sizes = { xSmall: 'xSmall', small: 'small', medium: 'medium', large: 
 export const Button = asBaseComponent(ButtonView);
 
 const styles = StyleSheet.create({
-  // Gives way to its neighbours in a row, but not so far that a word would break.
+  // In a row, the button shrinks to make room for others, but not so much that a word would break.
   button: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', flexShrink: 1, minWidth: 'auto' },
   withinParent: { maxWidth: '100%' },
   icon: { marginEnd: 8 },

@@ -14,15 +14,15 @@ export type CheckboxProps = Omit<TouchableOpacityProps, 'onPress'> & {
   labelStyle?: StyleProp<TextStyle>;
   color?: string | null;
   iconColor?: string | null;
-  /** Read by the preset only: a white checkbox for dark backgrounds. */
+  /** Only used by theme presets: a white checkbox for dark backgrounds. */
   lightTheme?: boolean;
-  /** Styles the square box. */
+  /** The style of the square box. */
   style?: StyleProp<ViewStyle>;
-  /** Styles the row that holds box and label. */
+  /** The style of the row that contains the box and the label. */
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** Shows what it is given; the caller keeps the value. */
+/** Always shows `value`, so the caller has to update it. */
 function CheckboxView(props: CheckboxProps) {
   const {
     value = false,
@@ -40,7 +40,7 @@ function CheckboxView(props: CheckboxProps) {
     ...touchable
   } = props;
   const fill = disabled ? Colors.grey50 : (color ?? Colors.primary);
-  const ink = disabled ? Colors.white : Colors.getReadable(fill, Colors.white, Colors.grey10);
+  const textColor = disabled ? Colors.white : Colors.getReadable(fill, Colors.white, Colors.grey10);
   return (
     <TouchableOpacity
       role="checkbox"
@@ -57,7 +57,7 @@ function CheckboxView(props: CheckboxProps) {
           style,
         ]}
       >
-        {value && <Image source={checkmark} tintColor={iconColor ?? ink} style={styles.icon} />}
+        {value && <Image source={checkmark} tintColor={iconColor ?? textColor} style={styles.icon} />}
       </View>
       {label ? <Text style={[styles.label, labelStyle]}>{label}</Text> : null}
     </TouchableOpacity>

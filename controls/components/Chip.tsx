@@ -13,27 +13,26 @@ export type ChipProps = WithModifiers<
   TouchableOpacityProps & {
     label?: string;
     labelStyle?: StyleProp<TextStyle>;
-    /** The least width and height. */
+    /** The minimum width and height. */
     size?: number | { width: number; height: number };
     iconSource?: ImageSource;
     rightIconSource?: ImageSource;
-    /** Both go to either icon. */
+    /** This and `iconProps` apply to both icons. */
     iconStyle?: ImageProps['style'];
     iconProps?: ImageProps;
     badgeProps?: BadgeProps;
-    /** Shows the badge as a bare number. */
+    /** Shows the badge as a number without a background. */
     useCounter?: boolean;
-    /** Puts an icon at the end, which takes the presses in place of the chip. */
+    /** Adds an icon at the end that can be pressed. The rest of the chip then can't. */
     onDismiss?: PressHandler;
     dismissIcon?: ImageSource;
     dismissIconStyle?: ImageProps['style'];
-    /** What the icon does, for screen readers. They read it after the chip's label. */
+    /** Describes the icon for screen readers, which read it after the chip's label. */
     dismissLabel?: string;
     containerStyle?: StyleProp<ViewStyle>;
   }
 >;
 
-/** A short text in a pill. */
 function ChipView(props: ChipProps) {
   const { margins, paddings, background, rest } = resolveModifiers(props);
   const {
@@ -64,7 +63,7 @@ function ChipView(props: ChipProps) {
   const { width: minWidth, height: minHeight } = typeof size === 'number' ? { width: size, height: size } : size;
   const endsWithLabel = !badgeProps && rightIconSource === undefined && !onDismiss;
   const fill = backgroundColor ?? background;
-  const ink = fill ? Colors.getReadable(fill, Colors.grey10, Colors.white) : undefined;
+  const textColor = fill ? Colors.getReadable(fill, Colors.grey10, Colors.white) : undefined;
   const box = {
     backgroundColor: fill,
     style: [styles.chip, { minWidth, minHeight, borderColor: Colors.grey50 }, paddings, margins, style, containerStyle],
@@ -76,7 +75,7 @@ function ChipView(props: ChipProps) {
         {label ? (
           <Text
             numberOfLines={1}
-            color={ink}
+            color={textColor}
             style={[
               Typography.subtext,
               styles.label,
@@ -104,7 +103,7 @@ function ChipView(props: ChipProps) {
             onPress={(_props, event) => onDismiss(props, event)}
             style={{ marginEnd: Spacings.s2 }}
           >
-            <Image source={dismissIcon} tintColor={ink} style={[styles.icon, dismissIconStyle]} />
+            <Image source={dismissIcon} tintColor={textColor} style={[styles.icon, dismissIconStyle]} />
           </TouchableOpacity>
         )}
       </>

@@ -10,7 +10,7 @@ import {
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
 import { Constants } from '../foundation/Constants.ts';
 import { flattenFieldText } from '../foundation/flattenFieldText.ts';
-import { focusedByPress } from '../foundation/keyboard.ts';
+import { focusOnPress } from '../foundation/keyboard.ts';
 import type { ThemeProps } from '../foundation/ThemeManager.ts';
 import { Colors, Spacings, Typography } from '../foundation/tokens.ts';
 import { useHandle } from '../foundation/useHandle.ts';
@@ -98,7 +98,7 @@ export function ChipsInputView(props: ChipsInputProps) {
   });
 
   return (
-    <View {...focusedByPress(field)} style={[styles.box, style]}>
+    <View {...focusOnPress(field)} style={[styles.box, style]}>
       {shownTags.map((tag, index) => {
         const label = typeof tag === 'string' ? tag : tag.label;
         const isMarked = index === marked;

@@ -15,7 +15,7 @@ const colors = [
 ];
 
 export const Plain = () => <ColorPalette accessibilityLabel="Background" colors={colors} />;
-export function Chosen() {
+export function Selected() {
   const [value, setValue] = useState('#7A4BC8');
   return <ColorPalette accessibilityLabel="Background" colors={colors} value={value} onValueChange={setValue} />;
 }

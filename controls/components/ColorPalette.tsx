@@ -11,12 +11,12 @@ export interface ColorPaletteProps extends ThemeProps {
   colors: readonly string[];
   value?: string;
   onValueChange?(color: string): void;
-  /** The rows get no wider than this, nor than the place they stand in. */
+  /** The maximum width. */
   containerWidth?: number;
   accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
   testID?: string;
-  /** Stands behind the last colour. */
+  /** Shown after the last color. */
   children?: ReactNode;
 }
 
@@ -40,11 +40,11 @@ function ColorPaletteView(props: ColorPaletteProps) {
 }
 ColorPaletteView.displayName = 'ColorPalette';
 
-/** Colours in rows, of which one is chosen. */
+/** Rows of colors to choose from. */
 export const ColorPalette = asBaseComponent(ColorPaletteView);
 
 const styles = StyleSheet.create({
   rows: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
-  // The colours stand in the same rows as what comes behind them.
+  // Puts the colors and the children in the same rows.
   group: { display: 'contents' },
 });

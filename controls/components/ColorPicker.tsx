@@ -18,16 +18,16 @@ import { TouchableOpacity } from './TouchableOpacity.tsx';
 import { View } from './View.tsx';
 
 interface EditorProps {
-  /** Of the colour's code. */
+  /** The style of the color code. */
   previewInputStyle?: StyleProp<TextStyle>;
   doneButtonColor?: string;
   accessibilityLabels?: { addButton?: string; dismissButton?: string; doneButton?: string; input?: string };
 }
 
 export interface ColorPickerProps extends Omit<ColorPaletteProps, 'colors' | 'children'>, EditorProps {
-  /** The colours to choose from at first. */
+  /** The initial colors. The user can add others. */
   colors?: readonly string[];
-  /** Of the dialog in which a colour is mixed. */
+  /** Props for the dialog in which the user mixes a color. */
   dialogProps?: Omit<DialogProps, 'visible' | 'onDismiss' | 'children'>;
 }
 
@@ -35,7 +35,7 @@ const CODE = /^\s*#?([\da-f]{6})\s*$/i;
 
 const includes = (colors: readonly string[], wanted: string) => colors.some((color) => Colors.areEqual(color, wanted));
 
-/** It begins with `color`, and anew each time that the dialog opens. */
+/** Mounted each time the dialog opens, so it always starts with the current `color`. */
 function ColorEditor(props: EditorProps & { color: string; onDone(color: string): void; onDismiss(): void }) {
   const { previewInputStyle, doneButtonColor, accessibilityLabels: names, onDone, onDismiss } = props;
   const [color, setColor] = useState(() => toHex(props.color));
@@ -51,7 +51,7 @@ function ColorEditor(props: EditorProps & { color: string; onDone(color: string)
     setCode(mixed);
   }
 
-  const ink = Colors.getReadable(color, Colors.white, Colors.grey10);
+  const textColor = Colors.getReadable(color, Colors.white, Colors.grey10);
   return (
     <>
       <View row spread style={styles.buttons}>
@@ -85,7 +85,7 @@ function ColorEditor(props: EditorProps & { color: string; onDone(color: string)
               Typography.heading,
               previewInputStyle,
               styles.code,
-              { color: ink, borderColor: ink },
+              { color: textColor, borderColor: textColor },
             ])}
           />
         </View>
@@ -101,7 +101,7 @@ function ColorPickerView(props: ColorPickerProps) {
   const [chosen, setChosen] = useChosenValue(value);
   const [added, setAdded] = useState<readonly string[]>([]);
   const [isOpen, setOpen] = useState(false);
-  // The caller may have added them to its own.
+  // The caller may have added the user's colors to its own.
   const all = [...colors, ...added.filter((color) => !includes(colors, color))];
   if (chosen && !includes(all, chosen)) setAdded([...added, chosen]);
 
@@ -110,7 +110,7 @@ function ColorPickerView(props: ColorPickerProps) {
     onValueChange?.(color);
   }
   function finish(color: string) {
-    // A second press can come while the dialog closes.
+    // Ignore a second press while the dialog closes.
     if (!isOpen) return;
     setOpen(false);
     choose(color);
@@ -144,7 +144,7 @@ function ColorPickerView(props: ColorPickerProps) {
 }
 ColorPickerView.displayName = 'ColorPicker';
 
-/** Colours to choose from, and a dialog in which one mixes another. */
+/** A color palette with a button that opens a dialog for mixing another color. */
 export const ColorPicker = asBaseComponent(ColorPickerView);
 
 const styles = StyleSheet.create({

@@ -80,6 +80,22 @@ inBothDirections('the Tab key focuses and reveals each button: %o', async (direc
   await expect.poll(shift).toBe(0);
 });
 
+test('a swipe towards a side without buttons leaves the row pressable', async () => {
+  const onPress = vi.fn();
+  const { getByText } = await render(
+    <Drawer leftItem={{ label: 'Done' }}>
+      <TouchableOpacity onPress={onPress}>
+        <Text style={{ height: 60 }}>Rye for Ada</Text>
+      </TouchableOpacity>
+    </Drawer>,
+  );
+  const row = getByText('Rye for Ada');
+  await row.dropTo(row, { steps: 5, sourcePosition: { x: 150, y: 30 }, targetPosition: { x: 50, y: 30 } });
+  expect(onPress).not.toHaveBeenCalled();
+  await row.click({ force: true });
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
+
 test('the surrounding list still scrolls by touch', async () => {
   const { getByTestId, getByText } = await render(
     <ScrollView testID="list" style={{ height: 300 }}>

@@ -103,6 +103,7 @@ function DrawerView(props: DrawerProps) {
     },
     onEnd(distance, speed) {
       const offset = draggedOffset(distance);
+      if (offset === 0) return open();
       const side = offset > 0 ? 'left' : 'right';
       const isFlicked = Math.abs(speed) > FLICK_SPEED;
       const opensFurther = forward * speed > 0 === offset > 0;

@@ -21,20 +21,20 @@ import { View } from './View.tsx';
 
 export interface HintProps extends ThemeProps {
   visible?: boolean;
-  /** The user has read it: a press anywhere, Escape or the back key. */
+  /** Called when the user presses anywhere, Escape or the back key. */
   onDismiss?(): void;
   message?: string;
   messageStyle?: StyleProp<TextStyle>;
-  /** Of the bubble. */
+  /** The bubble's background color. */
   color?: string;
-  /** The most room for the bubble and what is free beside it. */
+  /** The maximum width of the bubble including its margins. */
   containerWidth?: number;
   testID?: string;
-  /** What the hint points at. */
+  /** The hint points at these. */
   children?: ReactNode;
 }
 
-/** Free beside the bubble. */
+/** The minimum distance between the bubble and the edges of the screen. */
 const MARGIN = 12;
 const TIP = 12;
 
@@ -42,12 +42,12 @@ function HintView(props: HintProps) {
   const { visible = false, onDismiss, message, messageStyle, color = Colors.grey10, containerWidth, testID } = props;
   const window = useStore(device.subscribe, () => device.window);
   const insets = useStore(device.subscribe, () => device.insets);
-  const { isPresent, shown } = usePresence(visible, { duration: 150, entersAtFirst: true });
+  const { isPresent, shown } = usePresence(visible, { duration: 150, animateOnMount: true });
   const child = useRef<NativeView>(null);
   const [target, setTarget] = useState<WindowFrame>();
   const [size, setSize] = useState<LayoutRectangle>();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a window of another size has moved the child.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the child may move when the window changes its size.
   useLayoutEffect(() => {
     if (isPresent) child.current?.measureInWindow((x, y, width, height) => setTarget({ x, y, width, height }));
   }, [isPresent, window]);
@@ -68,7 +68,7 @@ function HintView(props: HintProps) {
           styles.bubble,
           {
             top: Math.max(insets.top + MARGIN, Math.min(beside, lowest)),
-            // Not by its position, which would leave it only the width from there to the edge.
+            // Not `left`, because that would limit the width to the space between there and the screen's edge.
             transform: [{ translateX: left }],
             maxWidth: Math.min(containerWidth ?? window.width, window.width) - 2 * MARGIN,
             opacity: size ? shown : 0,
@@ -107,7 +107,7 @@ function HintView(props: HintProps) {
 }
 HintView.displayName = 'Hint';
 
-/** A bubble with a message that points at what it is about. */
+/** Shows a message in a bubble that points at the children. */
 export const Hint = asBaseComponent(HintView);
 
 const styles = StyleSheet.create({

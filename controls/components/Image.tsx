@@ -16,7 +16,7 @@ import { resolveModifiers, type WithModifiers } from '../foundation/modifiers.ts
 import type { ThemeProps } from '../foundation/ThemeManager.ts';
 import { useThemeProps } from '../foundation/useThemeProps.ts';
 
-/** A packaged picture, a record with an address, or a list of which the first entry counts. */
+/** A bundled picture, an object with a URL, or a list, of which only the first entry is used. */
 export type ImageSource = ImageSourcePropType;
 
 type OverlayType = 'top' | 'solid';
@@ -26,25 +26,25 @@ export type ImageProps = WithModifiers<
     ThemeProps & {
       ref?: Ref<NativeImage>;
       source?: ImageSource;
-      /** A picture of the asset registry, by name and group. */
+      /** The name of a picture in the asset registry. `assetGroup` is its group. */
       assetName?: string;
       assetGroup?: string;
-      /** Makes the source to draw out of the properties. */
+      /** Returns the source to show. Gets the component's props. */
       sourceTransformer?(props: any): ImageSource | undefined;
-      /** Id of a picture, of which `sourceTransformer` makes an address. */
+      /** A picture's id, which `sourceTransformer` can turn into a URL. */
       imageId?: string;
       tintColor?: string | null;
-      /** Takes the full width. */
+      /** Makes the picture as wide as its parent. */
       cover?: boolean;
-      /** Mirrored where the language runs from right to left. */
+      /** Mirrors the picture in right-to-left languages. */
       supportRTL?: boolean;
-      /** Takes the place of a picture that cannot be loaded. */
+      /** Shown if the picture can't be loaded. */
       errorSource?: ImageSource;
-      /** Shown until the picture is there. */
+      /** Shown while the picture loads. */
       loader?: ReactElement;
       overlayType?: OverlayType;
       overlayColor?: string | null;
-      /** Lies over the picture. */
+      /** Shown on top of the picture. */
       children?: ReactNode;
     }
 >;
@@ -112,7 +112,7 @@ export function Image(props: ImageProps) {
       tintColor={styleTint ?? tintColor ?? undefined}
       style={pictureStyle}
       onLoad={(event) => {
-        // Only the picture in its place has come.
+        // This is only the error picture.
         if (hasFailed) return;
         if (!settled) setOutcome({ key, failed: false });
         onLoad?.(event);
@@ -145,7 +145,7 @@ Image.prefetch = NativeImage.prefetch;
 Image.queryCache = NativeImage.queryCache;
 
 const styles = StyleSheet.create({
-  // A packaged picture would else keep its own size.
+  // Without a size, bundled pictures keep their own.
   picture: { position: 'absolute', width: '100%', height: '100%' },
   loader: { ...StyleSheet.flatten(StyleSheet.absoluteFill), alignItems: 'center', justifyContent: 'center' },
 });

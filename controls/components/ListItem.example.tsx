@@ -19,4 +19,4 @@ export const LongText = () => (
     <Text>Sourdough with spelt, rye and roasted sunflower seeds, baked every morning but Monday</Text>
   </ListItem>
 );
-export const ToPress = () => <ListItem onPress={() => {}}>{row}</ListItem>;
+export const Pressable = () => <ListItem onPress={() => {}}>{row}</ListItem>;

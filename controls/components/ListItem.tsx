@@ -17,7 +17,7 @@ const ListItemView = ({ style, children, ...touchable }: ListItemProps) => (
 );
 ListItemView.displayName = 'ListItem';
 
-/** A row of a list, with whatever is put into it. */
+/** A list row with any content. */
 export const ListItem = asBaseComponent(ListItemView);
 
 const styles = StyleSheet.create({

@@ -18,7 +18,7 @@ export function DraggedByTitle() {
           </View>
         </PanGestureView>
         <View p-s4>
-          <Text>I come along.</Text>
+          <Text>This moves along.</Text>
         </View>
       </Card>
     </PanningProvider>

@@ -11,7 +11,7 @@ export interface PanningProviderProps extends ThemeProps {
   isLeaving?: boolean;
   style?: Animated.AnimatedProps<ViewProps>['style'];
   testID?: string;
-  /** Among them a `PanGestureView`, by which one pulls. */
+  /** Put the part that the user can drag into a `PanGestureView`. */
   children?: ReactNode;
 }
 

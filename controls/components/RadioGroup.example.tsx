@@ -28,9 +28,9 @@ export const BetweenTexts = () => (
     <Text bodySmall grey30 ms-36>
       Two to four days
     </Text>
-    <RadioButton value="pick-up" label="I pick it up" />
+    <RadioButton value="pick-up" label="I'll pick it up" />
     <Text bodySmall grey30 ms-36>
-      From tomorrow on
+      From tomorrow
     </Text>
   </Example>
 );

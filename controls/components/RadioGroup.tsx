@@ -18,7 +18,7 @@ import { View, type ViewProps } from './View.tsx';
 
 export type RadioValue = string | number;
 
-/** A radio button that can be chosen. */
+/** A radio button that can be selected. */
 interface Choice {
   value: RadioValue;
   view: NativeView;
@@ -26,7 +26,7 @@ interface Choice {
 
 interface Group {
   chosen: RadioValue | null | undefined;
-  /** The one button that the Tab key reaches. */
+  /** The value of the button at which the Tab key stops. */
   tabStop: RadioValue | null | undefined;
   choose(value: RadioValue): void;
   join(choice: Choice): () => void;
@@ -34,18 +34,19 @@ interface Group {
 
 const GroupContext = createContext<Group | undefined>(undefined);
 
-/** The bit with which a view says that another one stands behind it. */
-const FOLLOWING = 4;
-const byPlace = (one: Choice, other: Choice) => (one.view.compareDocumentPosition(other.view) & FOLLOWING ? -1 : 1);
+/** The value of `Node.DOCUMENT_POSITION_FOLLOWING`. Only `platform/` uses DOM globals. */
+const DOCUMENT_POSITION_FOLLOWING = 4;
+const byPosition = (one: Choice, other: Choice) =>
+  one.view.compareDocumentPosition(other.view) & DOCUMENT_POSITION_FOLLOWING ? -1 : 1;
 
 export interface RadioProps {
-  /** What its group reports when it is chosen. */
+  /** The value that the group reports when this button is selected. */
   value?: RadioValue;
-  /** Without a group; in one the group knows. */
+  /** Only used outside of a group. */
   selected?: boolean;
 }
 
-/** Makes a touchable a radio button, of the group that it stands in. The result holds the other properties, too. */
+/** Turns a touchable into a radio button of the surrounding group. `radio` contains all props for the touchable. */
 export function useRadio<Props extends TouchableOpacityProps & RadioProps>(props: Props) {
   const { value, selected = false, ...rest } = props;
   const { ref, disabled, onPress } = props;
@@ -80,7 +81,7 @@ export type RadioGroupProps = ViewProps & {
    */
   value?: RadioValue | null;
   onValueChange?(value: any): void;
-  /** Radio buttons, each with a `value`, and whatever stands around them. */
+  /** Radio buttons, each with a `value`. Can include other content. */
   children?: ReactNode;
 };
 
@@ -95,7 +96,7 @@ function RadioGroupView({ value, onValueChange, useCustomTheme: _, ...view }: Ra
   }
 
   const join = useCallback((choice: Choice) => {
-    setChoices((others) => [...others, choice].sort(byPlace));
+    setChoices((others) => [...others, choice].sort(byPosition));
     return () => setChoices((all) => all.filter((other) => other !== choice));
   }, []);
 
@@ -108,7 +109,7 @@ function RadioGroupView({ value, onValueChange, useCustomTheme: _, ...view }: Ra
   };
   function moveByKeys(event: KeyEvent) {
     const step = steps[event.key];
-    // The keys of a text field among the buttons are its own.
+    // Ignores keys that are pressed in other content, such as a text field.
     const place = choices.findIndex((choice) => choice.view === event.target);
     if (!step || place < 0) return;
     event.preventDefault();
@@ -127,5 +128,5 @@ function RadioGroupView({ value, onValueChange, useCustomTheme: _, ...view }: Ra
 }
 RadioGroupView.displayName = 'RadioGroup';
 
-/** Radio buttons of which one is chosen: the Tab key reaches that one, and arrow keys choose another. */
+/** A group of radio buttons. The Tab key stops at the selected one, and the arrow keys select others. */
 export const RadioGroup = asBaseComponent(RadioGroupView);

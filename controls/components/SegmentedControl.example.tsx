@@ -9,7 +9,7 @@ function Example({ value: first, ...props }: SegmentedControlProps) {
 }
 
 export const Plain = () => <SegmentedControl accessibilityLabel="Shown time" items={itemsOf('Day', 'Week', 'Month')} />;
-export const FromTheLast = () => <Example accessibilityLabel="View" items={itemsOf('List', 'Map')} value="Map" />;
+export const LastSelected = () => <Example accessibilityLabel="View" items={itemsOf('List', 'Map')} value="Map" />;
 export const LongLabels = () => (
   <SegmentedControl accessibilityLabel="Order" items={itemsOf('Newest first', 'Most sold this month', 'Price')} />
 );

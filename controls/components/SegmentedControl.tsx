@@ -17,12 +17,12 @@ export interface SegmentedControlItem {
 
 export type SegmentedControlProps = Omit<RadioGroupProps, 'children'> & {
   items: readonly SegmentedControlItem[];
-  /** By default the first item's. */
+  /** Defaults to the first item's value. */
   value?: RadioValue;
-  /** The colour of the chosen segment's label, if it is readable on `activeBackgroundColor`. */
+  /** The color of the selected segment's label. Ignored if it isn't readable on `activeBackgroundColor`. */
   activeColor?: string;
   activeBackgroundColor?: string;
-  /** Of the frame, and of the other labels. */
+  /** The color of the frame and of the other labels. */
   outlineColor?: string;
 };
 
@@ -95,7 +95,7 @@ function SegmentedControlView(props: SegmentedControlProps) {
 }
 SegmentedControlView.displayName = 'SegmentedControl';
 
-/** A few choices side by side, of which one is always chosen. */
+/** A few options side by side. One is always selected. */
 export const SegmentedControl = asBaseComponent(SegmentedControlView);
 
 const styles = StyleSheet.create({

@@ -13,6 +13,6 @@ export const Loading = () => (
 );
 export const Loaded = () => (
   <Shimmer>
-    <Text>What was waited for</Text>
+    <Text>The loaded content</Text>
   </Shimmer>
 );

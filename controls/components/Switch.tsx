@@ -2,7 +2,7 @@ import { enlargeTouchTargets } from '@vop/platform';
 import { useEffect } from 'react';
 import { type SwitchProps as NativeProps, Switch as NativeSwitch } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
-import { keepsPress } from '../foundation/keyboard.ts';
+import { stopPressPropagation } from '../foundation/keyboard.ts';
 import type { ThemeProps } from '../foundation/ThemeManager.ts';
 import { Colors } from '../foundation/tokens.ts';
 
@@ -17,7 +17,7 @@ function SwitchView({ onColor, offColor, throttleTime: _, style, ...native }: Sw
   useEffect(enlargeTouchTargets, []);
   return (
     <NativeSwitch
-      {...keepsPress}
+      {...stopPressPropagation}
       {...native}
       style={[native.disabled && { opacity: 0.5 }, style]}
       thumbColor={Colors.white}

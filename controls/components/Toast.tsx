@@ -57,7 +57,7 @@ function ToastView(props: ToastProps) {
   const latest = useLatest(props);
   const { isPresent, shown } = usePresence(visible, {
     duration: 200,
-    entersAtFirst: true,
+    animateOnMount: true,
     onEnd: props.onAnimationEnd,
   });
 

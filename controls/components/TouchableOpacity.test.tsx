@@ -8,7 +8,7 @@ import { Text } from './Text.tsx';
 import { TouchableOpacity } from './TouchableOpacity.tsx';
 import { View } from './View.tsx';
 
-test('hands back its own properties, to touch and keys alike', async () => {
+test('passes its props to `onPress`, by touch and by keyboard', async () => {
   const onPress = vi.fn();
   const screen = await render(
     <TouchableOpacity customValue={7} onPress={onPress}>
@@ -20,7 +20,7 @@ test('hands back its own properties, to touch and keys alike', async () => {
   expect(onPress.mock.calls.map(([props]) => props.customValue)).toEqual([7, 7]);
 });
 
-test('of several quick presses the first counts', async () => {
+test('ignores further presses within the throttle time', async () => {
   const onPress = vi.fn();
   const screen = await render(<Button label="Go" onPress={onPress} throttleTime={5000} />);
   await screen.getByText('Go').click();
@@ -28,7 +28,7 @@ test('of several quick presses the first counts', async () => {
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-test('takes the next press as soon as the last one has its answer', async () => {
+test('accepts the next press as soon as it is no longer busy', async () => {
   const onPress = vi.fn();
   const button = (isBusy: boolean) => <Button label="Go" aria-busy={isBusy} onPress={onPress} throttleTime={5000} />;
   const screen = await render(button(false));
@@ -64,7 +64,7 @@ test.each<[string, number, number, string[]]>([
   ['between the dots, nearer to the second', 62, 45, ['second']],
   ['above a switch', 220, 25, ['switch']],
   ['below the row, near a button', 150, 106, ['button']],
-  ['below the row, near nothing', 150, 97, []],
+  ['below the row, near no control', 150, 97, []],
 ])('a press %s', async (_name, x, y, pressed) => {
   const calls: string[] = [];
   const screen = await render(<Crowd report={(name) => calls.push(name)} />);
@@ -72,7 +72,7 @@ test.each<[string, number, number, string[]]>([
   expect(calls).toEqual(pressed);
 });
 
-test('a press that was begun elsewhere reaches no control', async () => {
+test('a press that started elsewhere doesn’t reach a control', async () => {
   const calls: string[] = [];
   const screen = await render(<Crowd report={(name) => calls.push(name)} />);
   const at = (x: number, y: number) => ({ sourcePosition: { x, y } });
@@ -82,7 +82,7 @@ test('a press that was begun elsewhere reaches no control', async () => {
   expect(calls).toEqual([]);
 });
 
-test.each(['upper', 'lower'])('the %s control is pressed though it slides away under the finger', async (name) => {
+test.each(['upper', 'lower'])('the %s control is pressed even if it moves away under the finger', async (name) => {
   const calls: string[] = [];
   const { container, getByText } = await render(
     ['upper', 'lower'].map((name) => (
@@ -98,7 +98,7 @@ test.each(['upper', 'lower'])('the %s control is pressed though it slides away u
   await expect.poll(() => calls).toEqual([name]);
 });
 
-test('goes on when the phone’s clock is set back', async () => {
+test('accepts presses after the phone’s clock was set back', async () => {
   const onPress = vi.fn();
   const screen = await render(<Button label="Go" onPress={onPress} />);
   await screen.getByText('Go').click();
@@ -112,7 +112,7 @@ test('goes on when the phone’s clock is set back', async () => {
   vi.restoreAllMocks();
 });
 
-test('takes presses far beside its box where it is told to', async () => {
+test('`hitSlop` extends the pressable area', async () => {
   const onPress = vi.fn();
   const screen = await render(
     <View style={{ padding: 60 }}>
@@ -123,7 +123,7 @@ test('takes presses far beside its box where it is told to', async () => {
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-test('a disabled touchable keeps the press from what lies below', async () => {
+test('a disabled touchable keeps presses from the views below it', async () => {
   const below = vi.fn();
   const onPress = vi.fn();
   const screen = await render(
@@ -149,11 +149,11 @@ test.each<[string, ButtonProps, { fill: string; label: string }]>([
   ['pale link', { link: true, linkColor: '#ffe066' }, { fill: 'transparent', label: '#8f7200' }],
   ['outline on a dark page', { outline: true, outlineColor: 'white' }, { fill: 'transparent', label: 'white' }],
   [
-    'own label colour',
+    'custom label color',
     { link: true, linkColor: '#2f5d50', color: '#aa0000' },
     { fill: 'transparent', label: '#aa0000' },
   ],
-])('colours of a button: %s', async (_name, props, { fill, label }) => {
+])('colors of a button: %s', async (_name, props, { fill, label }) => {
   const screen = await render(<Button {...props} label="Go" testID="button" />);
   await expect.element(screen.getByTestId('button')).toHaveStyle({ backgroundColor: fill });
   await expect.element(screen.getByText('Go')).toHaveStyle({ color: label });

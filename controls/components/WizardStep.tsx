@@ -9,45 +9,45 @@ import { TouchableOpacity } from './TouchableOpacity.tsx';
 import { View } from './View.tsx';
 
 export interface WizardStepProps extends ThemeProps {
-  /** Shown while the step is the current one, and read out otherwise. */
+  /** Only visible while the step is the current one. Screen readers always read it. */
   label?: string;
-  /** Says more than the label, such as that the step has an error. */
+  /** Replaces the label for screen readers, for example to mention an error. */
   accessibilityLabel?: string;
-  /** Decides whether the step takes presses. The preset also gives each its colours and icon. */
+  /** Disabled steps can't be pressed. The theme preset sets the colors and icon for each state. */
   state?: 'enabled' | 'disabled' | 'error' | 'skipped' | 'completed';
-  /** Of the number or icon. */
+  /** The color of the number or icon. */
   color?: string;
-  /** By default `color`. */
+  /** Defaults to `color`. */
   circleColor?: string;
-  /** In place of the number. */
+  /** Replaces the number. */
   icon?: ImageSource;
-  /** Takes presses, whatever its state. */
+  /** Whether the step can be pressed. Defaults to false for disabled steps only. */
   enabled?: boolean;
   circleSize?: number;
   labelStyle?: StyleProp<TextStyle>;
-  /** Of the number. */
+  /** The style of the number. */
   indexLabelStyle?: StyleProp<TextStyle>;
-  /** Of the line that leads to the step. */
+  /** The style of the line before the step. */
   connectorStyle?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** What the wizard gives each of its steps. */
+/** The wizard adds these props to its steps. */
 export interface StepInWizardProps extends WizardStepProps {
   index?: number;
   isCurrent?: boolean;
-  /** Without it the steps only show how far one is. */
+  /** Without it, the step isn't pressable. */
   onPress?(): void;
 }
 
 function WizardStepView(props: StepInWizardProps) {
   const { label, icon, state, enabled = state !== 'disabled', index = 0, isCurrent, onPress } = props;
   const { color: given = Colors.grey30, circleSize: size = 24 } = props;
-  // Disabled steps may be pale.
+  // Disabled steps don't need enough contrast.
   const color = enabled ? readableOnPage(given) : given;
   const { circleColor = color } = props;
   return (
-    <View role="listitem" style={[styles.step, index > 0 && styles.connected, isCurrent && styles.yielding]}>
+    <View role="listitem" style={[styles.step, index > 0 && styles.connected, isCurrent && styles.shrinking]}>
       {index > 0 && <View style={[styles.connector, { borderColor: Colors.grey60 }, props.connectorStyle]} />}
       <TouchableOpacity
         role={onPress ? 'button' : 'img'}
@@ -86,8 +86,8 @@ export const WizardStep = asBaseComponent(WizardStepView);
 const styles = StyleSheet.create({
   step: { flexDirection: 'row', alignItems: 'center' },
   connected: { flexGrow: 1 },
-  // A long label takes two lines, before the other steps get narrower.
-  yielding: { flexShrink: 1 },
+  // A long label wraps before the other steps get narrower.
+  shrinking: { flexShrink: 1 },
   connector: { flexGrow: 1, minWidth: 4, marginHorizontal: 4, borderTopWidth: 1 },
   content: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
   label: { flexShrink: 1, marginHorizontal: 8 },

@@ -27,10 +27,10 @@ test('a control that throws doesn’t affect its siblings', async () => {
   const screen = await render(
     <View>
       <Broken />
-      <Text>Neighbour</Text>
+      <Text>Neighbor</Text>
     </View>,
   );
-  await expect.element(screen.getByText('Neighbour')).toBeVisible();
+  await expect.element(screen.getByText('Neighbor')).toBeVisible();
   await expect.element(screen.getByText('Out of order')).toBeVisible();
   expect(onError).toHaveBeenCalledWith(expect.objectContaining({ message: 'broken' }));
 });

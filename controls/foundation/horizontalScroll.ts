@@ -8,26 +8,29 @@ export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 /** Converts a distance from the reading start to a scroll offset, and back. Right-to-left offsets are negative. */
 export const readingOffset = (x: number) => (Constants.isRTL ? 0 - x : x);
 
-/** If no event arrives for this many milliseconds, the next one means that scrolling has ended. */
+/** Scroll events that are at least this many milliseconds apart have a pause between them. */
 const IDLE_TIME = 80;
 
-/** Returns a function to call on every scroll event. It returns true if the event only reports the end of scrolling. */
-export function useRest() {
+/**
+ * Returns a function to call on every scroll event. It returns true if the event came after a pause: it reports the end
+ * of scrolling, or starts a new scroll.
+ */
+export function useScrollPause() {
   const last = useRef(Number.NEGATIVE_INFINITY);
   return () => {
     const now = steadyTime();
-    const hasStopped = now - last.current >= IDLE_TIME;
+    const isAfterPause = now - last.current >= IDLE_TIME;
     last.current = now;
-    return hasStopped;
+    return isAfterPause;
   };
 }
 
 /** Returns a function that reads the page from a scroll event. Undefined while still scrolling. */
 export function useSettledPage(width: number) {
-  const isAtRest = useRest();
+  const isAfterPause = useScrollPause();
   return (event: ScrollEvent): number | undefined => {
     const place = readingOffset(event.nativeEvent.contentOffset.x) / width;
     const settled = Math.round(place);
-    return isAtRest() && Math.abs(place - settled) <= 0.02 ? settled : undefined;
+    return isAfterPause() && Math.abs(place - settled) <= 0.02 ? settled : undefined;
   };
 }

@@ -23,10 +23,10 @@ export const keyActions = (actions: Readonly<Record<string, () => void>>) =>
   });
 
 /** For buttons next to a field: pressing them doesn't take the focus away, so the on-screen keyboard stays open. */
-export const leavesFocus = { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() };
+export const keepFieldFocused = { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() };
 
 /** For the area around a field: pressing it focuses the field. */
-export const focusedByPress = (field: RefObject<{ focus(): void } | null>) => ({
+export const focusOnPress = (field: RefObject<{ focus(): void } | null>) => ({
   tabIndex: -1 as const,
   onMouseDown(event: { target: unknown; isDefaultPrevented(): boolean; preventDefault(): void }) {
     // The field handles its own presses, and its buttons don't change the focus.
@@ -37,7 +37,7 @@ export const focusedByPress = (field: RefObject<{ focus(): void } | null>) => ({
 });
 
 /** For native browser controls: keeps presses from reaching the views around them. */
-export const keepsPress = { onClick: (event: { stopPropagation(): void }) => event.stopPropagation() };
+export const stopPressPropagation = { onClick: (event: { stopPropagation(): void }) => event.stopPropagation() };
 
 /** Makes pressable text work by keyboard. */
 export const keyboardPress = (onPress: () => void) => ({

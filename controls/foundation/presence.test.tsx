@@ -13,9 +13,9 @@ const recordFirstOpacity = (view: unknown) => {
   firstOpacity ??= (view as HTMLElement | null)?.style.opacity;
 };
 
-function Notice({ isWanted, ...options }: { isWanted: boolean } & Partial<PresenceOptions>) {
-  const { isPresent, shown } = usePresence(isWanted, { duration: 60, onEnd, ...options });
-  onRender({ isWanted, isPresent });
+function Notice({ isVisible, ...options }: { isVisible: boolean } & Partial<PresenceOptions>) {
+  const { isPresent, shown } = usePresence(isVisible, { duration: 60, onEnd, ...options });
+  onRender({ isVisible, isPresent });
   return (
     isPresent && (
       <Animated.View testID="notice" ref={recordFirstOpacity} style={{ opacity: shown }}>
@@ -26,28 +26,28 @@ function Notice({ isWanted, ...options }: { isWanted: boolean } & Partial<Presen
 }
 
 test.each([
-  { entersAtFirst: false, first: '1', reports: [] },
-  { entersAtFirst: true, first: '0', reports: [[true]] },
-])('appears and disappears, and reports both: %o', async ({ entersAtFirst, first, reports }) => {
+  { animateOnMount: false, first: '1', reports: [] },
+  { animateOnMount: true, first: '0', reports: [[true]] },
+])('appears and disappears, and reports both: %o', async ({ animateOnMount, first, reports }) => {
   onEnd.mockClear();
   onRender.mockClear();
   firstOpacity = undefined;
-  const { getByTestId, rerender } = await render(<Notice isWanted entersAtFirst={entersAtFirst} />);
+  const { getByTestId, rerender } = await render(<Notice isVisible animateOnMount={animateOnMount} />);
   expect(firstOpacity).toBe(first);
   await expect.element(getByTestId('notice')).toHaveStyle({ opacity: '1' });
   await expect.poll(() => onEnd.mock.calls).toEqual(reports);
-  await rerender(<Notice isWanted={false} />);
-  expect(onRender).toHaveBeenCalledWith({ isWanted: false, isPresent: true });
+  await rerender(<Notice isVisible={false} />);
+  expect(onRender).toHaveBeenCalledWith({ isVisible: false, isPresent: true });
   await expect.element(getByTestId('notice')).not.toBeInTheDocument();
   expect(onEnd.mock.calls).toEqual([...reports, [false]]);
 });
 
 test('reverses if it is wanted again while it disappears', async () => {
   onEnd.mockClear();
-  const { getByTestId, rerender } = await render(<Notice isWanted />);
+  const { getByTestId, rerender } = await render(<Notice isVisible />);
   const notice = getByTestId('notice').element();
-  await rerender(<Notice isWanted={false} duration={60_000} />);
-  await rerender(<Notice isWanted />);
+  await rerender(<Notice isVisible={false} duration={60_000} />);
+  await rerender(<Notice isVisible />);
   await expect.poll(() => onEnd.mock.calls).toEqual([[true]]);
   expect(getByTestId('notice').element()).toBe(notice);
 });

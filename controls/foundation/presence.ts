@@ -2,21 +2,25 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { useLatest } from './useLatest.ts';
 
-export interface Run {
+export interface AnimationOptions {
   /** Milliseconds. */
   duration: number;
   easing?(share: number): number;
-  /** Called when a run has ended, not when another one took its place. */
+  /** Called when the animation has reached its target. Not called if a new one replaces it. */
   onEnd?(reached: number): void;
 }
 
-/** An animated number that runs to every new target. It begins at the first one, unless `from` says otherwise. */
-export function useAnimatedTo(target: number, { duration, easing, onEnd }: Run, from = target): Animated.Value {
+/** An animated number that moves to every new target. Starts at `from`, by default the first target. */
+export function useAnimatedTo(
+  target: number,
+  { duration, easing, onEnd }: AnimationOptions,
+  from = target,
+): Animated.Value {
   const [value] = useState(() => new Animated.Value(from));
   const last = useRef(from);
   const ended = useLatest(onEnd);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new target begins a run.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new target starts an animation.
   useEffect(() => {
     if (last.current === target) return;
     last.current = target;
@@ -24,7 +28,7 @@ export function useAnimatedTo(target: number, { duration, easing, onEnd }: Run, 
     let isCurrent = true;
     run.start(({ finished }) => {
       if (finished) ended.current?.(target);
-      // Unmounting the view stops the run. Another view may show the value next.
+      // Unmounting the view stops the animation. Another view may show the value next.
       else if (isCurrent) value.setValue(target);
     });
     return () => {
@@ -36,27 +40,27 @@ export function useAnimatedTo(target: number, { duration, easing, onEnd }: Run, 
   return value;
 }
 
-export interface PresenceOptions extends Omit<Run, 'onEnd'> {
-  /** Also animates the coming of what is wanted from the start. */
-  entersAtFirst?: boolean;
-  /** It has come into view, or has gone. */
-  onEnd?(isWanted: boolean): void;
+export interface PresenceOptions extends Omit<AnimationOptions, 'onEnd'> {
+  /** Also animates the first appearance if the element is visible from the start. */
+  animateOnMount?: boolean;
+  /** Called when the element has appeared or disappeared. */
+  onEnd?(isVisible: boolean): void;
 }
 
 /**
- * For what comes and goes: `shown` runs from 0 to 1 as it comes, and back as it goes. Only once it has gone does
- * `isPresent` turn false, and there is nothing more to draw.
+ * For elements that appear and disappear with an animation. `shown` moves between 0 (hidden) and 1 (visible).
+ * `isPresent` stays true until the element has disappeared.
  *
  *     const { isPresent, shown } = usePresence(visible, { duration: 200 });
  *     return isPresent && <Animated.View style={{ opacity: shown }}>…</Animated.View>;
  */
-export function usePresence(isWanted: boolean, { entersAtFirst, onEnd, ...run }: PresenceOptions) {
-  const [isPresent, setPresent] = useState(isWanted);
-  if (isWanted && !isPresent) setPresent(true);
+export function usePresence(isVisible: boolean, { animateOnMount, onEnd, ...run }: PresenceOptions) {
+  const [isPresent, setPresent] = useState(isVisible);
+  if (isVisible && !isPresent) setPresent(true);
   const end = () => {
-    if (!isWanted) setPresent(false);
-    onEnd?.(isWanted);
+    if (!isVisible) setPresent(false);
+    onEnd?.(isVisible);
   };
-  const shown = useAnimatedTo(isWanted ? 1 : 0, { ...run, onEnd: end }, entersAtFirst ? 0 : undefined);
-  return { isPresent: isPresent || isWanted, shown };
+  const shown = useAnimatedTo(isVisible ? 1 : 0, { ...run, onEnd: end }, animateOnMount ? 0 : undefined);
+  return { isPresent: isPresent || isVisible, shown };
 }

@@ -31,7 +31,7 @@ it.for([
   [`<div style="${small}; text-overflow: ellipsis">${long}</div>`],
   [`<div style="${small}; overflow: auto" tabindex="0">${long}</div>`],
   ['<div style="color: #ccc">Pale</div>', 'div "Pale" color-contrast'],
-  ['<input aria-label="Name" style="font-size: 14px">', 'input "Name" has letters at which an iPhone zooms in'],
+  ['<input aria-label="Name" style="font-size: 14px">', 'input "Name" has a font so small that iPhones zoom in'],
   ['<button></button>', 'button button-name'],
   [screen('<span>Top</span>'), 'span "Top" lies under the notch or the home indicator'],
   [screen('<span style="align-self: end">Bottom</span>'), 'span "Bottom" lies under the notch or the home indicator'],
@@ -42,7 +42,7 @@ it.for([
     'span "Last" lies under the notch or the home indicator',
   ],
   [list('20px 0 30px')],
-  ['<p class="broken">Error</p>', 'p "Error" is drawn in place of the example'],
+  ['<p class="broken">Error</p>', 'p "Error" replaces a broken example'],
 ])('%s: %s', async ([example, ...faults]) => {
   document.body.innerHTML = `<section id="Plain"><div class="frame" style="width: 200px">${example}</div></section>`;
   const found = await findFaults(document.body);

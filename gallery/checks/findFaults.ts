@@ -24,7 +24,7 @@ async function findBarriers(root: Element): Promise<Found[]> {
     );
 }
 
-const hasSmallLetters = (field: Element) => Number.parseFloat(getComputedStyle(field).fontSize) < 16;
+const hasSmallFont = (field: Element) => Number.parseFloat(getComputedStyle(field).fontSize) < 16;
 
 /** Describes an element for people: 'button "Save"'. */
 function describe(element: Element) {
@@ -40,15 +40,15 @@ export async function findFaults(root: Element) {
   const screens = root.matches('[role=dialog]') ? [root] : [...root.querySelectorAll('[data-testid=screen]')];
   const frames = root.matches('[role=dialog]') ? [root] : [...root.querySelectorAll('.frame')];
   const found: Found[] = [
-    ...[...root.querySelectorAll('.broken')].map((element) => ({ element, fault: 'is drawn in place of the example' })),
+    ...[...root.querySelectorAll('.broken')].map((element) => ({ element, fault: 'replaces a broken example' })),
     ...frames.flatMap(findOverflow).map((element) => ({ element, fault: 'is wider than its frame' })),
     ...screens
       .flatMap((screen) => findCovered(screen, device.insets))
       .map((element) => ({ element, fault: 'lies under the notch or the home indicator' })),
     ...frames.flatMap(findCutTexts).map((element) => ({ element, fault: 'is cut without an ellipsis' })),
     ...[...root.querySelectorAll(':read-write')]
-      .filter(hasSmallLetters)
-      .map((element) => ({ element, fault: 'has letters at which an iPhone zooms in' })),
+      .filter(hasSmallFont)
+      .map((element) => ({ element, fault: 'has a font so small that iPhones zoom in' })),
     ...(await findBarriers(root)),
   ];
   return found.map(({ element, fault, detail }) => ({

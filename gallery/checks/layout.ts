@@ -81,16 +81,16 @@ export const findCutTexts = (frame: Element): Element[] =>
 const fieldsAndIcons = 'input, textarea, :is(button, [role=button], a) :is(img, svg)';
 
 /** How far the element still moves up or down if everything around it is scrolled to its end. */
-function remainingScroll(element: Element, way: 'down' | 'up'): number {
+function remainingScroll(element: Element, direction: 'down' | 'up'): number {
   let distance = 0;
   for (let parent = element.parentElement; parent; parent = parent.parentElement) {
     if (!/auto|scroll/.test(getComputedStyle(parent).overflowY)) continue;
-    distance += way === 'down' ? parent.scrollTop : parent.scrollHeight - parent.clientHeight - parent.scrollTop;
+    distance += direction === 'down' ? parent.scrollTop : parent.scrollHeight - parent.clientHeight - parent.scrollTop;
   }
   return distance;
 }
 
-/** Finds texts, fields and button icons that stay under the notch or the home indicator, however one scrolls. */
+/** Finds texts, fields and button icons that stay covered by the notch or home indicator, even after scrolling. */
 export function findCovered(screen: Element, insets: { top: number; bottom: number }): Element[] {
   const edges = screen.getBoundingClientRect();
   return [...screen.querySelectorAll('*')].filter((element) => {

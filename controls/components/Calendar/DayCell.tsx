@@ -12,14 +12,14 @@ const CIRCLE = 36;
 
 export interface DayMarking {
   selected?: boolean;
-  /** Has a dot under its number. */
+  /** Shows a dot below the number. */
   marked?: boolean;
   dotColor?: string;
-  /** Cannot be pressed. */
+
   disabled?: boolean;
-  /** Of a period: its first day. */
+  /** The first day of a period. */
   startingDay?: boolean;
-  /** Of a period: its last day. */
+  /** The last day of a period. */
   endingDay?: boolean;
 }
 
@@ -37,7 +37,7 @@ function colorsOf(theme: CalendarTheme, { isSelected, isDisabled, isToday }: Day
   }
   const circle = isToday ? theme.todayBackgroundColor : undefined;
   if (isDisabled) return { circle, text: theme.textDisabledColor, dot: theme.disabledDotColor };
-  // Without its circle today is a day like any other; on an inverted calendar its own colour would not show.
+  // Today only has its own colors on its circle. Without it, they could be invisible on an inverted calendar.
   if (circle) return { circle, text: theme.todayTextColor, dot: theme.todayDotColor };
   return { circle, text: theme.dayTextColor, dot: theme.dotColor };
 }
@@ -46,12 +46,12 @@ interface DayCellProps {
   day: Day;
   isToday: boolean;
   marking?: DayMarking;
-  /** A marked day lies in a period. */
+  /** Whether marked days belong to a period. */
   isPeriod: boolean;
   look: CalendarLook;
-  /** The one day that the Tab key reaches. */
+  /** Whether the Tab key stops at this day. */
   isTabStop: boolean;
-  /** Whether the tab stop is to take the focus as soon as it is drawn. */
+  /** Set to focus the tab stop when it has rendered. */
   wantsFocus: RefObject<boolean>;
   onPress(day: Day): void;
 }

@@ -12,7 +12,7 @@ function Example(props: DialogProps) {
       <Dialog width={360} {...props} visible={visible} onDismiss={() => setVisible(false)} accessibilityLabel="Example">
         <View p-s5 style={{ gap: 16 }}>
           <Text heading>Keep the draft?</Text>
-          <Text>You can go on with it later.</Text>
+          <Text>You can finish it later.</Text>
           <Button label="Keep it" onPress={() => setVisible(false)} />
         </View>
       </Dialog>

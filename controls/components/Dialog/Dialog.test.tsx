@@ -39,7 +39,7 @@ async function drag(screen: Screen) {
     );
   fire('mousedown', 5);
   for (let y = 10; y <= 190; y += 30) {
-    // Moves of the same moment count as one.
+    // Moves with the same timestamp are ignored.
     await new Promise(requestAnimationFrame);
     fire('mousemove', y);
   }
@@ -57,7 +57,7 @@ test.each<[string, (screen: Screen) => unknown, { dismissals: number; shownAgain
   ['a drag', drag, { dismissals: 1 }],
   ['its parent', () => setVisible(false), { dismissals: 0 }],
   [
-    'its parent, which wants it back at once',
+    'its parent, which reopens it immediately',
     () => {
       flushSync(() => setVisible(false));
       flushSync(() => setVisible(true));
@@ -77,7 +77,7 @@ test.each<[string, (screen: Screen) => unknown, { dismissals: number; shownAgain
   expect(onDismiss).toHaveBeenCalledTimes(dismissals);
 });
 
-test('one that is dragged away only moves down', async () => {
+test('only moves down when it is dragged away', async () => {
   const screen = await render(<Example />);
   const header = screen.getByText('Header');
   await expect.element(header).toBeVisible();
@@ -89,7 +89,7 @@ test('one that is dragged away only moves down', async () => {
   expect(tops).toEqual(tops.toSorted((one, other) => one - other));
 });
 
-test('a card comes back if its owner keeps it', async () => {
+test('a dragged card springs back if its owner keeps it', async () => {
   const onDismiss = vi.fn();
   const screen = await render(
     <PanningProvider onDismiss={onDismiss}>

@@ -12,9 +12,9 @@ import { useDialogPhase } from './useDialogPhase.ts';
 
 export interface DialogProps extends ThemeProps, Pick<ModalProps, 'supportedOrientations'> {
   visible?: boolean;
-  /** The user has dismissed the dialog: with the backdrop, the back key, Escape or by dragging it down. */
+  /** Called when the user dismisses the dialog: with the backdrop, the back key, Escape or by dragging it down. */
   onDismiss?(): void;
-  /** The dialog has gone, whatever closed it. */
+  /** Called when the dialog has disappeared, for any reason. */
   onDialogDismissed?(): void;
   bottom?: boolean;
   center?: boolean;
@@ -22,10 +22,10 @@ export interface DialogProps extends ThemeProps, Pick<ModalProps, 'supportedOrie
   width?: ViewStyle['width'] | null;
   height?: ViewStyle['height'] | null;
   useSafeArea?: boolean;
-  /** Read by the preset only: gives the dialog the design system's place and size. */
+  /** Only used by theme presets: the design system then sets the dialog's position and size. */
   useTemplate?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Draws a header by which the dialog can be dragged down. */
+  /** Renders a header that the user can drag to dismiss the dialog. */
   renderPannableHeader?(props: any): ReactNode;
   pannableHeaderProps?: object;
   accessibilityLabel?: string;
@@ -37,18 +37,18 @@ const DURATION = 250;
 
 function DialogView(props: DialogProps) {
   const { visible = false, bottom, center, centerH, width, height, useSafeArea, containerStyle, testID } = props;
-  const { phase, dismiss, closed } = useDialogPhase(visible, props.onDismiss, props.onDialogDismissed);
+  const { phase, dismiss, onClosed } = useDialogPhase(visible, props.onDismiss, props.onDialogDismissed);
   const shown = useAnimatedTo(
     phase === 'open' ? 1 : 0,
     {
       duration: DURATION,
       easing: phase === 'open' ? Easing.out(Easing.cubic) : Easing.in(Easing.quad),
-      onEnd: (reached) => reached === 0 && closed(),
+      onEnd: (reached) => reached === 0 && onClosed(),
     },
     0,
   );
 
-  // From below the screen's edge: by its own height, and by more than can lie between the two.
+  // To start below the screen, the dialog moves by its own height plus more than its distance from the bottom.
   const rise = shown.interpolate({ inputRange: [0, 1], outputRange: ['100%', '0%'] });
   const gap = shown.interpolate({ inputRange: [0, 1], outputRange: [100, 0] });
   return (

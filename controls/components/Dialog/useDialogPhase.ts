@@ -4,13 +4,13 @@ import { useLatest } from '../../foundation/useLatest.ts';
 export type DialogPhase = 'closed' | 'open' | 'closing';
 
 /**
- * Joins what the parent wants with what the user does. After a dismissal by the user the dialog stays closed
- * until the parent has taken `visible` back, and it never opens anew before it has finished closing.
+ * After the user has dismissed the dialog, it stays closed until the parent has set `visible` to false and back to
+ * true. It never reopens before it has finished closing.
  */
 export function useDialogPhase(visible: boolean, onDismiss?: () => void, onDialogDismissed?: () => void) {
   const [phase, setPhase] = useState<DialogPhase>('closed');
   const [dismissed, setDismissed] = useState(false);
-  const wanted = visible && !dismissed;
+  const shouldBeOpen = visible && !dismissed;
 
   useEffect(() => {
     if (!visible) setDismissed(false);
@@ -24,20 +24,20 @@ export function useDialogPhase(visible: boolean, onDismiss?: () => void, onDialo
   }, [phase, report]);
 
   useEffect(() => {
-    if (wanted && phase === 'closed') setPhase('open');
-    if (!wanted && phase === 'open') setPhase('closing');
-  }, [wanted, phase]);
+    if (shouldBeOpen && phase === 'closed') setPhase('open');
+    if (!shouldBeOpen && phase === 'open') setPhase('closing');
+  }, [shouldBeOpen, phase]);
 
-  const closed = useCallback(() => setPhase('closed'), []);
+  const onClosed = useCallback(() => setPhase('closed'), []);
 
   return {
-    phase: phase === 'open' && !wanted ? ('closing' as const) : phase,
+    phase: phase === 'open' && !shouldBeOpen ? ('closing' as const) : phase,
     dismiss() {
       if (phase !== 'open' || dismissed) return;
       setDismissed(true);
       onDismiss?.();
     },
-    /** To be called when the dialog is out of sight. */
-    closed,
+    /** Call this when the closing animation has ended. */
+    onClosed,
   };
 }

@@ -14,14 +14,14 @@ function Field(props: TextFieldProps) {
 export const Defaults = () => <TextField placeholder="Your name" />;
 export const Empty = () => <Field placeholder="Your name" />;
 export const Filled = () => (
-  <Field placeholder="Your name" value="Ada Lovelace" helperText="As it should stand on the card" />
+  <Field placeholder="Your name" value="Ada Lovelace" helperText="As it should appear on the card" />
 );
 export const Required = () => (
   <Field
     placeholder="E-mail"
     markRequired
     validate={['required', 'email']}
-    validationMessage={['Please fill this in', 'That is no e-mail address']}
+    validationMessage={['Please fill this in', "That isn't an e-mail address"]}
   />
 );
 export const WithError = () => <Field placeholder="E-mail" value="ada@" error="We do not know this address" />;
@@ -50,6 +50,6 @@ function CountryField(props: FieldButtonProps) {
     <FieldButton {...floating} placeholder="Country" rightIconSource={x} {...props} value={value} onPress={choose} />
   );
 }
-export const Opens = () => <CountryField />;
-export const OpensFilled = () => <CountryField value="Deutschland" helperText="Where your business is" />;
-export const OpensDisabled = () => <CountryField value="Deutschland" editable={false} />;
+export const AsButton = () => <CountryField />;
+export const AsButtonFilled = () => <CountryField value="Deutschland" helperText="Where your business is" />;
+export const AsButtonDisabled = () => <CountryField value="Deutschland" editable={false} />;

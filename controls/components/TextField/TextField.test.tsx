@@ -120,7 +120,7 @@ test('a multiline field is as high as its text, up to its maximum height', async
   expect(height()).toBe(72);
 });
 
-test('a field button opens something by press or key, and shows an error while it is empty', async () => {
+test('a field button can be pressed by touch and by keyboard, and shows an error while it is empty', async () => {
   const onPress = vi.fn();
   const ref = createRef<FieldButtonHandle>();
   const field = (props: object = {}) => (

@@ -2,7 +2,7 @@ import { type Ref, useRef, useState } from 'react';
 import { type TextInputProps as NativeProps, StyleSheet, TextInput } from 'react-native';
 import { asBaseComponent } from '../../foundation/asBaseComponent.tsx';
 import { flattenFieldText } from '../../foundation/flattenFieldText.ts';
-import { focusedByPress, leavesFocus } from '../../foundation/keyboard.ts';
+import { focusOnPress, keepFieldFocused } from '../../foundation/keyboard.ts';
 import { resolveModifiers, type WithModifiers } from '../../foundation/modifiers.ts';
 import { useHandle } from '../../foundation/useHandle.ts';
 import { Image, type ImageProps, type ImageSource } from '../Image.tsx';
@@ -38,7 +38,7 @@ export type TextFieldProps = WithModifiers<
 
 function RightButton({ iconSource, iconColor, style, ...touchable }: NonNullable<TextFieldProps['rightButtonProps']>) {
   return (
-    <TouchableOpacity accessibilityRole="button" {...leavesFocus} {...touchable}>
+    <TouchableOpacity accessibilityRole="button" {...keepFieldFocused} {...touchable}>
       <Image source={iconSource} tintColor={iconColor} style={style} />
     </TouchableOpacity>
   );
@@ -100,7 +100,7 @@ function TextFieldView(props: TextFieldProps) {
           <RightButton {...rightButtonProps} testID={testID && `${testID}.rightButton`} />
         )
       }
-      {...(editable && focusedByPress(input))}
+      {...(editable && focusOnPress(input))}
     >
       {(textStyle) => {
         const style = flattenFieldText([styles.input, textStyle, { color: field.colors.text }, props.style]);

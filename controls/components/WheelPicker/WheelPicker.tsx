@@ -20,18 +20,21 @@ export interface WheelItem<Value extends WheelValue = WheelValue> {
 
 export interface WheelPickerProps {
   items: readonly WheelItem[];
-  /** Where no item has this value any more, the wheel shows its first, and reports that. */
+  /** If no item has this value, the wheel selects the first one and reports it. */
   selectedValue?: WheelValue;
-  /** Another item stands in the middle, also while the wheel still turns: whoever asks then gets what the user sees. */
+  /**
+   * Called for every item that reaches the middle, even while the wheel turns, so the caller always has the visible
+   * value.
+   */
   onChange?(value: any): void;
   itemHeight?: number;
   itemTextStyle?: StyleProp<TextStyle>;
-  /** Of the items' text. */
+  /** The color of the text. */
   color?: string | null;
-  /** Stands beside the chosen row, for all of them: a unit. */
+  /** Shown next to the selected row, for example a unit. */
   label?: string;
   labelStyle?: StyleProp<TextStyle>;
-  /** What the wheel chooses; by default the label says it. */
+  /** Defaults to the label. */
   accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -54,7 +57,7 @@ interface RowProps {
   choose: RefObject<(index: number) => void>;
 }
 
-/** Drawn again only when it gets into the middle or leaves it, since the wheel is drawn at every row that it passes. */
+/** Memoized, because the wheel renders again for every row that passes the middle. */
 const Row = memo(function Row({ id, label, index, isChosen, height, color, textStyle, choose }: RowProps) {
   return (
     <TouchableOpacity
@@ -73,7 +76,7 @@ const Row = memo(function Row({ id, label, index, isChosen, height, color, textS
   );
 });
 
-/** A list that turns under the thumb and stops with one row in the middle, which is the chosen one. */
+/** A scrolling list that stops with one row in the middle, which is the selected one. */
 function WheelPickerView(props: WheelPickerProps) {
   const { items, selectedValue, onChange, itemHeight = 44, label, accessibilityLabel = label, testID } = props;
   const color = Colors.getReadable(Colors.white, props.color ?? Colors.grey10);
@@ -100,14 +103,14 @@ function WheelPickerView(props: WheelPickerProps) {
 
   /** The row in the middle. */
   const middle = useRef(0);
-  /** On the way to the chosen row, and not moved by the user. */
-  const isGuided = useRef(false);
+  /** Whether the wheel is scrolling to the selected row by itself, not moved by the user. */
+  const isScrollingToChosen = useRef(false);
   const isShown = useRef(false);
 
   useLayoutEffect(() => {
-    // It is there already if the user has turned it there.
-    if (isGuided.current || middle.current !== chosen) {
-      isGuided.current = true;
+    // If the user has turned the wheel, it is already there.
+    if (isScrollingToChosen.current || middle.current !== chosen) {
+      isScrollingToChosen.current = true;
       scroll.current?.scrollTo({ y: chosen * itemHeight, animated: isShown.current });
     }
     isShown.current = true;
@@ -115,11 +118,11 @@ function WheelPickerView(props: WheelPickerProps) {
 
   function onScroll({ nativeEvent }: ScrollEvent) {
     middle.current = Math.round(nativeEvent.contentOffset.y / itemHeight);
-    if (middle.current === newest.current) isGuided.current = false;
-    if (!isGuided.current) choose.current(middle.current);
+    if (middle.current === newest.current) isScrollingToChosen.current = false;
+    if (!isScrollingToChosen.current) choose.current(middle.current);
   }
   const takeOver = () => {
-    isGuided.current = false;
+    isScrollingToChosen.current = false;
   };
 
   const keys = keyActions({
@@ -145,7 +148,7 @@ function WheelPickerView(props: WheelPickerProps) {
           showsVerticalScrollIndicator={false}
           pagingEnabled
           snapToInterval={itemHeight}
-          // Every event, or the last ones of a movement come late.
+          // Reports every scroll event. Throttling would delay the last ones.
           scrollEventThrottle={1}
           onScroll={onScroll}
           onTouchStart={takeOver}
@@ -153,9 +156,9 @@ function WheelPickerView(props: WheelPickerProps) {
           style={styles.scroll}
           contentContainerStyle={{ paddingBottom: ROWS_ABOVE * itemHeight }}
         >
-          {/* The wheel stops with any of its children at its top edge; with these that is also right for the first. */}
+          {/* The wheel snaps its children to its top edge. These let the first items reach the middle. */}
           {Array.from({ length: ROWS_ABOVE }, (_, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: they are all alike.
+            // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same.
             <View key={`above${index}`} style={{ height: itemHeight }} />
           ))}
           {items.map((item, index) => (

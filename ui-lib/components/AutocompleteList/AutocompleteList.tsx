@@ -1,4 +1,12 @@
-import { Assets, asBaseComponent, Colors, Constants, leavesFocus, matchesSearch, toUniqueKeys } from '@vop/controls';
+import {
+  Assets,
+  asBaseComponent,
+  Colors,
+  Constants,
+  keepFieldFocused,
+  matchesSearch,
+  toUniqueKeys,
+} from '@vop/controls';
 import type { ReactElement } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
 import { uiI18n } from '../../strings/index.ts';
@@ -60,7 +68,7 @@ function AutocompleteListView(props: AutocompleteListProps) {
     <FlatList
       testID={testID}
       keyboardShouldPersistTaps="always"
-      {...leavesFocus}
+      {...keepFieldFocused}
       alwaysBounceVertical={Constants.isIOS && !hasNoResults}
       style={styles.list}
       {...props.flatListProps}

@@ -1,4 +1,4 @@
-import { Colors, leavesFocus, type PressHandler, Text, TouchableOpacity, Typography } from '@vop/controls';
+import { Colors, keepFieldFocused, type PressHandler, Text, TouchableOpacity, Typography } from '@vop/controls';
 import { createStyles } from '../../style/tokens.ts';
 import { ChatConstants } from './constants.ts';
 
@@ -14,7 +14,7 @@ export const SendButton = ({ text, disabled, onPress }: SendButtonProps) => (
     role="button"
     disabled={disabled}
     activeOpacity={0.4}
-    {...leavesFocus}
+    {...keepFieldFocused}
     onPress={onPress}
     style={styles.button}
   >

@@ -15,7 +15,7 @@ interface ChipSlotProps {
 /** Holds a chip's space, and closes while the chip fades out. */
 function ChipSlot({ isLeaving, isNew, onExited, children }: ChipSlotProps) {
   const easing = isLeaving ? Easing.out(Easing.ease) : Easing.in(Easing.ease);
-  const { isPresent, shown } = usePresence(!isLeaving, { duration: DURATION, easing, entersAtFirst: isNew });
+  const { isPresent, shown } = usePresence(!isLeaving, { duration: DURATION, easing, animateOnMount: isNew });
   const [width, setWidth] = useState<number>();
 
   useEffect(() => {

@@ -7,7 +7,7 @@ import {
   type ThemeProps,
   useAnimatedTo,
   useLatest,
-  useRest,
+  useScrollPause,
   useThemeProps,
 } from '@vop/controls';
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useLayoutEffect, useMemo, useState } from 'react';
@@ -111,14 +111,14 @@ export function CollapsingHeader(given: CollapsingHeaderProps) {
   const childPaddingTop = isFlat ? 0 : geometry.childPaddingTop;
 
   const latest = useLatest({ ...props, firstOffset: Constants.isIOS ? -childPaddingTop : 0 });
-  const isAtRest = useRest();
+  const isAfterPause = useScrollPause();
   const [fold] = useState(
     () =>
       new HeaderFold({
         height: collapsingHeight,
         chosenId: currentChildId,
         entrance: props.animateEntrance ? 1 : 0,
-        isAtRest,
+        isAfterPause,
         onScroll(offset, previous) {
           const { onScroll, firstOffset } = latest.current;
           onScroll?.(offset + firstOffset, previous + firstOffset);

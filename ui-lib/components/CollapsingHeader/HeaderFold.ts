@@ -23,8 +23,8 @@ interface HeaderFoldOptions {
   chosenId?: string;
   /** While the header animates open: the part that is still collapsed, from 1 to 0. */
   entrance?: number;
-  /** Called once for each scroll event: returns whether the event only reports that scrolling has ended. */
-  isAtRest(): boolean;
+  /** Called once for each scroll event. Returns whether the event came after a pause. */
+  isAfterPause(): boolean;
   onScroll(offset: number, previous: number): void;
   onChangeState(isCollapsed: boolean): void;
 }
@@ -104,7 +104,7 @@ export class HeaderFold {
       this.activeId = id;
     }
     // The event that ends a scroll repeats the last offset. The first event of the next scroll doesn't.
-    this.isResting = this.options.isAtRest() && y === this.offset;
+    this.isResting = this.options.isAfterPause() && y === this.offset;
     this.options.onScroll(y, this.offset);
     this.offset = y;
     if (child) child.offset = y;

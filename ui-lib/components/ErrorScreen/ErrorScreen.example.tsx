@@ -15,7 +15,7 @@ export const Defaults = () => <ErrorScreen />;
 export const Connection = ConnectionSwitch;
 export const Failure = () => <Page />;
 export const NoPermission = () => <Page errorType="no_permission" />;
-export const OwnTexts = () => (
+export const CustomTexts = () => (
   <Page text="Time for an update" subtitle="This version no longer works." ctaText="Open the store" />
 );
 export const Section = () => <ErrorSection />;

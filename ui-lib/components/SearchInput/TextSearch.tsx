@@ -4,7 +4,7 @@ import {
   Colors,
   Constants,
   flattenFieldText,
-  leavesFocus,
+  keepFieldFocused,
   Spacings,
   ThemeContext,
   Typography,
@@ -84,7 +84,7 @@ export function TextSearch({
             hitSlop={20}
             accessibilityLabel={uiI18n.i18n('SearchInput.CLEAR')}
             aria-hidden={!hasTyped}
-            {...leavesFocus}
+            {...keepFieldFocused}
             onPress={clearInput}
           />
         </Animated.View>

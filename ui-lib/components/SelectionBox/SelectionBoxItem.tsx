@@ -27,7 +27,7 @@ export function SelectionBoxItem({ type, item, size, isLeaving, onExited, onRemo
   const { title, ...picture } = item;
   const [isDismissed, setDismissed] = useState(false);
   const isShown = !isLeaving && !isDismissed;
-  const content = usePresence(isShown, { duration: isShown ? 200 : 140, easing: OVERSHOOT, entersAtFirst: true });
+  const content = usePresence(isShown, { duration: isShown ? 200 : 140, easing: OVERSHOOT, animateOnMount: true });
   // After the content has faded out, the gap closes.
   const slot = usePresence(content.isPresent, {
     ...COLLAPSE,
