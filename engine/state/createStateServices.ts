@@ -73,6 +73,6 @@ export function createStateServices(options: Options) {
     removeFormDrafts();
     Promise.all([resetHubKitStorage(), options.persistentDbStorage.clearDbTables()]).catch(console.error);
   });
-  if (sessions.hasLeftovers) sessions.dropKept();
+  if (sessions.hasLeftovers) sessions.eraseUserData();
   return { server, hubKitStateServices, stateManager, signedInstanceResolver, stateCoreActions, signOutOfServer };
 }

@@ -11,7 +11,10 @@ function createHandler(app?: AppKind) {
   const calls: string[] = [];
   const step = (name: string) => async () => void calls.push(name);
   const services = {
-    sessions: { end: async () => void calls.push('end session'), dropKept: () => void calls.push('drop the rest') },
+    sessions: {
+      end: async () => void calls.push('end session'),
+      eraseUserData: () => void calls.push('drop the rest'),
+    },
     signOutOfServer: step('sign out of server'),
     subscriptionService: { subscribe: step('subscribe'), unsubscribe: step('unsubscribe') },
     notificationRegistrationService: { reset: () => void calls.push('reset notifications') },

@@ -8,7 +8,7 @@ import type { SubscriptionService } from '../push/SubscriptionService.ts';
 
 export interface LogoutServices {
   navigator: Pick<Navigator, 'showLoadingScreen'>;
-  sessions: Pick<Sessions, 'end' | 'dropKept'>;
+  sessions: Pick<Sessions, 'end' | 'eraseUserData'>;
   signOutOfServer: () => Promise<void>;
   subscriptionService: Pick<SubscriptionService, 'unsubscribe'>;
   stateManager: Pick<StateManager, 'showStoredState' | 'updateState'>;
@@ -33,7 +33,7 @@ export class LogoutLinkHandler {
       request.forceSetRoot();
     }
     // Delete the user's data again, because the user's screens were still open and may have stored something.
-    sessions.dropKept();
+    sessions.eraseUserData();
     stateManager.updateState(request).catch(console.error);
   }
 }

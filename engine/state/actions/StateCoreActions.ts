@@ -76,7 +76,7 @@ export class StateCoreActions {
 
   _patchLocalBusiness = async (businessId: string, patch: Partial<BusinessRecord>): Promise<void> => {
     if (!this.getStored(businessId)) throw new Error(`Business ${businessId} is not in the state`);
-    this.session.take({ type: 'businessPatched', businessId, patch });
+    this.session.apply({ type: 'businessPatched', businessId, patch });
   };
 
   updateUserProps = (props: Props, customizer: PropsCustomizer = () => undefined): Promise<void> =>
@@ -84,7 +84,7 @@ export class StateCoreActions {
       const userProps = mergeWith(cloneDeep(getUserProps(session.document) ?? {}), props, customizer);
       const reply = await session.during(this.services.server.updateUserPreferences({ userProps }));
       // The server may have newer values from another device.
-      session.take({ type: 'userPropsSet', userProps: readPreferences(reply)?.userProps ?? userProps });
+      session.apply({ type: 'userPropsSet', userProps: readPreferences(reply)?.userProps ?? userProps });
     });
 
   fetchBusiness = async (businessId: string): Promise<BusinessRecord> => {
@@ -97,12 +97,12 @@ export class StateCoreActions {
     const { session } = this;
     const signedInstance = await this.getSignedInstance(businessId);
     await session.during(this.services.server.deleteBusiness(signedInstance));
-    session.take({ type: 'businessRemoved', businessId });
+    session.apply({ type: 'businessRemoved', businessId });
   };
 
   removeBusinessFromLocalState = async ({ businessId }: { businessId: string }): Promise<void> => {
     checkPresent(businessId, 'Trying to remove business from local state');
-    this.session.take({ type: 'businessRemoved', businessId });
+    this.session.apply({ type: 'businessRemoved', businessId });
   };
 
   /** Tells the server that the user is working with this business. */
@@ -121,7 +121,7 @@ export class StateCoreActions {
     const { session } = this;
     await session.during(this.services.server.updateBusinessStatus({ pinned, hidden }));
     const idsWith = (isHidden: boolean) => Object.keys(hidden).filter((id) => hidden[id] === isHidden);
-    for (const businessId of idsWith(true)) session.take({ type: 'businessRemoved', businessId });
+    for (const businessId of idsWith(true)) session.apply({ type: 'businessRemoved', businessId });
     const shownIds = idsWith(false);
     if (shownIds.length > MAX_SINGLE_FETCHES) {
       await session.settled();
@@ -129,13 +129,13 @@ export class StateCoreActions {
     } else {
       await Promise.all(shownIds.map((businessId) => this.fetchInto(session, businessId)));
     }
-    session.take({ type: 'businessesPinned', pinned });
+    session.apply({ type: 'businessesPinned', pinned });
   };
 
   orderBusinesses = async (): Promise<void> => {
     const { session } = this;
     const accesses = await session.during(this.services.server.getRecentBusinessAccess());
-    session.take({ type: 'businessesOrdered', accesses: accesses ?? [] });
+    session.apply({ type: 'businessesOrdered', accesses: accesses ?? [] });
   };
 
   /** Resolves with true after a sign-in, or with false if the user closes the flow. */
@@ -218,7 +218,7 @@ export class StateCoreActions {
 
   private async fetchInto(session: Session, businessId: string): Promise<BusinessRecord> {
     const business = presentPlace(await session.during(this.services.hubKitStateServices.fetchBusiness(businessId)));
-    session.take({ type: 'businessAdded', business });
+    session.apply({ type: 'businessAdded', business });
     return business;
   }
 

@@ -24,25 +24,28 @@ import type { Sessions } from '../session/Sessions.ts';
 import { moduleStorage, resetHubKitStorage } from '../storage/moduleStorage.ts';
 import { StateUpdateRequest } from './StateUpdateRequest.ts';
 
-/** A business may be gone from the user's list by now, so the list is asked for again before the user is signed out. */
+/** The user may have lost a business in the meantime, so fetch the list again before signing the user out. */
 const ATTEMPTS_FOR_INVALID_BUSINESS = 3;
-/** Milliseconds after which an app that has no screen yet shows the loading screen. */
+/** How long to wait before showing the loading screen if there is no other screen yet, in milliseconds. */
 const LOADING_SCREEN_DELAY = 1000;
 
-/** How the engine state is shown. */
+/** What the state manager needs to show the engine state. */
 export interface Screens {
   navigator: {
     readonly rootIsSetOnce: boolean;
     showErrorScreen(reason: string, onRefresh: () => Promise<void>): Promise<void>;
     showLoadingScreen(): Promise<void>;
   };
-  /** Chooses and shows the tabs or the login root, with the screens of the activity on top. */
+  /** Shows the tabs or the login root, with the activity's screens on top. */
   showRoot(state: HubKitState, activity?: IncomingActivity): Promise<void>;
   logOut(): Promise<unknown>;
 }
 
 interface Services extends Screens {
-  sessions: Pick<Sessions, 'current' | 'hasLeftovers' | 'answer' | 'noteSignOutHeard' | 'onChange' | 'onTakeover'>;
+  sessions: Pick<
+    Sessions,
+    'current' | 'hasLeftovers' | 'applyServerDocument' | 'confirmSignOut' | 'onChange' | 'onTakeover'
+  >;
   hubKitStateServices: Pick<HubKitStateService, 'getAppInfo' | 'getUserPlaces'>;
   moduleManager: Pick<ModuleManager, 'onLogin' | 'onLogout'>;
   errorHandler: Pick<ErrorHandler, 'setAppUserInfo'>;
@@ -52,12 +55,12 @@ interface Services extends Screens {
   bi: Pick<EngineBI, 'log'>;
 }
 
-/** Keeps the engine state and the root in step with the session, and the session with the server. */
+/** Updates the session from the server, and the engine state and the root screen from the session. */
 export class StateManager {
   constructor(private readonly services: Services) {
     const { sessions } = services;
     sessions.onChange(this.apply);
-    sessions.onTakeover(() => this.follow().catch(console.error));
+    sessions.onTakeover(() => this.followOtherWindow().catch(console.error));
   }
 
   getCurrentState = (): HubKitState => this.services.sessions.current.document;
@@ -70,7 +73,7 @@ export class StateManager {
     if (sessions.hasLeftovers && !sessions.current.userId) moduleManager.onLogout();
   };
 
-  /** Shows what is stored; false when that does not tell what to show. */
+  /** Shows the stored state. Resolves with false if that isn't enough to decide what to show. */
   showStoredState = async (): Promise<boolean> => {
     const state = this.getCurrentState();
     if (!areFeaturesConfigAvailable(state)) return false;
@@ -90,7 +93,7 @@ export class StateManager {
       await this.bringUpToDate(session, request);
     } catch (error) {
       if (session.isOver) return;
-      if (!(await this.canGoOnAfter(error, session, request))) return;
+      if (!(await this.canContinueAfter(error, session, request))) return;
     } finally {
       clearTimeout(loadingScreen);
     }
@@ -101,10 +104,10 @@ export class StateManager {
   private showRoot = (activity?: IncomingActivity) => this.services.showRoot(this.getCurrentState(), activity);
 
   /**
-   * Shows who has signed in or out in another window, and then asks the server: after two sign-ins at once, only the server
-   * knows whose session it is.
+   * Called when the user has changed in another window. Shows the new state, and then fetches it again: after two
+   * sign-ins at the same time, only the server knows who is signed in.
    */
-  private async follow() {
+  private async followOtherWindow() {
     await this.showRoot();
     const { userId, document } = this.services.sessions.current;
     if (!userId) return;
@@ -121,17 +124,20 @@ export class StateManager {
     const { providedForegroundState, refreshServer, isSignIn } = request;
     const isLeaving =
       providedForegroundState === APP_FOREGROUND_STATE.BACKGROUND && isAppInForegroundState(session.document);
-    session.take({ type: 'moved', to: providedForegroundState });
+    session.apply({ type: 'appStateChanged', to: providedForegroundState });
     if (isSignIn) {
-      sessions.noteSignOutHeard();
-      sessions.answer(await this.fetchNewUser(session));
+      sessions.confirmSignOut();
+      sessions.applyServerDocument(await this.fetchNewUser(session));
       return;
     }
     const isStale = session.userId ? refreshServer : !isLeaving;
     if (isStale || !areFeaturesConfigAvailable(session.document)) await session.refresh(() => this.refresh(session));
   }
 
-  /** Asks again if somebody else signs in meanwhile, in another window: the session may be theirs by now. */
+  /**
+   * Fetches the state again if there is a sign-in in another window in the meantime: the session may now belong to that
+   * user.
+   */
   private async fetchNewUser(session: Session): Promise<HubKitState> {
     try {
       return await session.during(this.fetchUserState());
@@ -144,11 +150,11 @@ export class StateManager {
 
   private async refresh(session: Session) {
     const { hubKitStateServices, sessions } = this.services;
-    session.take({ type: 'asked' });
+    session.apply({ type: 'refreshStarted' });
     const answer = session.userId ? this.fetchUserState() : hubKitStateServices.getAppInfo();
     const document = await session.during(answer);
     sendAssayExperimentsToMockServer(document.featureConfig).catch(console.error);
-    sessions.answer(document);
+    sessions.applyServerDocument(document);
   }
 
   private async fetchUserState(attemptsLeft = ATTEMPTS_FOR_INVALID_BUSINESS): Promise<HubKitState> {
@@ -160,8 +166,11 @@ export class StateManager {
     }
   }
 
-  /** Signs a refused user out. After any other failure the app goes on with what it knows, if that is enough. */
-  private async canGoOnAfter(error: unknown, session: Session, request: StateUpdateRequest): Promise<boolean> {
+  /**
+   * Signs the user out if the server rejects them. After any other failure, the app continues with the state it has, if
+   * any.
+   */
+  private async canContinueAfter(error: unknown, session: Session, request: StateUpdateRequest): Promise<boolean> {
     const { bi, logOut, navigator } = this.services;
     console.warn('ERROR REFRESHING HUB KIT STATE:', error);
     // Only the user's state tells whether the sign-in is valid, not the application information.
@@ -175,7 +184,7 @@ export class StateManager {
     return false;
   }
 
-  /** Called by the error screen. The same request again, so that the link it carries is not lost. */
+  /** Called by the error screen. Repeats the same request, so that its link isn't lost. */
   private async repeat(request: StateUpdateRequest) {
     const { appForegroundState = APP_FOREGROUND_STATE.ACTIVE } = this.getCurrentState();
     request.withForegroundMode(appForegroundState).forceSetRoot().showErrorScreenOnError();
@@ -194,12 +203,12 @@ export class StateManager {
     const { isInternal, isSimulator } = engineState.system;
     if (isInternal && !isSimulator) betaTesting.setUserId(engineState.user.email ?? '');
     if (!wasLoggedIn && isNowLoggedIn) moduleManager.onLogin();
-    // Only now, since their followers read the engine state at once.
+    // Last, because their listeners read the engine state immediately.
     observableFn('userProps')?.invalidate();
     if (wasLoggedIn !== isNowLoggedIn) observableFn('isLoggedIn')?.invalidate();
   };
 
-  /** Runs at every change for as long as the production rules ask for it. */
+  /** Runs after every change, as long as the production rules demand it. */
   private clearCaches() {
     const { shouldClearAllCache, modulesCacheToClear } = this.services.engineState.productionRules;
     const clearings = shouldClearAllCache

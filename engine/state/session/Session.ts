@@ -1,6 +1,6 @@
 import { getUserId } from '../document/documentReaders.ts';
 import type { HubKitState } from '../document/HubKitState.ts';
-import { type Knowledge, learn, type SessionEvent } from './knowledge.ts';
+import { applyEvent, type SessionData, type SessionEvent } from './sessionData.ts';
 
 /** Thrown if the user has signed out before a request of their session has finished. */
 export class SessionOverError extends Error {
@@ -13,7 +13,7 @@ export class SessionOverError extends Error {
 
 /** A user's session, or the time between two users. Discards whatever arrives after its end. */
 export class Session {
-  private known: Knowledge;
+  private data: SessionData;
   private hasEnded = false;
   private refreshing?: Promise<void>;
 
@@ -27,12 +27,12 @@ export class Session {
       publish(event: SessionEvent): void;
     },
   ) {
-    this.known = { document, recentChanges: [] };
+    this.data = { document, recentChanges: [] };
   }
 
-  /** Don't modify it. `take` creates a new one. */
+  /** Don't modify it. `apply` creates a new one. */
   get document(): HubKitState {
-    return this.known.document;
+    return this.data.document;
   }
 
   /** Undefined if the user is signed out. */
@@ -48,15 +48,16 @@ export class Session {
     this.hasEnded = true;
   }
 
-  take(event: SessionEvent): void {
+  /** Applies an event from this window, and publishes it if it changes anything. */
+  apply(event: SessionEvent): void {
     this.checkOpen();
-    if (this.learn(event) || event.type === 'asked') this.services.publish(event);
+    if (this.update(event) || event.type === 'refreshStarted') this.services.publish(event);
   }
 
   /** Applies an event from another window. */
-  hear(event: SessionEvent): void {
+  receive(event: SessionEvent): void {
     // Ignored during this window's own refresh, whose response may lack the changes that this event would discard.
-    if (event.type !== 'asked' || !this.refreshing) this.learn(event);
+    if (event.type !== 'refreshStarted' || !this.refreshing) this.update(event);
   }
 
   /** Resolves with the request's result, or rejects if the session has ended by then. */
@@ -86,9 +87,9 @@ export class Session {
   }
 
   /** Returns whether the event has changed the document. */
-  private learn(event: SessionEvent): boolean {
+  private update(event: SessionEvent): boolean {
     const before = this.document;
-    this.known = learn(this.known, event);
+    this.data = applyEvent(this.data, event);
     if (this.document === before) return false;
     this.services.onChange(this.document, before);
     return true;

@@ -5,51 +5,53 @@ import { getUserId } from '../document/documentReaders.ts';
 import { APP_FOREGROUND_STATE, type HubKitState } from '../document/HubKitState.ts';
 import { readDocument } from '../document/readDocument.ts';
 import type { JsonStore } from '../storage/JsonKeyValueStore.ts';
-import type { SessionEvent } from './knowledge.ts';
-import { getSignedInUser, type Mark, NOBODY, readMark, SIGN_OUT_UNHEARD, writeMark } from './mark.ts';
+import { getSignedInUser, type Mark, readMark, SIGN_OUT_PENDING, SIGNED_OUT, writeMark } from './mark.ts';
 import { Session } from './Session.ts';
+import type { SessionEvent } from './sessionData.ts';
 
 const CURRENT_STATE = 'CURRENT_HUB_KIT_STATE';
 
 interface Services {
-  /** An encrypted area, since the document tells the user's name, address and businesses. */
+  /** Must be encrypted, because the document contains the user's name, email address and businesses. */
   storage: Pick<JsonStore, 'get' | 'save'>;
   appWindows: Pick<AppWindows, 'mark' | 'isSignedOutOfServer' | 'broadcast' | 'onMessage' | 'inTurn'>;
 }
 
-/** The document with the mark of its session. */
+/** The document together with its session's mark. */
 interface StoredState extends HubKitState {
   mark?: string;
 }
 
-/** What a window tells the others: the number of the session, and what has happened in it. */
-interface News {
+/** A message to the other windows: an event, with the number of its session. */
+interface Message {
   number: number;
   event: SessionEvent;
 }
 
-/** What stays when the user goes: facts of the device, and the switches that the server has set. */
+/** What remains after a sign-out: information about the device, and the feature configuration. */
 const withoutUser = (document: HubKitState): HubKitState =>
   omit(document, ['userInfo', 'businesses', 'hasHiddenBusinesses']);
 
-/** Whose session a start goes on with. Either mark may be older than the other: a browser that died has kept only one. */
+/**
+ * The session to continue after a start. Either mark may be outdated, because a killed browser may have saved only one.
+ */
 function newestMark({ mark, isSignedOutOfServer }: Services['appWindows'], stored: Mark): Mark {
   const shared = readMark(mark);
   const newest = shared.holder && shared.number >= stored.number ? shared : stored;
-  return isSignedOutOfServer && getSignedInUser(newest) ? { number: newest.number + 1, holder: NOBODY } : newest;
+  return isSignedOutOfServer && getSignedInUser(newest) ? { number: newest.number + 1, holder: SIGNED_OUT } : newest;
 }
 
-/** What a session may use of the stored document, which may be left from one that has ended. */
+/** The part of the stored document that this session may use. The document may belong to an earlier session. */
 function documentOfMark(mark: Mark, stored: HubKitState): HubKitState {
   const userId = getSignedInUser(mark);
   if (userId === getUserId(stored)) return stored;
   return userId ? { userInfo: { userId } } : withoutUser(stored);
 }
 
-/** Begins and ends sessions, for all windows at once. */
+/** Starts and ends sessions in all windows. */
 export class Sessions {
   current: Session;
-  /** Whether the last run may have ended before everything was erased that was kept of a user who has gone. */
+  /** Whether the last run may have ended before all data of a signed-out user was erased. */
   readonly hasLeftovers: boolean;
   private readonly changeListeners = createListeners<[document: HubKitState, before: HubKitState]>();
   private readonly endListeners = createListeners();
@@ -63,56 +65,56 @@ export class Sessions {
     const mark = newestMark(appWindows, readMark(storedMark ?? getUserId(stored) ?? ''));
     const document = documentOfMark(mark, stored);
     this.current = this.open(mark.number, { ...document, appForegroundState: APP_FOREGROUND_STATE.ACTIVE });
-    this.hasLeftovers = !this.current.userId && (document !== stored || mark.holder === SIGN_OUT_UNHEARD);
-    // Anew at each start, since browsers forget it after a while.
+    this.hasLeftovers = !this.current.userId && (document !== stored || mark.holder === SIGN_OUT_PENDING);
+    // Write it again at every start, because cookies expire.
     if (mark.holder) appWindows.mark = writeMark(mark);
     if (document !== stored) this.save().catch(console.error);
-    const news = appWindows.onMessage((told) => this.hear(told as News));
+    const messages = appWindows.onMessage((message) => this.receive(message as Message));
     onTearDown(() => {
-      news.remove();
+      messages.remove();
       this.current.end();
     });
   }
 
-  /** Starts with the session that the last run of the app has left. */
+  /** Continues the last run's session. */
   static async restore(services: Services): Promise<Sessions> {
     return new Sessions(services, readDocument(await services.storage.get(CURRENT_STATE)));
   }
 
-  /** The listener gets each new document, and the one before it. */
+  /** Calls the listener with each new document and the previous one. */
   onChange = this.changeListeners.add;
-  /** For whoever keeps something of the user: it has to go. */
+  /** For services that store data of the user: they must erase it. */
   onEnd = this.endListeners.add;
   /** The user has signed in or out in another window. */
   onTakeover = this.takeoverListeners.add;
 
-  /** Takes in what the server has said. It may be the document of another user, who has signed in since. */
-  answer(document: HubKitState): void {
-    if (getUserId(document) === this.current.userId) this.current.take({ type: 'answered', document });
-    else this.begin(document, getUserId(document) ?? NOBODY);
+  /** Applies a document from the server. If it belongs to another user, that user has signed in since. */
+  applyServerDocument(document: HubKitState): void {
+    if (getUserId(document) === this.current.userId) this.current.apply({ type: 'documentReceived', document });
+    else this.begin(document, getUserId(document) ?? SIGNED_OUT);
   }
 
   /**
-   * Signs the user out at once, in every window, whatever becomes of the server. When it completes, no later start finds the
-   * user signed in, even if the browser dies.
+   * Signs the user out immediately in all windows, without waiting for the server. Once it resolves, the user stays
+   * signed out even if the browser is killed.
    */
   end(): Promise<void> {
-    this.begin(withoutUser(this.current.document), SIGN_OUT_UNHEARD);
+    this.begin(withoutUser(this.current.document), SIGN_OUT_PENDING);
     return this.save();
   }
 
-  /** Has everything erased that others keep of the user who has gone. */
-  dropKept = this.endListeners.emit;
+  /** Makes all services erase the data of the signed-out user. */
+  eraseUserData = this.endListeners.emit;
 
-  /** The server may still take the last session for open: it has not confirmed the sign-out. */
-  get isSignOutUnheard(): boolean {
-    return readMark(this.services.appWindows.mark).holder === SIGN_OUT_UNHEARD;
+  /** Whether the server hasn't confirmed the last sign-out yet. */
+  get isSignOutPending(): boolean {
+    return readMark(this.services.appWindows.mark).holder === SIGN_OUT_PENDING;
   }
 
-  /** Nothing is left to end on the server: it has heard of the sign-out, or somebody has signed in since. */
-  noteSignOutHeard(): void {
+  /** Call this when the server has confirmed the sign-out, or when a user has signed in since. */
+  confirmSignOut(): void {
     const { appWindows } = this.services;
-    if (this.isSignOutUnheard) appWindows.mark = writeMark({ ...readMark(appWindows.mark), holder: NOBODY });
+    if (this.isSignOutPending) appWindows.mark = writeMark({ ...readMark(appWindows.mark), holder: SIGNED_OUT });
   }
 
   private begin(document: HubKitState, holder: string) {
@@ -120,7 +122,7 @@ export class Sessions {
     const number = Math.max(this.current.number, readMark(appWindows.mark).number) + 1;
     appWindows.mark = writeMark({ number, holder });
     this.replace(number, document);
-    this.publish({ type: 'answered', document });
+    this.publish({ type: 'documentReceived', document });
   }
 
   private replace(number: number, document: HubKitState) {
@@ -137,31 +139,32 @@ export class Sessions {
   }
 
   private publish = (event: SessionEvent) => {
-    // Each window comes and goes by itself.
-    if (event.type === 'moved') return;
-    if (event.type !== 'asked') this.save().catch((error) => console.error('The state is not on the device:', error));
-    this.services.appWindows.broadcast({ number: this.current.number, event } satisfies News);
+    // Each window has its own state.
+    if (event.type === 'appStateChanged') return;
+    if (event.type !== 'refreshStarted')
+      this.save().catch((error) => console.error('The state is not on the device:', error));
+    this.services.appWindows.broadcast({ number: this.current.number, event } satisfies Message);
   };
 
-  /** What comes from an older session than this window's is dropped. */
-  private hear = ({ number, event }: News) => {
+  /** Ignores messages from older sessions. */
+  private receive = ({ number, event }: Message) => {
     const { userId } = this.current;
-    // When two users sign in at the same moment, in two windows, both sessions can get the same number.
-    const isOtherUser = event.type === 'answered' && getUserId(event.document) !== userId;
+    // If two users sign in at the same time in different windows, both sessions can get the same number.
+    const isOtherUser = event.type === 'documentReceived' && getUserId(event.document) !== userId;
     if (number === this.current.number && !isOtherUser) {
-      this.current.hear(event);
-    } else if (number >= this.current.number && event.type === 'answered') {
+      this.current.receive(event);
+    } else if (number >= this.current.number && event.type === 'documentReceived') {
       this.replace(number, event.document);
       if (this.current.userId !== userId) this.takeoverListeners.emit();
     }
   };
 
-  /** Always writes the newest document, and nothing of a user who has signed out in another window. */
+  /** Saves the latest document, unless the user has signed out in another window. */
   private save = createRerun(() =>
     this.services.appWindows.inTurn('document', async () => {
       const { document, number, userId } = this.current;
       if (number < readMark(this.services.appWindows.mark).number) return;
-      const holder = userId ?? (this.isSignOutUnheard ? SIGN_OUT_UNHEARD : NOBODY);
+      const holder = userId ?? (this.isSignOutPending ? SIGN_OUT_PENDING : SIGNED_OUT);
       const mark = writeMark({ number, holder });
       await this.services.storage.save(CURRENT_STATE, { ...document, mark } satisfies StoredState);
     }),

@@ -1,6 +1,6 @@
 /** Signed out, but the server may not know yet. */
-export const SIGN_OUT_UNHEARD = 'left';
-export const NOBODY = 'nobody';
+export const SIGN_OUT_PENDING = 'left';
+export const SIGNED_OUT = 'nobody';
 
 /**
  * Identifies the current session on this device. The session cookie isn't enough, because it stays if a sign-out
@@ -23,4 +23,4 @@ export function readMark(text: string): Mark {
 export const writeMark = ({ number, holder }: Mark): string => `${number}.${holder}`;
 
 export const getSignedInUser = ({ holder }: Mark): string | undefined =>
-  holder === '' || holder === SIGN_OUT_UNHEARD || holder === NOBODY ? undefined : holder;
+  holder === '' || holder === SIGN_OUT_PENDING || holder === SIGNED_OUT ? undefined : holder;

@@ -9,14 +9,14 @@ test.each([
 ])(
   'a sign-out that returns $outcome has reached the server: $hasReachedServer',
   async ({ signOut, hasReachedServer }) => {
-    const noteSignOutHeard = vi.fn();
-    const sessions = { current: {} as never, isSignOutUnheard: true, noteSignOutHeard };
+    const confirmSignOut = vi.fn();
+    const sessions = { current: {} as never, isSignOutPending: true, confirmSignOut };
     const signOutOfServer = createServerSignOut({
       sessions,
       moduleRegistry: { invoke: signOut as never },
       app: 'steward',
     });
     await signOutOfServer().catch(() => {});
-    expect(noteSignOutHeard).toHaveBeenCalledTimes(hasReachedServer ? 1 : 0);
+    expect(confirmSignOut).toHaveBeenCalledTimes(hasReachedServer ? 1 : 0);
   },
 );

@@ -7,7 +7,7 @@ import type { Sessions } from './Sessions.ts';
 const SIGN_OUT_TIMEOUT = 2000;
 
 interface Services {
-  sessions: Pick<Sessions, 'current' | 'isSignOutUnheard' | 'noteSignOutHeard'>;
+  sessions: Pick<Sessions, 'current' | 'isSignOutPending' | 'confirmSignOut'>;
   moduleRegistry: Pick<ModuleRegistry, 'invoke'>;
   app: AppKind;
 }
@@ -18,9 +18,9 @@ export function createServerSignOut({ sessions, moduleRegistry, app }: Services)
     const session = sessions.current;
     const outcome = await moduleRegistry.invoke(app === 'commons' ? 'login.logout' : 'vop.auth.logout');
     // Only our own sign-in modules return false on failure. Ignores a late response if there is a newer session.
-    if (outcome !== false && sessions.current === session) sessions.noteSignOutHeard();
+    if (outcome !== false && sessions.current === session) sessions.confirmSignOut();
   };
   return async () => {
-    if (sessions.isSignOutUnheard) await Promise.race([signOut(), delay(SIGN_OUT_TIMEOUT)]);
+    if (sessions.isSignOutPending) await Promise.race([signOut(), delay(SIGN_OUT_TIMEOUT)]);
   };
 }

@@ -6,7 +6,7 @@ import { tearDown } from '../../base/tearDown.ts';
 import { startStateServices } from '../../testing/startStateServices.ts';
 import type { HubKitState } from '../document/HubKitState.ts';
 import { engineStorage } from '../storage/moduleStorage.ts';
-import { type Knowledge, learn, type SessionEvent } from './knowledge.ts';
+import { applyEvent, type SessionData, type SessionEvent } from './sessionData.ts';
 
 const userState = '/_api/app-state/v1/user/steward/state';
 const appInfo = '/app-state/api/v2/app';
@@ -27,7 +27,7 @@ afterEach(async () => {
   await phone!.reset();
 });
 
-/** What a launch does with the stored session. */
+/** Starts the services and the stored session, as at a launch. */
 async function start(ofWindow: AppWindows = appWindows) {
   const app = await startStateServices(server, ofWindow);
   app.signIn(owner);
@@ -46,8 +46,8 @@ async function startSignedIn(ofWindow?: AppWindows) {
   return app;
 }
 
-/** Waits for the server as long as a user has to. Its answer arrives when the result is called. */
-async function logOutUnheard(app: Awaited<ReturnType<typeof start>>) {
+/** Logs out while the server doesn't respond. Call the result to let its response arrive. */
+async function logOutWithoutResponse(app: Awaited<ReturnType<typeof start>>) {
   vi.useFakeTimers({ toFake: ['setTimeout'] });
   const arrive = app.holdNext('answer');
   const leaving = app.logOut();
@@ -57,10 +57,10 @@ async function logOutUnheard(app: Awaited<ReturnType<typeof start>>) {
   return arrive;
 }
 
-/** Windows of one browser: what one tells, the others hear a moment later. */
+/** Windows of one browser. Messages arrive a moment later. */
 function createWindows(count: number): AppWindows[] {
-  const ears = Array.from({ length: count }, () => createListeners<[unknown]>());
-  return ears.map((own) => ({
+  const listeners = Array.from({ length: count }, () => createListeners<[unknown]>());
+  return listeners.map((own) => ({
     get mark() {
       return appWindows.mark;
     },
@@ -70,15 +70,15 @@ function createWindows(count: number): AppWindows[] {
     isSignedOutOfServer: false,
     inTurn: appWindows.inTurn,
     onMessage: own.add,
-    broadcast(news) {
-      const copy = structuredClone(news);
-      for (const ear of ears) if (ear !== own) queueMicrotask(() => ear.emit(copy));
+    broadcast(message) {
+      const copy = structuredClone(message);
+      for (const other of listeners) if (other !== own) queueMicrotask(() => other.emit(copy));
     },
   }));
 }
 
-describe('out is out', () => {
-  test('after a sign-out that the app did not survive, the next start asks for nobody’s state and erases what is left', async () => {
+describe('a sign-out', () => {
+  test('is completed by the next start if the app was killed: it erases the user’s data', async () => {
     const app = await startSignedIn();
     await app.sessions.end();
     tearDown();
@@ -90,9 +90,9 @@ describe('out is out', () => {
     await vi.waitFor(async () => expect(await engineStorage.loadGlobal('logo')).toEqual({}));
   });
 
-  test('on a silent network it takes two seconds, and the server hears of it as soon as it can', async () => {
+  test('takes two seconds without a response, and is sent to the server again later', async () => {
     const app = await startSignedIn();
-    const arrive = await logOutUnheard(app);
+    const arrive = await logOutWithoutResponse(app);
     expect(app.roots.at(-1)).toBe('login');
     await app.signOutOfServer();
     arrive();
@@ -101,7 +101,7 @@ describe('out is out', () => {
     expect(app.requests.filter((path) => path === '/m/signout')).toHaveLength(2);
   });
 
-  test('a session that was begun since is not ended', async () => {
+  test('doesn’t end a newer session', async () => {
     const app = await startSignedIn();
     const goOnline = server.force({ path: /./, reply: 'drop' });
     await app.logOut();
@@ -112,9 +112,9 @@ describe('out is out', () => {
     expect(app.requests).toEqual([]);
   });
 
-  test('a late answer to an earlier sign-out does not count for the next', async () => {
+  test('isn’t confirmed by a late response to an earlier one', async () => {
     const app = await startSignedIn();
-    const arrive = await logOutUnheard(app);
+    const arrive = await logOutWithoutResponse(app);
     app.signIn(owner);
     await signIn(app);
     const goOnline = server.force({ path: '/m/signout', reply: 'drop' });
@@ -126,7 +126,7 @@ describe('out is out', () => {
     expect(server.state.sessions.size).toBe(0);
   });
 
-  test('two refusals at once log out once', async () => {
+  test('happens only once after two rejected requests', async () => {
     const app = await startSignedIn();
     server.state.sessions.clear();
     await Promise.allSettled([app.update((r) => r.forceServerRefresh()), app.update((r) => r.forceServerRefresh())]);
@@ -135,7 +135,7 @@ describe('out is out', () => {
   });
 });
 
-test('a link kept for the sign-in survives a first refresh that fails', async () => {
+test('keeps a pending link if the first refresh after the sign-in fails', async () => {
   const app = await start();
   const showTabs = vi.spyOn(app.navigator, 'startTabbedApp');
   const activity = { screens: [{ id: 'linked' }] } as never;
@@ -145,8 +145,8 @@ test('a link kept for the sign-in survives a first refresh that fails', async ()
   expect(showTabs.mock.lastCall).toMatchObject([[[{ screen: 'home' }, { screen: 'linked' }]], 0]);
 });
 
-describe('two windows are one user', () => {
-  test('a sign-out and a sign-in reach the other window, and so does a change', async () => {
+describe('two windows', () => {
+  test('share sign-outs, sign-ins and changes', async () => {
     const [first, second] = createWindows(2) as [AppWindows, AppWindows];
     const app = await startSignedIn(first);
     const other = await start(second);
@@ -170,15 +170,15 @@ describe('two windows are one user', () => {
     expect(app.engineState.user.email).toBe('both@example.com');
   });
 
-  /** A browser may need a moment to show a cookie to the other windows. */
+  /** Browsers may take a moment to share a cookie with other windows. */
   const withOwnMark = (ofWindow: AppWindows) =>
     Object.defineProperty(ofWindow, 'mark', { value: ofWindow.mark, writable: true });
 
   test.each([
-    { when: 'the first answer comes first', order: [0, 1] },
-    { when: 'the first answer comes last', order: [1, 0] },
-    { when: 'both answers come at once', order: [0, 1], areAtOnce: true },
-  ])('after two sign-ins, both show the one that the server knows, if $when', async ({ order, areAtOnce }) => {
+    { when: 'the first response arrives first', order: [0, 1] },
+    { when: 'the first response arrives last', order: [1, 0] },
+    { when: 'both responses arrive at the same time', order: [0, 1], areAtOnce: true },
+  ])('show the user of the server’s session after two sign-ins, if $when', async ({ order, areAtOnce }) => {
     const windows = createWindows(2).map((one) => (areAtOnce ? withOwnMark(one) : one));
     const apps = [await start(windows[0]), await start(windows[1])];
     const sent = [];
@@ -198,7 +198,7 @@ describe('two windows are one user', () => {
     });
   });
 
-  test('also where the news of a sign-in comes before its cookie', async () => {
+  test('also do if the message about a sign-in arrives before its cookie', async () => {
     const [first, late] = createWindows(2) as [AppWindows, AppWindows];
     const app = await start(first);
     const { mark } = late;
@@ -209,7 +209,7 @@ describe('two windows are one user', () => {
     await vi.waitFor(() => expect(other.roots.at(-1)).toBe('login'));
   });
 
-  test('what has changed elsewhere since replaces in both what one of them had changed', async () => {
+  test('both show a newer change from another device', async () => {
     const [first, second] = createWindows(2) as [AppWindows, AppWindows];
     const app = await startSignedIn(first);
     const other = await start(second);
@@ -220,7 +220,7 @@ describe('two windows are one user', () => {
       expect(engineState.user.preferences.userProps).toEqual({ color: 'blue' });
   });
 
-  test('a late answer in a window that has not heard of the sign-out yet is not stored, and signs nobody in', async () => {
+  test('ignore a late response after a sign-out, even before the message about it arrives', async () => {
     const [first, deaf] = createWindows(2) as [AppWindows, AppWindows];
     const app = await startSignedIn(first);
     const other = await start(Object.assign(deaf, { onMessage: () => ({ remove() {} }) }));
@@ -230,7 +230,7 @@ describe('two windows are one user', () => {
     const refreshing = other.update((request) => request.forceServerRefresh());
     await vi.waitFor(() => expect(other.requests).toEqual([userState]));
     await app.logOut();
-    // What is stored in the end does not tell: the first window may have written over it.
+    // The final value proves nothing, because the first window may have overwritten it.
     const written = vi.spyOn(sealedStorage, 'setItem');
     arrive();
     await refreshing;
@@ -241,7 +241,7 @@ describe('two windows are one user', () => {
   });
 });
 
-describe('a change is a change', () => {
+describe('a change', () => {
   test.each([
     {
       of: 'the user’s properties',
@@ -255,7 +255,7 @@ describe('a change is a change', () => {
         stateCoreActions.updateBusinessUserProps(engineState.businesses.ids[0]!, { [name]: true }),
       read: ({ businesses }: HubKitState) => businesses?.businesses?.[0]?.userProps,
     },
-  ])('of $of during a refresh: it stays, here and on the server', async ({ change, read }) => {
+  ])('of $of during a refresh is kept, here and on the server', async ({ change, read }) => {
     const app = await startSignedIn();
     const arrive = app.holdNext('answer');
     const refreshing = app.update((request) => request.forceServerRefresh());
@@ -269,17 +269,17 @@ describe('a change is a change', () => {
     expect(read(app.sessions.current.document)).toMatchObject({ first: true, second: true });
   });
 
-  test('in whatever order answers and changes come, the last word is the server’s with all changes', () => {
+  test('survives in any order of responses and changes', () => {
     const businesses = (...ids: string[]) => ({
       businesses: { businesses: ids.map((businessId) => ({ businessId })) },
     });
-    const asked: SessionEvent = { type: 'asked' };
+    const asked: SessionEvent = { type: 'refreshStarted' };
     const removal: SessionEvent = { type: 'businessRemoved', businessId: 'a' };
     const addition: SessionEvent = { type: 'businessAdded', business: { businessId: 'c' } };
-    const answer: SessionEvent = { type: 'answered', document: businesses('a', 'b') };
+    const answer: SessionEvent = { type: 'documentReceived', document: businesses('a', 'b') };
     const after = (...events: SessionEvent[]) => {
-      const before: Knowledge = { document: businesses('a', 'b'), recentChanges: [] };
-      return events.reduce(learn, before).document.businesses?.businesses?.map(({ businessId }) => businessId);
+      const before: SessionData = { document: businesses('a', 'b'), recentChanges: [] };
+      return events.reduce(applyEvent, before).document.businesses?.businesses?.map(({ businessId }) => businessId);
     };
     expect(after(asked, removal, addition, answer)).toEqual(['b', 'c']);
     expect(after(asked, removal, answer, addition)).toEqual(['b', 'c']);
@@ -288,7 +288,7 @@ describe('a change is a change', () => {
   });
 });
 
-test('a start without news writes nothing, and a change to a business is written once', async () => {
+test('writes nothing if the start brings no changes, and writes a change to a business once', async () => {
   await startSignedIn();
   await new Promise(setImmediate);
   tearDown();
@@ -301,13 +301,13 @@ test('a start without news writes nothing, and a change to a business is written
   expect(written).toHaveBeenCalledOnce();
 });
 
-test('a refresh joins the one under way', async () => {
+test('joins a running refresh', async () => {
   const app = await startSignedIn();
   await Promise.all([1, 2, 3].map(() => app.update((request) => request.forceServerRefresh())));
   expect(app.requests).toEqual([userState]);
 });
 
-/** A number generator whose numbers a failed run can have again. */
+/** Random numbers that can be reproduced from the seed of a failed run. */
 function createRandom(seed: number) {
   let state = seed;
   return (limit: number) => {
@@ -318,7 +318,7 @@ function createRandom(seed: number) {
 
 const oddities = [null, '', 'x', 0, -1, true, [], {}, [null], { a: null }, undefined];
 
-/** Puts something else in the place of one value, wherever it lies. */
+/** Replaces one value at a random depth. */
 function damage(reply: unknown, random: (limit: number) => number): unknown {
   const isDeep = typeof reply === 'object' && reply !== null && Object.keys(reply).length > 0;
   if (!isDeep || random(6) === 0) return oddities[random(oddities.length)];
@@ -329,7 +329,7 @@ function damage(reply: unknown, random: (limit: number) => number): unknown {
   return copy;
 }
 
-describe('no damaged reply keeps the next start from working', () => {
+describe('the next start works after any damaged response', () => {
   const seed = Number(process.env.SEED) || Date.now() % 1_000_000;
 
   test.each([
@@ -348,7 +348,7 @@ describe('no damaged reply keeps the next start from working', () => {
       const body = JSON.stringify(damage(reply, random)) ?? '';
       const repair = server.force({ path, reply: { status: 200, body } });
       await start();
-      // By now, what the app wants to store is stored.
+      // Lets the app finish saving.
       await new Promise(setImmediate);
       repair();
       tearDown();
