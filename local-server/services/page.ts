@@ -13,15 +13,18 @@ import type { ServerState } from './state.ts';
 /** The app renders into this element. */
 const root = '<div id="root"></div>';
 
-/** The number of the session on the device, a dot, and whose session it is. */
+/** The mark of the device's session: its number, a dot, and the user's id. */
 const markOf = (c: Context) => getCookie(c, cookieName(c, 'vopUser')) ?? '';
 
-/** Whether a session's cookie would have come along: it stays behind when somebody follows a link of another site. */
-const bringsSession = (c: Context) => /^(none|same-origin|same-site)$/.test(c.req.header('Sec-Fetch-Site') ?? '');
+/**
+ * Whether the request would include a session cookie. Browsers leave it out if the user follows a link from another
+ * site.
+ */
+const canIncludeSession = (c: Context) => /^(none|same-origin|same-site)$/.test(c.req.header('Sec-Fetch-Site') ?? '');
 
 interface Opening {
   viewer: Viewer;
-  /** Whether the app opens with the first screen, and not where somebody has left it. */
+  /** Whether the app opens on its first screen. Otherwise it continues where the user left off. */
   isAtStart: boolean;
 }
 
@@ -35,21 +38,21 @@ function openingOf(c: Context, state: ServerState): Opening | undefined {
   const signedOut = { viewer: { locale }, isAtStart: true };
   if (marked === 'left' || marked === 'nobody') return signedOut;
   const account = signedIn(c, state);
-  if (!account) return marked && !bringsSession(c) ? undefined : signedOut;
+  if (!account) return marked && !canIncludeSession(c) ? undefined : signedOut;
   if (account.id !== marked) return undefined;
   const businesses = state.businesses.flatMap(({ record }) => (record.ownerId === account.id ? record : []));
   const isAtStart = ![account, ...businesses].some(hasLogo);
   return { viewer: { locale, user: { hasBusinesses: businesses.length > 0 } }, isAtStart };
 }
 
-/** Tells the app that the session has ended, so that it does not show for a moment what it has stored of the user. */
-const signedOutNote = (c: Context, state: ServerState) =>
-  signedIn(c, state) || !bringsSession(c) ? '' : html`<meta name="signed-out" content="${markOf(c)}">`;
+/** Tells the app that the session has ended, so that it doesn't briefly show the user's stored data. */
+const signedOutTag = (c: Context, state: ServerState) =>
+  signedIn(c, state) || !canIncludeSession(c) ? '' : html`<meta name="signed-out" content="${markOf(c)}">`;
 
 /** The app's page, with the first screen unless a link or the app itself opens another one. */
 export async function sendPage(c: Context, state: ServerState, { appDir, prerenderScript }: BuiltApp) {
   const built = await readFile(join(appDir, 'index.html'), 'utf8');
-  const page = built.replace('</head>', (end) => signedOutNote(c, state) + end);
+  const page = built.replace('</head>', (end) => signedOutTag(c, state) + end);
   const opening = c.req.query('link') === undefined ? openingOf(c, state) : undefined;
   if (!prerenderScript || !opening) return c.html(page);
   const { viewer, isAtStart } = opening;

@@ -3,9 +3,9 @@ import { memo, useState } from 'react';
 import { createStyles } from '../../style/tokens.ts';
 
 export interface BarChartSegment {
-  /** Percent of the chart's width. */
+  /** As a percentage of the chart's width. */
   value: number;
-  /** Shown above a bar that stands alone. */
+  /** Only shown if there is a single bar. */
   title?: string;
   color?: string;
 }
@@ -14,7 +14,7 @@ export interface BarChartProps {
   segments: readonly BarChartSegment[];
 }
 
-/** The least space between two labels. */
+/** The minimum space between two labels. */
 const GAP = 6;
 
 function SingleBar({ value, title, color = Colors.primary }: BarChartSegment) {
@@ -64,7 +64,7 @@ function StackedBars({ segments }: BarChartProps) {
       <View row style={{ opacity: isMeasured ? 1 : 0 }}>
         {segments.map(({ value }, index) => (
           <Text
-            // biome-ignore lint/suspicious/noArrayIndexKey: segments have nothing else to tell them apart.
+            // biome-ignore lint/suspicious/noArrayIndexKey: segments have no ids.
             key={index}
             onLayout={({ nativeEvent }) => setLabels((known) => ({ ...known, [index]: nativeEvent.layout.width }))}
             style={[Typography.subtextBold, { marginStart: spaces[index] }]}
@@ -85,7 +85,7 @@ function StackedBars({ segments }: BarChartProps) {
   );
 }
 
-/** Shares of a whole in one row. They are drawn as they are given, whatever they add up to. */
+/** Shows percentages in one row, even if they don't add up to 100. */
 export const BarChart = memo(function BarChart({ segments }: BarChartProps) {
   const [first, second] = segments;
   return first && !second ? <SingleBar {...first} /> : <StackedBars segments={segments} />;
