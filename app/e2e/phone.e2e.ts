@@ -220,14 +220,13 @@ test.describe('with large text on a small phone', () => {
   });
 });
 
-test('a reload keeps the logo, even without a secure connection', async ({ page, openSignedIn }) => {
+test('a reload keeps the logo, even without a secure connection', async ({ page, server, openSignedIn }) => {
   // Browsers only offer `crypto.subtle` on secure connections.
   await page.addInitScript(() => Reflect.deleteProperty(Crypto.prototype, 'subtle'));
   await openSignedIn();
   await editor(page).fill('Southwind');
   await next(page).click();
-  const question = logoMaker(page).getByRole('heading');
-  await expect(question).toHaveText('What do you do?');
+  await expect.poll(() => JSON.stringify(server.state.accounts)).toContain('Southwind');
   await page.reload();
-  await expect(question).toHaveText('What do you do?');
+  await expect(editor(page)).toHaveValue('Southwind');
 });

@@ -1,14 +1,8 @@
 import type { KeyValueStore } from './KeyValueStore.ts';
 
-export interface Values {
-  get(key: string): string | undefined;
-  set(key: string, value: string): void;
-  delete(key: string): void;
-  keys(): Iterable<string>;
-}
-
-/** Keeps values in memory, unless `values` stores them elsewhere. */
-export function createMemoryStore(values: Values = new Map()): KeyValueStore {
+/** Keeps values until the page closes, for logic tests and for browsers without storage. */
+export function createMemoryStore(): KeyValueStore {
+  const values = new Map<string, string>();
   return {
     getItem: async (key) => values.get(key) ?? null,
     setItem: async (key, value) => void values.set(key, value),
@@ -21,8 +15,6 @@ export function createMemoryStore(values: Values = new Map()): KeyValueStore {
       for (const key of keys) values.delete(key);
     },
     getAllKeys: async () => [...values.keys()],
-    clear: async () => {
-      for (const key of [...values.keys()]) values.delete(key);
-    },
+    clear: async () => values.clear(),
   };
 }

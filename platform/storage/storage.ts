@@ -1,7 +1,6 @@
 import { createAsyncStorage } from '@react-native-async-storage/async-storage';
 import { createMemoryStore } from './memoryStore.ts';
 import { seal } from './seal.ts';
-import { createWindowValues } from './windowValues.ts';
 import { withMemoryFallback } from './withMemoryFallback.ts';
 
 const hasDatabase = typeof indexedDB !== 'undefined';
@@ -9,11 +8,9 @@ const hasDatabase = typeof indexedDB !== 'undefined';
 const canEncrypt = typeof crypto !== 'undefined' && crypto.subtle !== undefined;
 
 const plain = (name: string) => (hasDatabase ? withMemoryFallback(createAsyncStorage(name)) : createMemoryStore());
-/** If the browser can't encrypt, values are only kept until the window closes. */
-const sealed = (name: string) => {
-  if (!hasDatabase) return createMemoryStore();
-  return withMemoryFallback(canEncrypt ? seal(createAsyncStorage(name)) : createMemoryStore(createWindowValues(name)));
-};
+/** Without encryption, values are only kept in memory. */
+const sealed = (name: string) =>
+  hasDatabase && canEncrypt ? withMemoryFallback(seal(createAsyncStorage(name))) : createMemoryStore();
 
 /** Operations take effect in the order of the calls, even if they aren't awaited. */
 export const deviceStorage = plain('phone-device');

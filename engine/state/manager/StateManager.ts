@@ -1,4 +1,5 @@
 import { betaTesting, screens } from '@vop/platform';
+import { delay } from 'es-toolkit';
 import { DevToolsConnector } from '../../base/DevToolsConnector.ts';
 import type { IncomingActivity } from '../../modules/links.ts';
 import type { ModuleManager } from '../../modules/ModuleManager.ts';
@@ -109,6 +110,8 @@ export class StateManager {
    */
   private async followOtherWindow() {
     await this.showRoot();
+    // Browsers cancel an aborted request in a later task. Until then, this window's own sign-in may still replace the session.
+    await delay(0);
     const { userId, document } = this.services.sessions.current;
     if (!userId) return;
     const { appForegroundState = APP_FOREGROUND_STATE.ACTIVE } = document;
