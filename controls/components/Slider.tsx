@@ -56,7 +56,7 @@ function SliderView(props: SliderProps) {
   } = props;
   const [isDragging, setDragging] = useState(false);
   const [current, setCurrent] = useShownValue(value, !isDragging);
-  const [width, setWidth] = useState(0);
+  const width = useRef(0);
   const newest = useLatest(current);
   const valueBefore = useRef(current);
 
@@ -68,7 +68,6 @@ function SliderView(props: SliderProps) {
   ]);
   // The distance between the center of the thumb and the track's ends, even while the thumb is enlarged.
   const inset = Number(StyleSheet.flatten([styles.thumb, thumbStyle]).width) / 2;
-  const trackLength = width - 2 * inset;
   const range = maximumValue - minimumValue;
   const clamp = (target: number) => Math.min(Math.max(target, minimumValue), maximumValue);
   const fraction = range > 0 ? (clamp(current) - minimumValue) / range : 0;
@@ -85,7 +84,8 @@ function SliderView(props: SliderProps) {
   }
 
   function dragTo({ nativeEvent: { locationX } }: GestureResponderEvent) {
-    const distance = (Constants.isRTL ? width - locationX : locationX) - inset;
+    const trackLength = width.current - 2 * inset;
+    const distance = (Constants.isRTL ? width.current - locationX : locationX) - inset;
     if (trackLength > 0) change(minimumValue + (distance / trackLength) * range);
   }
 
@@ -115,7 +115,7 @@ function SliderView(props: SliderProps) {
       }}
       {...view}
       onLayout={(event) => {
-        setWidth(event.nativeEvent.layout.width);
+        width.current = event.nativeEvent.layout.width;
         view.onLayout?.(event);
       }}
       onStartShouldSetResponder={() => true}
