@@ -110,7 +110,8 @@ export class StateManager {
    */
   private async followOtherWindow() {
     await this.showRoot();
-    // Browsers cancel an aborted request in a later task. Until then, this window's own sign-in may still replace the session.
+    // Browsers cancel an aborted request in a later task. Until then, this window's own sign-in may still replace the
+    // session.
     await delay(0);
     const { userId, document } = this.services.sessions.current;
     if (!userId) return;
