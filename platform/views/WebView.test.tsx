@@ -143,3 +143,12 @@ test("reports that a page can't be loaded, and shows it once the connection retu
   await expect.element(button).not.toBeInTheDocument();
   await expect.poll(() => screen.container.querySelector('iframe')?.title).toBe('First');
 });
+
+test('reports nothing anymore after it was closed', async () => {
+  const onError = vi.fn();
+  const { screen } = await show({ onError });
+  phone?.set({ connection: 'none' });
+  await screen.unmount();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(onError).not.toHaveBeenCalled();
+});

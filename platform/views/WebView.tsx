@@ -2,14 +2,16 @@ import { type ReactElement, type Ref, useEffect, useImperativeHandle, useLayoutE
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { hasPage } from '../base/host.ts';
 import { connectivity } from '../device/connectivity.ts';
+import { watchInlineFrame } from './inlineFrame.ts';
 import { attributesOf, frameStyle, isPrerenderedPageLoaded, openFrame } from './prerenderedFrame.ts';
-import { type FrameProps, watchFrame } from './webFrame.ts';
+import { type FrameProps, type WebFrame, watchFrame } from './webFrame.ts';
 
 export interface WebViewProps extends FrameProps {
   /** Called when the first page is visible. */
   onLoad?(): void;
   /** Called when a page couldn't be loaded, because of the connection or the server. */
   onError?(): void;
+  onMessage?(event: { nativeEvent: { data: string } }): void;
   /** Shown until the first page is visible. */
   renderLoading?(): ReactElement;
   scrollEnabled?: boolean;
@@ -43,7 +45,7 @@ export function WebView(props: WebViewProps) {
   const [title, setTitle] = useState('');
   const box = useRef<HTMLDivElement>(null);
   const frame = useRef<HTMLIFrameElement>(null);
-  const view = useRef<ReturnType<typeof watchFrame>>(undefined);
+  const view = useRef<WebFrame>(undefined);
   const latest = useRef(props);
   const inline = 'html' in source;
   const page = inline ? source.html : source.uri;
@@ -55,7 +57,8 @@ export function WebView(props: WebViewProps) {
   useLayoutEffect(() => {
     const element = openFrame(box.current!, source);
     frame.current = element;
-    const watching = watchFrame(element, {
+    const watch = inline ? watchInlineFrame : watchFrame;
+    const watching = watch(element, {
       props: () => latest.current,
       onOpening: () => setIsLoaded(false),
       onLoaded(loadedTitle) {
@@ -75,6 +78,13 @@ export function WebView(props: WebViewProps) {
       element.remove();
     };
   }, [inline]);
+  useEffect(() => {
+    const onMessage = ({ source, data }: MessageEvent) => {
+      if (source === frame.current?.contentWindow) latest.current.onMessage?.({ nativeEvent: { data } });
+    };
+    window.addEventListener('message', onMessage);
+    return () => window.removeEventListener('message', onMessage);
+  }, []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new object with the same source isn't a new page.
   useEffect(() => view.current?.load(source), [page]);
   useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }), []);

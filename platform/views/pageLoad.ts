@@ -7,7 +7,7 @@ const renderTimeout = 3000;
 export const navigationOf = ({ performance }: FrameWindow) =>
   performance.getEntriesByType('navigation')[0] as PerformanceNavigationTiming | undefined;
 
-export const isRefusal = (status: number) => status >= 400;
+const isRefusal = (status: number) => status >= 400;
 
 /** Sent by servers that don't support HEAD requests. */
 const withoutHead = [405, 501];
@@ -24,10 +24,35 @@ export function ownWindow({ contentWindow }: HTMLIFrameElement): FrameWindow | u
 }
 
 /**
+ * Calls `onDocument` for every new document in the iframe, with its window if the app can access it. The returned
+ * function checks for one immediately, and returns whether there has been any.
+ */
+export function watchDocuments(frame: HTMLIFrameElement, onDocument: (page?: FrameWindow) => void) {
+  /** Null if the app can't access it. */
+  let current: Document | null | undefined;
+
+  return function check(): boolean {
+    const page = ownWindow(frame);
+    const document = page?.document ?? null;
+    if (document !== current && frame.isConnected) {
+      // Every document has a new window, which exists shortly after the previous one is gone.
+      page?.addEventListener('pagehide', () => setTimeout(check));
+      if (page?.location.href !== 'about:blank') {
+        current = document;
+        onDocument(page);
+      }
+    }
+    return current !== undefined;
+  };
+}
+
+/**
  * Whether the page doesn't exist or the server refuses it. Most browsers don't report that for iframes, so this sends a
  * separate HEAD request. For other origins, it only tells whether the server responds.
  */
-export async function isPageMissing(url: string): Promise<boolean> {
+export async function isPageMissing(url: string, page?: FrameWindow): Promise<boolean> {
+  const knownStatus = page && navigationOf(page)?.responseStatus;
+  if (knownStatus) return isRefusal(knownStatus);
   if (!url.startsWith('http')) return false;
   const isOwn = new URL(url).origin === location.origin;
   try {

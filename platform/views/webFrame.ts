@@ -1,54 +1,27 @@
 import type { ReactElement } from 'react';
-import { isAnythingOpen } from '../device/BackHandler.ts';
 import { settings } from '../device/settings.ts';
-import { addHistoryEntries, handleBack } from '../screens/browserBack.ts';
-import { type FrameWindow, isPageMissing, isRefusal, navigationOf, ownWindow, whenRendered } from './pageLoad.ts';
-import { createWebHistory, restoreHistory, type WebPage } from './webHistory.ts';
+import { trackHistory } from './frameHistory.ts';
+import { type FrameWindow, isPageMissing, ownWindow, watchDocuments, whenRendered } from './pageLoad.ts';
+import { interceptRequests, type PageRequest } from './pageRequests.ts';
+import type { WebPage } from './webHistory.ts';
 
 /** Timeout for pages that the app opens, in milliseconds. */
 const firstPageTimeout = 20_000;
 
-/** Open frames with history entries. */
-const openFrames = new Set<HTMLIFrameElement>();
-let hasLeftoverEntries = false;
-
-const urlOf = (source: FrameProps['source']) => ('uri' in source ? source.uri : (source.baseUrl ?? 'about:blank'));
-
-function parseUrl(url: string): URL | undefined {
-  try {
-    return new URL(url, document.baseURI);
-  } catch {
-    return undefined;
-  }
+export interface PageSource {
+  uri: string;
+  /** Restores the history of an earlier web view. Its last page opens. */
+  pages?: WebPage[];
 }
 
-const pageProtocols = ['https:', 'http:', 'data:', 'blob:'];
-
-const withoutHash = (url: string) => url.replace(/#.*/, '');
-
-const pageOf = ({ location, history }: FrameWindow): WebPage => ({ url: location.href, state: history.state });
-
-/** The URL that a form is submitted to. */
-function destinationOf({ target, submitter }: SubmitEvent) {
-  const form = target as HTMLFormElement;
-  const attribute = (name: string) => submitter?.getAttribute(`form${name}`) ?? form.getAttribute(name) ?? '';
-  const { href } = new URL(attribute('action') || form.ownerDocument.URL, form.baseURI);
-  if (/^post$/i.test(attribute('method'))) return { url: href, isPost: true };
-  const fields = [...new FormData(form, submitter)].map(([name, value]) => [name, String(value)]);
-  return { url: `${href.replace(/[?#].*/, '')}?${new URLSearchParams(fields)}`, isPost: false };
-}
-
-/** Adds a `<base>` after the doctype, which must stay first. */
-function withBase(html: string, baseUrl?: string) {
-  if (!baseUrl) return html;
-  const base = `<base href="${baseUrl.replaceAll('"', '&quot;')}">`;
-  return html.replace(/^\s*(<!doctype[^>]*>)?/i, (start) => start + base);
+export interface InlineSource {
+  html: string;
+  baseUrl?: string;
 }
 
 /** A web view's props that concern its pages. */
 export interface FrameProps {
-  /** `pages` restores the history of an earlier web view. Its last page opens. */
-  source: { uri: string; pages?: WebPage[] } | { html: string; baseUrl?: string };
+  source: PageSource | InlineSource;
   /** Called before each page. Return false to stay on the current one. */
   onShouldStartLoadWithRequest?(request: { url: string }): boolean;
   onLoadStart?(event: { nativeEvent: { url: string } }): void;
@@ -57,12 +30,11 @@ export interface FrameProps {
   onPagesChange?(pages: WebPage[]): void;
   /** Called when the user types in the page. */
   onInput?(): void;
-  onMessage?(event: { nativeEvent: { data: string } }): void;
   /** Replaces a page that couldn't be loaded. Loads it again when the connection is back. */
   renderError?(tryAgain: () => void): ReactElement;
 }
 
-interface Watcher {
+export interface FrameWatcher {
   /** Returns the latest props. */
   props(): FrameProps;
   /** Called when the app opens another page. */
@@ -72,245 +44,161 @@ interface Watcher {
   onFailed(): void;
 }
 
+export interface WebFrame {
+  load(source: FrameProps['source']): void;
+  /** Loads the failed page again. */
+  reload(): void;
+  goBack(): void;
+  /** Must be called while the iframe is still in the document. */
+  dispose(): void;
+}
+
+function parseUrl(url: string): URL | undefined {
+  try {
+    return new URL(url, document.baseURI);
+  } catch {
+    return undefined;
+  }
+}
+
+/** Reports the request of a page. Returns whether to load it. */
+export function allowsLoad({ onShouldStartLoadWithRequest, onLoadStart }: FrameProps, url: string) {
+  if (onShouldStartLoadWithRequest?.({ url }) === false) return false;
+  onLoadStart?.({ nativeEvent: { url } });
+  // URLs under ".invalid" only pass a result to the app. There is no page to load.
+  return !parseUrl(url)?.hostname.endsWith('.invalid');
+}
+
+/** An attempt to load a page. */
+interface Load {
+  url: string;
+  isMissing: Promise<boolean>;
+  /** Whether its document has replaced the previous one. It may also be an error page. */
+  hasOpened: boolean;
+  /** Whether the page has loaded or failed. */
+  isOver: boolean;
+}
+
+const newLoad = (url = '', isMissing = isPageMissing(url)): Load => ({
+  url,
+  isMissing,
+  hasOpened: false,
+  isOver: false,
+});
+
 /**
- * Tracks navigation in an iframe from outside, without a script of ours in its pages. If a page's own script opens
- * another document, this only notices afterwards.
+ * Tracks navigation in an iframe from outside, without a script of ours in its pages. Each page takes three steps:
+ *
+ * 1. `expectPage`: the app, a link or a form is opening it. From now on, it can fail.
+ * 2. `onDocument`: its document has replaced the previous one.
+ * 3. `onLoad`: its document has loaded.
+ *
+ * If a page's own script opens another one, that starts with the second step.
  */
-export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoaded, onFailed }: Watcher) {
-  const webHistory = createWebHistory();
-  /** The current document, or null if the app can't access it. */
-  let watched: Document | null | undefined;
-  /** The URL that was last requested. */
-  let requestedUrl = '';
-  let isExpected = false;
-  let isMissing = Promise.resolve(false);
-  let loads = 0;
-  let firstPageTimer: ReturnType<typeof setTimeout> | undefined;
-  /** Whether the next document gets its own history entry. */
-  let isNewEntry = true;
-  /** The history to restore when the next document has opened, which is its last page. */
-  let pagesToRestore: WebPage[] = [];
-  /** Back was meant for something on top of the web view, so the web view is returning to its page first. */
-  let isReturning = false;
+export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoaded, onFailed }: FrameWatcher): WebFrame {
+  const frameHistory = trackHistory(frame, reportState);
+  const checkDocument = watchDocuments(frame, onDocument);
+  /** The latest attempt. What happens to earlier ones is ignored. */
+  let load = newLoad();
 
-  function allowsLoad(url: string) {
-    const { onShouldStartLoadWithRequest, onLoadStart } = props();
-    if (onShouldStartLoadWithRequest?.({ url }) === false) return false;
-    onLoadStart?.({ nativeEvent: { url } });
-    // URLs under ".invalid" only pass a result to the app. There is no page to load.
-    return !parseUrl(url)?.hostname.endsWith('.invalid');
+  function expectPage(url: string, isMissing?: Promise<boolean>) {
+    const expected = newLoad(url, isMissing);
+    load = expected;
+    void expected.isMissing.then((missing) => missing && fail(expected));
   }
 
-  function expectPage(url: string, isUrlMissing = isPageMissing(url)) {
-    requestedUrl = url;
-    isExpected = true;
-    isMissing = isUrlMissing;
-    const load = ++loads;
-    clearTimeout(firstPageTimer);
-    void isMissing.then((missing) => missing && load === loads && fail());
-  }
-
-  function fail() {
-    loads++;
-    clearTimeout(firstPageTimer);
+  function fail(failed: Load) {
+    if (failed !== load || failed.isOver) return;
+    failed.isOver = true;
     onFailed();
   }
 
-  /** Handles a click or form that opens another document. */
-  function follow(event: Event, url: string, isUrlMissing?: Promise<boolean>) {
-    if (allowsLoad(url)) expectPage(url, isUrlMissing);
-    else event.preventDefault();
+  /** Downloads never fire "load", so only use the timeout if the web view can show an error. */
+  function startTimeout() {
+    if (props().renderError) setTimeout(fail, firstPageTimeout, load);
   }
 
-  function onClick(event: MouseEvent) {
-    const link = (event.target as Element).closest<HTMLAnchorElement>('a[href]');
-    const opensNewWindow = event.ctrlKey || event.metaKey || event.shiftKey || link?.target === '_blank';
-    if (!link || event.defaultPrevented || opensNewWindow || link.protocol === 'javascript:') return;
-    const isWithinPage = link.hash && withoutHash(link.href) === withoutHash(link.ownerDocument.URL);
-    if (isWithinPage) return;
-    // Downloads and links to other apps don't replace the page.
-    if (pageProtocols.includes(link.protocol) && !link.hasAttribute('download')) follow(event, link.href);
-    else if (!allowsLoad(link.href)) event.preventDefault();
-  }
-
-  function onSubmit(event: SubmitEvent) {
-    if (event.defaultPrevented) return;
-    const { url, isPost } = destinationOf(event);
-    // The result of a POST may not exist for a HEAD request, so don't check it.
-    follow(event, url, isPost ? Promise.resolve(false) : undefined);
-  }
-
-  function reportState() {
-    const { source, onNavigationStateChange, onPagesChange } = props();
-    const page = ownWindow(frame);
-    if ('html' in source) onNavigationStateChange?.({ url: urlOf(source), canGoBack: false });
-    else if (page) {
-      onNavigationStateChange?.({ url: page.location.href, canGoBack: webHistory.steps() > 0 });
-      onPagesChange?.(webHistory.pages());
-    }
-  }
-
-  /** Handles Back if it was meant for something on top of the web view. Returns whether it was. */
-  function isHandledAbove(steps: number) {
-    if (steps < 0 && (isAnythingOpen() || frame.parentElement?.closest('[inert]'))) {
-      isReturning = true;
-      history.go(-steps);
-      return true;
-    }
-    if (steps <= 0 || !isReturning) return false;
-    isReturning = false;
-    handleBack();
-    return true;
-  }
-
-  /** Records history entries that the page's script adds. */
-  function followScript(page: FrameWindow) {
-    const { history } = page;
-    const notes = { pushState: webHistory.push, replaceState: webHistory.replace };
-    for (const method of ['pushState', 'replaceState'] as const) {
-      const change = history[method].bind(history);
-      history[method] = (...args) => {
-        change(...args);
-        notes[method](pageOf(page));
-        reportState();
-      };
-    }
-  }
-
-  function addToHistory(page: WebPage) {
-    if (isNewEntry) webHistory.push(page);
-    else webHistory.replace(page);
-  }
-
-  function onNewDocument(page: FrameWindow) {
-    const type = navigationOf(page)?.type;
-    if (pagesToRestore.length && page.location.href === requestedUrl) {
-      restoreHistory(page, pagesToRestore);
-      addToHistory(pagesToRestore[0]!);
-      pagesToRestore.slice(1).forEach(webHistory.push);
-      pagesToRestore = [];
-    } else if (type === 'back_forward') isHandledAbove(webHistory.moveTo(pageOf(page)));
-    else {
-      isNewEntry &&= type !== 'reload';
-      addToHistory(pageOf(page));
-    }
-    followScript(page);
-    page.addEventListener('popstate', () => isHandledAbove(webHistory.moveTo(pageOf(page))) || reportState());
-    page.addEventListener('click', onClick);
-    page.addEventListener('submit', onSubmit);
-    page.addEventListener('input', () => props().onInput?.());
-  }
-
-  /** Every document has a new window, which exists shortly after the previous one is gone. */
-  function watch() {
-    const page = ownWindow(frame);
-    const document = page?.document ?? null;
-    if (document === watched) return;
-    page?.addEventListener('pagehide', () => setTimeout(watch));
-    if (page?.location.href === 'about:blank') return;
-    watched = document;
-    if (page) onNewDocument(page);
-    else {
-      // This may be the browser's error page. Not all browsers fire "load" for it.
-      if (!isExpected) expectPage(requestedUrl);
-      if (webHistory.pages().at(-1)?.url !== requestedUrl) addToHistory({ url: requestedUrl, state: null });
-    }
-    isExpected = false;
-    isNewEntry = true;
-  }
-
-  async function onLoad() {
-    if ('uri' in props().source) {
-      watch();
-      if (!watched && watched !== null) return;
-    }
-    clearTimeout(firstPageTimer);
-    const load = loads;
-    if ((await isMissing) || load !== loads) return;
-    reportState();
-    await whenRendered(frame);
-    if (load === loads) onLoaded(frame.contentDocument?.title ?? '');
-  }
-
-  function onMessage({ source, data }: MessageEvent) {
-    if (source === frame.contentWindow) props().onMessage?.({ nativeEvent: { data } });
-  }
-
-  function wait() {
-    // Downloads never fire "load", so only use the timeout if the web view can show an error.
-    if (props().renderError) firstPageTimer = setTimeout(fail, firstPageTimeout);
-  }
-
-  function open(url: string) {
-    requestedUrl = url;
-    if (settings.connection === 'none') return fail();
+  function open(url: string, pagesToRestore: WebPage[]) {
+    // If the previous document has only just opened, it must not count as the new one.
+    checkDocument();
     expectPage(url);
-    wait();
+    frameHistory.replace(pagesToRestore);
+    if (settings.connection === 'none') return fail(load);
+    startTimeout();
     onOpening();
-    watch();
-    isNewEntry = false;
     // Setting `src` would add a history entry.
     frame.contentWindow?.location.replace(url);
   }
 
-  if ('uri' in props().source) openFrames.add(frame);
+  /** Continues with a prerendered iframe, in which the user may already have navigated. */
+  function takeOver(url: string) {
+    const page = ownWindow(frame);
+    expectPage(url, isPageMissing(url, page));
+    startTimeout();
+    if (page && ![url, 'about:blank'].includes(page.location.href)) frameHistory.add(url);
+    checkDocument();
+    if (frame.dataset.loaded) void onLoad();
+  }
+
+  /** Called when the user follows a link or submits a form. */
+  function allowsRequest({ url, opens }: PageRequest) {
+    if (!allowsLoad(props(), url)) return false;
+    if (opens === 'page') expectPage(url);
+    // The result of a POST may not exist for a HEAD request, so don't check it.
+    if (opens === 'result') expectPage(url, Promise.resolve(false));
+    return true;
+  }
+
+  function onDocument(page?: FrameWindow) {
+    const { url, hasOpened } = load;
+    // This may be the browser's error page. Not all browsers fire "load" for it.
+    if (!page && hasOpened) expectPage(url);
+    load.hasOpened = true;
+    frameHistory.add(url, page);
+    if (!page) return;
+    interceptRequests(page, allowsRequest);
+    page.addEventListener('input', () => props().onInput?.());
+  }
+
+  async function onLoad() {
+    // New iframes first load a blank page.
+    if (!checkDocument()) return;
+    const loaded = load;
+    if ((await loaded.isMissing) || loaded !== load) return;
+    loaded.isOver = true;
+    reportState();
+    await whenRendered(frame);
+    if (loaded === load) onLoaded(frame.contentDocument?.title ?? '');
+  }
+
+  function reportState() {
+    const { onNavigationStateChange, onPagesChange } = props();
+    const page = ownWindow(frame);
+    if (!page) return;
+    onNavigationStateChange?.({ url: page.location.href, canGoBack: frameHistory.canGoBack() });
+    onPagesChange?.(frameHistory.pages());
+  }
+
   frame.addEventListener('load', onLoad);
-  window.addEventListener('message', onMessage);
 
   return {
-    load(source: FrameProps['source']) {
-      if ('html' in source) {
-        if (allowsLoad(urlOf(source))) frame.srcdoc = withBase(source.html, source.baseUrl);
-        return;
-      }
-      const { pages = [] } = source;
-      const url = parseUrl(pages.at(-1)?.url ?? source.uri);
+    load({ uri, pages = [] }: PageSource) {
+      const url = parseUrl(pages.at(-1)?.url ?? uri);
       if (!url) return onFailed();
       // A "javascript:" URL would run with the app's permissions.
-      if (url.protocol === 'javascript:' || !allowsLoad(url.href)) return;
-      pagesToRestore = pages;
-      if (frame.src !== url.href || requestedUrl) return open(url.href);
-      // A prerendered iframe, in which the user may already have navigated.
-      const page = ownWindow(frame);
-      const status = page && navigationOf(page)?.responseStatus;
-      expectPage(url.href, status ? Promise.resolve(isRefusal(status)) : undefined);
-      wait();
-      if (page && ![url.href, 'about:blank'].includes(page.location.href))
-        webHistory.push({ url: url.href, state: null });
-      watch();
-      if (frame.dataset.loaded) void onLoad();
+      if (url.protocol === 'javascript:' || !allowsLoad(props(), url.href)) return;
+      if (frame.src === url.href && !load.url) takeOver(url.href);
+      else open(url.href, pages);
     },
-    /** Loads the failed page again. */
     reload() {
-      if (!requestedUrl) return onFailed();
-      if (!pagesToRestore.length)
-        pagesToRestore = webHistory
-          .pages()
-          .slice(-1)
-          .filter(({ url }) => url === requestedUrl);
-      open(requestedUrl);
+      if (load.url) open(load.url, frameHistory.pagesToReload(load.url));
+      else onFailed();
     },
-    goBack() {
-      if (!webHistory.steps()) return;
-      webHistory.goBack();
-      frame.contentWindow?.history.back();
-    },
-    /** Must be called while the iframe is still in the document. */
+    goBack: frameHistory.goBack,
     dispose() {
-      clearTimeout(firstPageTimer);
-      loads++;
+      load = newLoad();
       frame.removeEventListener('load', onLoad);
-      window.removeEventListener('message', onMessage);
-      if (!openFrames.delete(frame)) return;
-      hasLeftoverEntries ||= !ownWindow(frame) || webHistory.steps() > 0;
-      // In the next task, because browsers may remove an iframe's history entries together with it.
-      setTimeout(() => {
-        if (hasLeftoverEntries && !openFrames.size) {
-          hasLeftoverEntries = false;
-          addHistoryEntries(false);
-        }
-        if (isReturning) handleBack();
-      });
+      frameHistory.dispose();
     },
   };
 }

@@ -1,5 +1,4 @@
 import { isEqual } from 'es-toolkit';
-import type { FrameWindow } from './pageLoad.ts';
 
 /** A page of a web view, with the state of its history entry. */
 export interface WebPage {
@@ -41,14 +40,4 @@ export function createWebHistory() {
       return steps;
     },
   };
-}
-
-/** Restores earlier pages in the history of the page that has just opened. */
-export function restoreHistory(page: FrameWindow, [first, ...others]: WebPage[]) {
-  const { history, PopStateEvent } = page;
-  if (!first) return;
-  history.replaceState(first.state, '', first.url);
-  for (const { state, url } of others) history.pushState(state, '', url);
-  // The page's script may already have read the state.
-  page.dispatchEvent(new PopStateEvent('popstate', { state: history.state }));
 }

@@ -1,0 +1,120 @@
+import { isAnythingOpen } from '../device/BackHandler.ts';
+import { addHistoryEntries, handleBack } from '../screens/browserBack.ts';
+import { type FrameWindow, navigationOf, ownWindow } from './pageLoad.ts';
+import { createWebHistory, type WebPage } from './webHistory.ts';
+
+const openFrames = new Set<HTMLIFrameElement>();
+/** Whether closed iframes may have left entries in the browser's history. */
+let hasLeftoverEntries = false;
+
+const pageOf = ({ location, history }: FrameWindow): WebPage => ({ url: location.href, state: history.state });
+
+/** Puts earlier pages into the history of the page that has just opened. */
+function restoreHistory(page: FrameWindow, [first, ...others]: WebPage[]) {
+  const { history, PopStateEvent } = page;
+  history.replaceState(first!.state, '', first!.url);
+  for (const { state, url } of others) history.pushState(state, '', url);
+  // The page's script may already have read the state.
+  page.dispatchEvent(new PopStateEvent('popstate', { state: history.state }));
+}
+
+/**
+ * Tracks an iframe's history. It is a part of the browser's history, which has two consequences: the Back button goes
+ * back in the iframe even if something else is on top of it, and a closed iframe can leave entries behind that would make
+ * Back seem to do nothing.
+ */
+export function trackHistory(frame: HTMLIFrameElement, onChange: () => void) {
+  const entries = createWebHistory();
+  /** Whether the next document replaces the current one, because the app opens it. */
+  let isReplacing = false;
+  /** The history to restore when its last page has opened. */
+  let pagesToRestore: WebPage[] = [];
+  /** Back was meant for something on top of the iframe, so the iframe is returning to its page first. */
+  let isReturning = false;
+  openFrames.add(frame);
+
+  /** Follows Back and Forward. Returns false if that was for something on top of the iframe. */
+  function move(page: FrameWindow): boolean {
+    const steps = entries.moveTo(pageOf(page));
+    const isCovered = () => isAnythingOpen() || frame.parentElement?.closest('[inert]');
+    if (steps < 0 && isCovered()) {
+      isReturning = true;
+      history.go(-steps);
+      return false;
+    }
+    if (steps > 0 && isReturning) {
+      isReturning = false;
+      handleBack();
+      return false;
+    }
+    return true;
+  }
+
+  /** Records the entries that the page's script adds and changes. */
+  function followScript(page: FrameWindow) {
+    const records = { pushState: entries.push, replaceState: entries.replace };
+    for (const method of ['pushState', 'replaceState'] as const) {
+      const change = page.history[method].bind(page.history);
+      page.history[method] = (...args) => {
+        change(...args);
+        records[method](pageOf(page));
+        onChange();
+      };
+    }
+  }
+
+  return {
+    canGoBack: () => entries.steps() > 0,
+    /** The previous pages and the current one. */
+    pages: entries.pages,
+    /** What to restore when the app opens the current page again. */
+    pagesToReload(url: string): WebPage[] {
+      const current = entries.pages().slice(-1);
+      return pagesToRestore.length ? pagesToRestore : current.filter((page) => page.url === url);
+    },
+    /** Call it before the app opens another page in place of the current one. */
+    replace(pages: WebPage[]) {
+      isReplacing = true;
+      pagesToRestore = pages;
+    },
+    /** Call it for every new document with the requested URL, and with the page if the app can access it. */
+    add(url: string, page?: FrameWindow) {
+      const type = page && navigationOf(page)?.type;
+      const add = isReplacing || type === 'reload' ? entries.replace : entries.push;
+      isReplacing = false;
+      if (!page) {
+        // If it's the error page of the current one, keeps the state for the next attempt.
+        if (entries.pages().at(-1)?.url !== url) add({ url, state: null });
+        return;
+      }
+      if (pagesToRestore.length && page.location.href === url) {
+        const [first, ...others] = pagesToRestore;
+        restoreHistory(page, pagesToRestore);
+        add(first!);
+        others.forEach(entries.push);
+        pagesToRestore = [];
+      } else if (type === 'back_forward') move(page);
+      else add(pageOf(page));
+      followScript(page);
+      page.addEventListener('popstate', () => move(page) && onChange());
+    },
+    goBack() {
+      if (!entries.steps()) return;
+      entries.goBack();
+      frame.contentWindow?.history.back();
+    },
+    /** Must be called while the iframe is still in the document. */
+    dispose() {
+      openFrames.delete(frame);
+      hasLeftoverEntries ||= !ownWindow(frame) || entries.steps() > 0;
+      // In the next task, because browsers may remove an iframe's history entries together with it.
+      setTimeout(() => {
+        if (hasLeftoverEntries && !openFrames.size) {
+          hasLeftoverEntries = false;
+          addHistoryEntries(false);
+        }
+        if (isReturning) handleBack();
+      });
+    },
+  };
+}
