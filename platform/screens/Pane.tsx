@@ -6,7 +6,8 @@ import { CoveredContext } from './CoveredContext.ts';
 import { frameOf } from './frame.ts';
 import { InsetsContext } from './InsetsContext.ts';
 import { transitionOf } from './motion.ts';
-import { type RenderedPane, stage } from './stage.ts';
+import type { RenderedPane } from './scene.ts';
+import { stage } from './stage.ts';
 import { TopBar } from './TopBar.tsx';
 
 export const paneId = (key?: number) => `pane-${key}`;

@@ -7,7 +7,8 @@ import { Boundary, Content } from './Content.tsx';
 import { frameOf } from './frame.ts';
 import { isMotionReduced, motions } from './motion.ts';
 import { Pane, paneId } from './Pane.tsx';
-import { type RenderedPane, type RenderedScreen, type Scene, stage } from './stage.ts';
+import type { RenderedPane, RenderedScreen, Scene } from './scene.ts';
+import { stage } from './stage.ts';
 import { TabBar } from './TabBar.tsx';
 
 /** A view with a writing direction, which applies to everything inside it. */

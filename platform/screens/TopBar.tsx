@@ -8,7 +8,7 @@ import { Boundary } from './Content.tsx';
 import { barHeights } from './frame.ts';
 import { isMotionReduced, transitionOf } from './motion.ts';
 import { findComponent } from './registry.ts';
-import type { RenderedPane } from './stage.ts';
+import type { RenderedPane } from './scene.ts';
 import type { Options, TopBarButton } from './types.ts';
 
 type Bar = NonNullable<Options['topBar']>;

@@ -1,31 +1,10 @@
 import { events } from './events.ts';
 import { withTimeout } from './loadTimeout.ts';
-import { type Move, moveBetween } from './motion.ts';
-import { type ButtonProcessor, mergeOptions, processOptions } from './options.ts';
+import { type ButtonProcessor, processOptions } from './options.ts';
 import { type Code, loadScreen } from './registry.ts';
-import { emptyTree, type Pane, panesOf, type Screen, type Tree, visiblePane, withoutScreen } from './tree.ts';
+import { emptyScene, findScreen, isSettled, nextScene, withScreenInView } from './scene.ts';
+import { emptyTree, panesOf, type Screen, type Tree, visiblePane, withoutScreen } from './tree.ts';
 import type { Options } from './types.ts';
-
-export interface RenderedScreen extends Code {
-  screen: Screen;
-}
-export interface RenderedPane extends Pane, RenderedScreen {}
-
-/** What to render. `shown`, `next` and `active` are keys of screens. */
-export interface Scene {
-  /** Oldest first, so that no pane ever moves within the document. */
-  panes: RenderedPane[];
-  overlays: RenderedScreen[];
-  /** The visible screen. */
-  shown?: number;
-  /** The screen that is moving into view. `move` is its animation. */
-  next?: number;
-  move?: Move;
-  /** The visible screen, unless another one is about to replace it. Only the active screen responds to touches. */
-  active?: number;
-  /** Default options for all screens. */
-  defaults: Options;
-}
 
 interface Waiter {
   /** The screen to wait for. If undefined, waits until nothing changes anymore. */
@@ -35,15 +14,11 @@ interface Waiter {
 }
 
 let tree = emptyTree;
-let scene: Scene = { panes: [], overlays: [], defaults: {} };
-let shown: number | undefined;
-let next: number | undefined;
-let move: Move | undefined;
-let defaults: Options = {};
+let scene = emptyScene;
+/** The scene as it was last rendered. */
+let renderedScene = scene;
 let waiting: Waiter[] = [];
 let scheduled = false;
-/** The last screen whose appearance was reported. */
-let lastAppeared: number | undefined;
 /** The last root that was completely shown. Restored if the next one can't be loaded. */
 let previousRoot = emptyTree.root;
 
@@ -75,55 +50,15 @@ function schedule() {
 /** Takes the next step from the visible state to the one that the tree describes. */
 function advance() {
   const target = visiblePane(tree)?.screen;
-  if (!target && next === undefined) shown = undefined;
-  const starts = next === undefined && shown !== target?.key && target && codeOf(target);
-  if (starts) next = target.key;
-  const isInView = () => next === undefined && shown === target?.key;
-  const settled = isInView() && (!target || lastAppeared === shown);
-
-  const panes = panesToRender(settled);
-  if (starts) {
-    move = moveBetween(find(panes, shown), find(panes, next)!);
-    // Without an animation, the screen is in place immediately.
-    if (!move) putInView(target.key);
-  }
-  const overlays = tree.overlays.flatMap(overlayToRender);
-  scene = { panes, overlays, shown, next, move, active: isInView() ? shown : undefined, defaults };
+  scene = nextScene(scene, tree, codeOf);
+  renderedScene = scene;
+  const settled = isSettled(scene, tree);
 
   loadMissing(target, settled);
   resolveWaiters(target, settled);
   if (settled) cleanUp();
   if (views.size) for (const update of views) update();
   else skipRendering();
-}
-
-/** Reports the previous screen as appeared when it returns, even if the one in between never became usable. */
-function putInView(key: number) {
-  shown = key;
-  next = undefined;
-  if (lastAppeared !== key) lastAppeared = undefined;
-}
-
-const find = <Rendered extends RenderedScreen>(rendered: Rendered[], key?: number) =>
-  rendered.find(({ screen }) => screen.key === key);
-
-/** Until the next screen is in place, keeps removed screens rendered, and doesn't render new covered ones yet. */
-function panesToRender(settled: boolean): RenderedPane[] {
-  const rendered = new Map(settled ? [] : scene.panes.map((pane) => [pane.screen.key, pane]));
-  for (const pane of panesOf(tree)) {
-    const { key, options } = pane.screen;
-    const code = codeOf(pane.screen);
-    if (!code || !(settled || rendered.has(key) || key === next)) continue;
-    const merged = mergeOptions(defaults, pane.stack.options, code.options, options);
-    rendered.set(key, { ...pane, component: code.component, options: merged });
-  }
-  return [...rendered.values()].sort((a, b) => a.screen.key - b.screen.key);
-}
-
-function overlayToRender(screen: Screen): RenderedScreen[] {
-  const code = codeOf(screen);
-  if (!code) return [];
-  return [{ screen, component: code.component, options: mergeOptions(defaults, code.options, screen.options) }];
 }
 
 function cleanUp() {
@@ -185,7 +120,7 @@ function resolveWaiters(target: Screen | undefined, settled: boolean) {
 
 /** In logic tests nothing renders, so loaded screens count as shown. */
 function skipRendering() {
-  if (next !== undefined) stage.arrived(next);
+  if (scene.next !== undefined) stage.arrived(scene.next);
   for (const { screen } of [...scene.panes, ...scene.overlays]) stage.appeared(screen.key);
 }
 
@@ -204,7 +139,7 @@ export const stage = {
     if (hasSameTabs && selectedIndex !== previousIndex) events.tabSelected.emit({ selectedIndex, previousIndex });
   },
   setDefaults(options: Options) {
-    defaults = stage.process(options);
+    scene = { ...scene, defaults: stage.process(options) };
     schedule();
   },
   addProcessor: (process: ButtonProcessor) => void processors.push(process),
@@ -224,25 +159,25 @@ export const stage = {
     return scene.panes.some(({ screen }) => screen.id === id && !keys.includes(screen.key));
   },
 
-  scene: () => scene,
+  scene: () => renderedScene,
   subscribe(update: () => void) {
     views.add(update);
     return () => void views.delete(update);
   },
   /** The view calls this when the next screen has finished moving into place. */
   arrived(key: number) {
-    if (next !== key) return;
-    putInView(key);
+    if (scene.next !== key) return;
+    scene = withScreenInView(scene, key);
     schedule();
   },
   /** The view calls this when the screen has rendered and its effects have run. */
   appeared(key: number) {
-    const overlay = find(scene.overlays, key);
-    const rendered = overlay ?? find(scene.panes, key);
-    const isNew = overlay ? !appearedOverlays.has(key) : scene.active === key && lastAppeared !== key;
+    const overlay = findScreen(scene.overlays, key);
+    const rendered = overlay ?? findScreen(scene.panes, key);
+    const isNew = overlay ? !appearedOverlays.has(key) : scene.active === key && scene.appeared !== key;
     if (!rendered || !isNew) return;
     if (overlay) appearedOverlays.add(key);
-    else lastAppeared = key;
+    else scene = { ...scene, appeared: key };
     const { id, name, passProps } = rendered.screen;
     events.appeared.emit({ componentId: id, componentName: name, type: 'Component', passProps });
     schedule();
@@ -251,8 +186,7 @@ export const stage = {
   reset() {
     tree = emptyTree;
     previousRoot = emptyTree.root;
-    defaults = {};
-    shown = next = lastAppeared = undefined;
+    scene = emptyScene;
     codes.clear();
     appearedOverlays.clear();
     schedule();
