@@ -22,6 +22,7 @@ export * as InternalHubKitStateReader from './state/document/InternalHubKitState
 export type { Business } from './state/model/Business.ts';
 export { State } from './state/model/State.ts';
 export type { FetchOptions } from './state/network/fetchOptions.ts';
+export { serverTime } from './state/network/serverTime.ts';
 export type { OfflineResult, VopResponse } from './state/network/VopFetch.ts';
 export { moduleStorage, workStorage } from './state/storage/moduleStorage.ts';
 export { CoreStorageKeys, sharedStorage } from './state/storage/sharedStorage.ts';

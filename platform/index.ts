@@ -25,7 +25,6 @@ export { type NetworkRequest, type NetworkResponse, networking } from './device/
 export type { PushNotification } from './device/PushNotification.ts';
 export type { DeviceFacts, Settings } from './device/settings.ts';
 export { translateSystemTexts } from './device/systemTexts.ts';
-export { windowId } from './device/windowId.ts';
 export { NativeComponents } from './nativeComponents.ts';
 export { NativeModules } from './nativeModules.ts';
 export { type Phone, phone } from './phone.ts';
@@ -40,7 +39,7 @@ export { Share } from './services/Share.ts';
 export { facebookKit, type GraphRequest, googleKit, RNSocial } from './services/signInKits.ts';
 export * from './services/thirdPartySdks.ts';
 export { startPhone } from './startPhone.ts';
-export { instantStorage } from './storage/instantStorage.ts';
+export { instantStorage, windowStorage } from './storage/instantStorage.ts';
 export type { KeyValueStore } from './storage/KeyValueStore.ts';
 export { deviceStorage, sealedStorage } from './storage/storage.ts';
 export { FadeIn } from './views/FadeIn.tsx';

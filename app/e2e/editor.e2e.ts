@@ -168,18 +168,16 @@ test('Back cancels opening the list of businesses while it loads', async ({ page
   arrive();
 });
 
-test('each window keeps its own logo, and a new window continues with the latest', async ({
+test('each window keeps its own business, and a new window continues with the latest', async ({
   page,
   context,
   openSignedIn,
 }) => {
   await openSignedIn();
-  await nameLogo(page, 'Northwind');
+  await editor(page).fill('Northwind');
   const second = await context.newPage();
   await second.goto('/');
-  await press(second, 'Back');
-  await nameLogo(second, 'Southwind');
-  await press(second, 'Back');
+  await expect(editor(second)).toHaveValue('Northwind');
   await choose(second, 'Green Fern Yoga');
   await expect(editor(second)).toHaveValue('Green Fern Yoga');
   const third = await context.newPage();
@@ -187,8 +185,11 @@ test('each window keeps its own logo, and a new window continues with the latest
   await expect(editor(third)).toHaveValue('Green Fern Yoga');
 
   await page.reload();
-  await press(page, 'Back');
   await expect(editor(page)).toHaveValue('Northwind');
+  await choose(page, 'Copper Kettle Coffee');
+  await expect(editor(page)).toHaveValue('Copper Kettle Coffee');
+  await third.reload();
+  await expect(editor(third)).toHaveValue('Green Fern Yoga');
 });
 
 test('a late token does not overwrite what the user types', async ({ page, server, openSignedIn }) => {

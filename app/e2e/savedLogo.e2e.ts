@@ -127,23 +127,24 @@ test('an idle editor shows changes from other windows and devices', async ({
   await expect(editor(page)).toHaveValue('Southwind');
 });
 
-test('a duplicated window has its own logo', async ({ page, context, openSignedIn }) => {
-  await openSignedIn(starter);
-  await editor(page).fill('First');
-  await page.waitForResponse(saveRequest);
-  const opening = context.waitForEvent('page');
-  await page.evaluate(() => void open(location.href));
-  const copy = await opening;
-  await expect(editor(copy)).toHaveValue('First');
-  await editor(copy).fill('Copy');
-  await copy.waitForResponse(saveRequest);
-  for (const [window, name] of [
-    [page, 'First'],
-    [copy, 'Copy'],
-  ] as const) {
-    await window.reload();
-    await expect(editor(window)).toHaveValue(name);
-  }
+test('the chosen business stays open, even if another one has a newer logo', async ({
+  page,
+  openSignedIn,
+  openDevice,
+}) => {
+  const owner = 'owner@example.com';
+  await openSignedIn(owner);
+  await choose(page, 'Green Fern Yoga');
+  await editor(page).fill('Green Fern');
+  await page.waitForResponse(/userInfo|user\/businesses/);
+  const other = await openDevice(owner);
+  await expect(editor(other)).toHaveValue('Green Fern');
+  await choose(other, 'Northwind Cycles');
+  await expect(editor(other)).toHaveValue('Northwind Cycles');
+  await other.evaluate(() => (window as any).phone.state('background'));
+  await other.evaluate(() => (window as any).phone.state('active'));
+  await other.reload();
+  await expect(editor(other)).toHaveValue('Northwind Cycles');
 });
 
 test.describe('without a connection', () => {

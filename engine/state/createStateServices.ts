@@ -10,6 +10,7 @@ import { StateCoreActions } from './actions/StateCoreActions.ts';
 import { type Screens, StateManager } from './manager/StateManager.ts';
 import type { State } from './model/State.ts';
 import type { NetworkConnectionListener } from './network/NetworkConnectionListener.ts';
+import { noteServerTime } from './network/serverTime.ts';
 import type { VopFetch } from './network/VopFetch.ts';
 import { HubKitStateService } from './server/HubKitStateService.ts';
 import { createServerCalls } from './server/serverCalls.ts';
@@ -40,7 +41,15 @@ interface Options extends Screens {
 /** Creates the services that connect the session to the servers. */
 export function createStateServices(options: Options) {
   const { app, bi, engineState, moduleRegistry, sessions } = options;
-  const server = createServerCalls({ app, fetch: options.fetch });
+  const server = createServerCalls({
+    app,
+    async fetch(url, init) {
+      const sentAt = Date.now();
+      const response = await options.fetch(url, { signal: sessions.current.signal, ...init });
+      noteServerTime(response, sentAt);
+      return response;
+    },
+  });
   const hubKitStateServices = new HubKitStateService({ ...options, server });
   const stateManager = new StateManager({ ...options, hubKitStateServices, observableFn: moduleRegistry.observable });
   const signedInstanceResolver = new SignedInstanceResolver({

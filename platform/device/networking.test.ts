@@ -73,6 +73,32 @@ test('all network failures have the same message, including timeouts', async () 
   await timedOut;
 });
 
+test('a response may take long, but not stop', async () => {
+  vi.useFakeTimers();
+  networking.sendRequest = (request, onCreated) => sendRequest({ ...request, timeout: 30_000 }, onCreated);
+  let server: ReadableStreamDefaultController<Uint8Array> | undefined;
+  browserFetch.mockImplementation(async (_url, init) => {
+    const start = (controller: typeof server) => {
+      server = controller;
+      init?.signal?.addEventListener('abort', () => server?.error(init.signal?.reason));
+    };
+    return new Response(new ReadableStream({ start }));
+  });
+  const load = async () => (await fetch('https://a.example/')).text();
+
+  const whole = load();
+  for (const part of ['a', 'b', 'c']) {
+    await vi.advanceTimersByTimeAsync(20_000);
+    server?.enqueue(new TextEncoder().encode(part));
+  }
+  server?.close();
+  await expect(whole).resolves.toBe('abc');
+
+  const stopped = expect(load()).rejects.toThrow('Network request failed');
+  await vi.advanceTimersByTimeAsync(30_000);
+  await stopped;
+});
+
 test('rejects with an AbortError if the caller aborts', async () => {
   browserFetch.mockImplementation(neverRespond);
   const controller = new AbortController();

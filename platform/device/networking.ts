@@ -4,7 +4,7 @@ import { settings } from './settings.ts';
 export interface NetworkRequest {
   url: string;
   headers: Record<string, string>;
-  /** How long to wait for the response headers, in milliseconds. 0 means no limit. */
+  /** How long to wait for the next part of the response, in milliseconds. 0 means no limit. */
   timeout: number;
   options: RequestInit;
 }
@@ -34,17 +34,30 @@ export const browserFetch: typeof fetch = async (input, init) => {
 
 async function load({ url, headers, timeout, options }: NetworkRequest): Promise<Response> {
   const controller = new AbortController();
-  const timer = timeout ? setTimeout(() => controller.abort(), timeout) : undefined;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const wait = () => {
+    clearTimeout(timer);
+    if (timeout) timer = setTimeout(() => controller.abort(new TypeError('Network request failed')), timeout);
+  };
   const abort = () => controller.abort(options.signal?.reason);
+  const finish = () => {
+    clearTimeout(timer);
+    options.signal?.removeEventListener('abort', abort);
+  };
+  wait();
   if (options.signal?.aborted) abort();
   else options.signal?.addEventListener('abort', abort);
   try {
-    return await browserFetch(url, { ...options, headers, signal: controller.signal });
+    const response = await browserFetch(url, { ...options, headers, signal: controller.signal });
+    wait();
+    const body = response.clone().body?.pipeTo(new WritableStream({ write: wait }));
+    // If it fails, the caller gets the same error.
+    Promise.resolve(body).then(finish, finish);
+    return response;
   } catch (error) {
+    finish();
     if (options.signal?.aborted) throw error;
     throw new TypeError('Network request failed', { cause: error });
-  } finally {
-    clearTimeout(timer);
   }
 }
 

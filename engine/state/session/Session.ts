@@ -14,7 +14,7 @@ export class SessionOverError extends Error {
 /** A user's session, or the time between two users. Discards whatever arrives after its end. */
 export class Session {
   private data: SessionData;
-  private hasEnded = false;
+  private readonly ending = new AbortController();
   private refreshing?: Promise<void>;
 
   constructor(
@@ -41,11 +41,16 @@ export class Session {
   }
 
   get isOver(): boolean {
-    return this.hasEnded;
+    return this.signal.aborted;
+  }
+
+  /** Aborts when the session ends, so that none of its requests is repeated with the next user's cookies. */
+  get signal(): AbortSignal {
+    return this.ending.signal;
   }
 
   end(): void {
-    this.hasEnded = true;
+    this.ending.abort();
   }
 
   /** Applies an event from this window, and publishes it if it changes anything. */
@@ -83,7 +88,7 @@ export class Session {
 
   /** Throws if the session has ended. */
   checkOpen(): void {
-    if (this.hasEnded) throw new SessionOverError();
+    if (this.isOver) throw new SessionOverError();
   }
 
   /** Returns whether the event has changed the document. */

@@ -44,6 +44,11 @@ it.each<[string, ReturnType<typeof after>, object]>([
     { phase: 'resuming', work: newWork('cafe') },
   ],
   [
+    'ignores the work for the previous business',
+    after(true, restored(logo), chosen('cafe'), restored(newer)),
+    { phase: 'resuming', work: newWork('cafe') },
+  ],
+  [
     'continues if the user chooses the same business',
     after(true, ...forShop, infoReceived, changed(name), listOpened, chosen('shop')),
     { work: { businessId: 'shop', pages: [name] }, view: { pages: [name], businessInfo } },
@@ -77,9 +82,19 @@ it.each<[string, ReturnType<typeof after>, object]>([
   ],
   ['stores the time of a change', after(false, restored(newer), typed, changed(name)), { work: { at: 9 } }],
   [
+    'stores changes in their order',
+    after(false, restored({ ...newer, at: 9 }), typed, changed(name)),
+    { work: { at: 10 } },
+  ],
+  [
     'keeps later pages when the user goes back',
     after(false, restored(logo), changed(name)),
     { work: { ...logo, pages: [name] } },
+  ],
+  [
+    'returns to the previous logo when the user goes back from a new one',
+    after(false, restored(logo), changed(name, trade, { path: '', state: { name: '' } }), changed(name, trade)),
+    { work: { ...logo, at: 10 } },
   ],
   [
     'reopens the page that the user has gone back to with the latest logo',

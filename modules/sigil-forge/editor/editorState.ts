@@ -36,10 +36,6 @@ export interface EditorState {
   work: Work;
   /** Whether the last work has been loaded. Nothing is saved before that, because it would replace the last work. */
   isWorkLoaded: boolean;
-  /** The work as it was loaded. It is only saved for this window if the user changes it here. */
-  loadedWork?: Work;
-  /** The business that the user has chosen since the app came to the foreground. */
-  chosenId?: string;
   /** What the current web view was opened with. `number` identifies it. */
   view: { number: number; pages: EditorPage[]; businessInfo?: BusinessInfo };
   /** Whether the user has changed anything since the web view opened or the app came to the foreground. */
@@ -99,27 +95,37 @@ function open(state: EditorState, work: Work, businessInfo?: BusinessInfo): Edit
 }
 
 function restore(state: EditorState, work: Work, businessInfo?: BusinessInfo): EditorState {
-  const { phase, isWorkLoaded, isTouched, chosenId } = state;
-  const restored = isWorkLoaded ? state : { ...state, isWorkLoaded: true };
-  const opened = open(restored, work, businessInfo);
-  // If the user has just chosen a business, the next start continues there in any case.
-  opened.loadedWork = chosenId === undefined ? opened.work : undefined;
-  if (phase === 'resuming') return opened;
-  // The user may have started before the work was loaded.
-  if (isWorkLoaded ? isTouched || work.at <= state.work.at : isUntouched(work)) return restored;
-  return { ...opened, phase };
+  const { phase, isWorkLoaded, isTouched, isPageShown, view } = state;
+  // The user may have chosen another business in the meantime.
+  if (isWorkLoaded && work.businessId !== state.work.businessId) return state;
+  const restored = { ...state, isWorkLoaded: true };
+  if (phase === 'resuming') return open(restored, work, businessInfo);
+  // The user may have started before the work was loaded, or may be changing the logo right now.
+  const isNewer = isWorkLoaded ? work.at > state.work.at && !isTouched : !isUntouched(work);
+  if (!isNewer) return restored;
+  // The page stays shown, because the user may be about to press the button below it.
+  return { ...open(restored, work, businessInfo ?? view.businessInfo), phase, isPageShown };
 }
 
 function followPages(state: EditorState, pages: EditorPage[], at: number): EditorState {
   const { work } = state;
   if (isEqual(pages, work.pages)) return state;
-  const isTouched = state.isTouched || pages.length > Math.max(work.pages.length, 1);
-  if (isEqual(pages, work.allPages.slice(0, pages.length))) return { ...state, isTouched, work: { ...work, pages } };
+  const isTouched = state.isTouched || pages.length !== Math.max(work.pages.length, 1);
+  const change = (allPages: EditorPage[]) => ({
+    ...state,
+    isTouched,
+    work: { ...work, pages, allPages, at: Math.max(at, work.at + 1) },
+  });
+  if (isEqual(pages, work.allPages.slice(0, pages.length))) {
+    // Going back from a new logo returns to the previous one.
+    const newLogo = work.allPages.findIndex(({ path }, index) => index >= Math.max(pages.length, 1) && !path);
+    return newLogo < 0 ? { ...state, isTouched, work: { ...work, pages } } : change(work.allPages.slice(0, newLogo));
+  }
   // The editor also updates the history state when it opens, without a change by the user.
   if (!isTouched) return { ...state, work: { ...work, pages, allPages: work.at ? work.allPages : pages } };
   // Opening the next page doesn't change the logo yet.
   const isSame = isEqual(pages.at(-1)?.state, work.allPages.at(-1)?.state);
-  return { ...state, isTouched, work: { ...work, pages, allPages: pages, at: isSame ? work.at : at } };
+  return isSame ? { ...state, isTouched, work: { ...work, pages, allPages: pages } } : change(pages);
 }
 
 export function reduceEditor(state: EditorState, event: EditorEvent): EditorState {
@@ -133,7 +139,7 @@ export function reduceEditor(state: EditorState, event: EditorEvent): EditorStat
       return phase === 'choosing' ? open(state, work, view.businessInfo) : state;
     case 'chosen':
       if (event.businessId === work.businessId) return open(state, work, event.isLost ? undefined : view.businessInfo);
-      return { ...state, phase: 'resuming', work: newWork(event.businessId), chosenId: event.businessId };
+      return { ...state, phase: 'resuming', work: newWork(event.businessId), isWorkLoaded: true };
     case 'businessInfoReceived':
       // Reloading the pages would interrupt the user.
       if (state.isTouched || work.pages.length > 1 || isEqual(event.businessInfo, view.businessInfo)) return state;
@@ -147,7 +153,7 @@ export function reduceEditor(state: EditorState, event: EditorEvent): EditorStat
     case 'typed':
       return { ...state, isTouched: true };
     case 'appOpened':
-      return { ...state, isTouched: false, chosenId: undefined };
+      return { ...state, isTouched: false };
     case 'loaded':
       return { ...state, isPageShown: true, pageLoads: state.pageLoads + 1 };
     case 'failed':

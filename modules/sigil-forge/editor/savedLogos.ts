@@ -1,3 +1,4 @@
+import { serverTime } from '@vop/engine';
 import type { Work } from './editorState.ts';
 
 /** A logo as stored on the server, which never replaces it with an older one. */
@@ -26,17 +27,16 @@ const readLogos = () =>
 export const findLogo = (businessId?: string) =>
   readLogos().find((logo) => businessId === undefined || logo.businessId === businessId);
 
-/** The time for a change made now. It is later than all known changes, even if another device's clock is fast. */
-export const timeOfChange = (): number => Math.max(Date.now(), (findLogo()?.at ?? 0) + 1);
+/** The time for a change made now. It is later than all known changes. */
+export const timeOfChange = (): number => Math.max(serverTime(), (findLogo()?.at ?? 0) + 1);
 
-const isSaved = ({ businessId, at }: Work) => (findLogo(businessId)?.at ?? -1) >= at;
+/** Whether the server has this logo or a newer one. A logo that the user never changed needn't be saved. */
+export const isSaved = ({ businessId, at }: Work): boolean => (findLogo(businessId)?.at ?? 0) >= at;
 
 /** Resolves when the server has this logo or a newer one. */
 export async function saveLogo(work: Work): Promise<void> {
   const { businessId, at, allPages } = work;
-  const state = allPages.at(-1)?.state;
-  if (!state || isSaved(work)) return;
-  const props = { [NAME]: { at, draft: JSON.stringify(state) } satisfies SavedLogo };
+  const props = { [NAME]: { at, draft: JSON.stringify(allPages.at(-1)?.state) } satisfies SavedLogo };
   await (businessId
     ? engine.invoke('core.updateBusinessUserProps', businessId, props)
     : engine.invoke('core.updateUserProps', props));

@@ -1,66 +1,68 @@
 import { moduleStorage, workStorage } from '@vop/engine';
-import { appWindows, connectivity, createRerun, windowId } from '@vop/platform';
-import { isEqual, sortBy, uniqBy } from 'es-toolkit';
-import { isUntouched, newWork, type Work } from './editorState.ts';
-import { findLogo, saveLogo } from './savedLogos.ts';
+import { appWindows, connectivity, createRerun } from '@vop/platform';
+import { isEqual } from 'es-toolkit';
+import { newWork, type Work } from './editorState.ts';
+import { findLogo, isSaved, saveLogo } from './savedLogos.ts';
+import { selectedBusiness } from './selectedBusiness.ts';
 
 interface StoredWork extends Work {
   userId: string;
-  /** The id of the window where it was last changed. */
-  window?: string;
 }
 
 const KEY = 'work';
-/** Limits what closed windows leave behind. */
-const MAX_WORKS = 30;
 /** When to retry after a failure, in milliseconds. */
 const RETRY_DELAY = 15_000;
 const storage = workStorage('sigil-forge');
 
-/** The work of all users on this device, one for each window and business. Last used first. */
+/** The work of all users on this device: one logo for each business, last used first. */
 async function loadAll(): Promise<StoredWork[]> {
   const { value: works } = await storage.load<StoredWork[]>(KEY);
   if (works) return works;
-  // Earlier versions stored it as a cache, and the first ones had a single work for all windows.
+  // Earlier versions stored it as a cache, and the first ones had a single work. None of it is on the server.
   const { value = [] } = await moduleStorage('sigil-forge').loadGlobal<StoredWork | StoredWork[]>(KEY);
-  return [value].flat().map((work) => ({ ...work, allPages: work.pages, at: 0 }));
+  return [value].flat().map((work) => ({ ...work, allPages: work.pages, at: 1 }));
 }
 
-/** The user's work. If the user has lost a business, its logo stays without one. */
-async function loadOwn(): Promise<StoredWork[]> {
-  const { user, businesses } = engine.state;
-  const works = (await loadAll()).filter(({ userId }) => userId === user.id);
-  return works.map((work) => (businesses.hasBusiness(work.businessId) ? work : { ...work, businessId: '' }));
+const isOwn = ({ userId }: StoredWork) => userId === engine.state.user.id;
+
+const exists = (businessId: string) => !businessId || engine.state.businesses.hasBusiness(businessId);
+
+/** The business that this window showed last. In a new window the last used one, on a new device the newest logo's. */
+function lastBusiness(works: Work[]): string {
+  const candidates = [selectedBusiness.get(), works[0]?.businessId, findLogo()?.businessId];
+  return candidates.find((id) => typeof id === 'string' && exists(id)) ?? '';
+}
+
+/** The newest version of the business's logo, from this device or the server. Continues on the same page if it can. */
+export async function loadWork(chosenId?: string): Promise<Work> {
+  const works = (await loadAll()).filter(isOwn);
+  const businessId = chosenId ?? lastBusiness(works);
+  const work = works.find((work) => work.businessId === businessId) ?? newWork(businessId);
+  const saved = findLogo(businessId);
+  if (saved && saved.at > work.at) {
+    const pages = [{ path: '', state: JSON.parse(saved.draft) }];
+    return { businessId, pages, allPages: pages, at: saved.at };
+  }
+  return chosenId === undefined ? work : { ...work, pages: work.pages.slice(0, 1) };
 }
 
 /**
- * The work to continue: the newest logo if it comes from another device, otherwise the last work of this window or of the
- * last used one. With a `businessId`, only the work for that business, opened at the first page.
+ * Saves the work on the device, then its logo on the server. Keeps what is stored if that is newer, or if this work is
+ * empty, but the next window continues with this business in any case.
  */
-export async function loadWork(businessId?: string): Promise<Work> {
-  const [ownWindow, all] = await Promise.all([windowId(), loadOwn()]);
-  const works = all.filter((work) => businessId === undefined || work.businessId === businessId);
-  const saved = findLogo(businessId);
-  if (saved && works.every(({ at }) => at < saved.at)) {
-    const pages = [{ path: '', state: JSON.parse(saved.draft) }];
-    return { businessId: saved.businessId, pages, allPages: pages, at: saved.at };
-  }
-  const work = works.find(({ window }) => window === ownWindow) ?? works[0] ?? newWork(businessId);
-  return businessId === undefined ? work : { ...work, pages: work.pages.slice(0, 1) };
-}
-
-/** Saves the work on the device, then its logo on the server. */
 export async function saveWork(work: Work): Promise<void> {
   const userId = engine.state.user.id;
-  if (!userId || isUntouched(work)) return;
-  const stored = { ...work, userId, window: await windowId() };
+  if (!userId) return;
+  selectedBusiness.set(work.businessId);
   await appWindows.inTurn(KEY, async () => {
-    const works = await loadAll();
     // If the user has signed out in the meantime, nothing may be stored anymore.
-    if (userId !== engine.state.user.id || isEqual(stored, works[0])) return;
-    const isReplaced = (other: StoredWork) =>
-      other.userId === userId && other.window === stored.window && other.businessId === stored.businessId;
-    await storage.save(KEY, [stored, ...works.filter((other) => !isReplaced(other))].slice(0, MAX_WORKS));
+    if (userId !== engine.state.user.id) return;
+    const works = await loadAll();
+    const isSame = (other: StoredWork) => other.userId === userId && other.businessId === work.businessId;
+    const stored = works.find(isSame);
+    const newest = stored && (stored.at > work.at || !work.pages.length) ? stored : { ...work, userId };
+    const next = [newest, ...works.filter((other) => !isSame(other))];
+    if (!isEqual(next, works)) await storage.save(KEY, next);
   });
   await uploadLogos();
 }
@@ -77,9 +79,9 @@ let nextTry: ReturnType<typeof setTimeout> | undefined;
 /** Saves all logos whose newest version isn't on the server yet. Rejects if that fails for any of them. */
 export const uploadLogos = createRerun(async () => {
   clearTimeout(nextTry);
-  const works = sortBy(await appWindows.inTurn(KEY, loadOwn), [({ at }) => -at]);
-  const logos = uniqBy(works, ({ businessId }) => businessId);
-  const outcomes = await Promise.allSettled(logos.map(saveLogo));
+  const works = await appWindows.inTurn(KEY, loadAll);
+  const unsaved = works.filter((work) => isOwn(work) && exists(work.businessId) && !isSaved(work));
+  const outcomes = await Promise.allSettled(unsaved.map(saveLogo));
   const failure = outcomes.find((outcome) => outcome.status === 'rejected');
   if (!failure) return;
   // If there is no connection, the editor calls this again when it is back.

@@ -6,6 +6,7 @@ import { type BusinessInfo, newWork, reduceEditor, startEditor } from './editorS
 import { editorUrl } from './editorUrl.ts';
 import { Maybe } from './Maybe.ts';
 import { findLogo } from './savedLogos.ts';
+import { selectedBusiness } from './selectedBusiness.ts';
 import { loadWork, saveWork, uploadLogos } from './storedWork.ts';
 import { useSignedInstance } from './useSignedInstance.ts';
 
@@ -19,6 +20,7 @@ const getBusinessInfo = (businessId: string, instance?: string): BusinessInfo | 
   return business && instance ? { companyName: business.title ?? '', instance } : undefined;
 };
 
+/** Loads the work that this window showed last. */
 async function restoreWork() {
   const work = await loadWork();
   const { businessId } = work;
@@ -28,30 +30,28 @@ async function restoreWork() {
   return { work, businessInfo: getBusinessInfo(businessId, instance || undefined) };
 }
 
-/** When the newest saved logo was last changed. With a `businessId`, only looks at that business's logo. */
-function useSavedAt(businessId?: string): number {
-  engine.hooks.useEngineObservable('userProps');
-  return findLogo(businessId)?.at ?? 0;
-}
-
 const warnUnsaved = (error: unknown) => console.warn('The logo is not saved', error);
 
 /** The state of the logo editor, which is restored at the start and saved after each change. */
 export function useEditor(componentId: string) {
   const [state, dispatch] = useReducer(reduceEditor, undefined, () =>
-    startEditor(!findLogo(), editorUrl(Maybe.Nothing)),
+    startEditor(!findLogo() && !selectedBusiness.get(), editorUrl(Maybe.Nothing)),
   );
-  const { phase, work, loadedWork, isWorkLoaded, isTouched, chosenId, view, pageLoads } = state;
+  const { phase, work, isWorkLoaded, isTouched, view, pageLoads } = state;
   const { businessId } = work;
 
-  const savedAt = useSavedAt(chosenId);
+  engine.hooks.useEngineObservable('userProps');
+  const savedAt = findLogo(businessId)?.at ?? 0;
   const isOutdated = !isTouched && savedAt > work.at && !engine.state.appStatus.isBackground;
   const shouldLoad = phase === 'resuming' || !isWorkLoaded || isOutdated;
+  const chosenId = isWorkLoaded ? businessId : undefined;
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new `savedAt` means that there is a newer logo.
   useEffect(() => {
     if (!shouldLoad) return;
     let isCurrent = true;
-    const restored = chosenId === undefined ? restoreWork() : loadWork(chosenId).then((work) => ({ work }));
+    // The user may already be typing, so don't wait for the token then.
+    const restored =
+      !isWorkLoaded && phase === 'resuming' ? restoreWork() : loadWork(chosenId).then((work) => ({ work }));
     restored
       .catch((error) => {
         console.warn('The last logo could not be read', error);
@@ -63,9 +63,15 @@ export function useEditor(componentId: string) {
     };
   }, [shouldLoad, chosenId, savedAt]);
 
+  // What the user hasn't touched is the same as before, or only has the name of the business.
+  const touchedWork = isTouched ? work : undefined;
   useEffect(() => {
-    if (isWorkLoaded && phase === 'designing' && work !== loadedWork) saveWork(work).catch(warnUnsaved);
-  }, [work, loadedWork, isWorkLoaded, phase]);
+    if (isWorkLoaded && phase === 'designing') saveWork(touchedWork ?? newWork(businessId)).catch(warnUnsaved);
+  }, [touchedWork, businessId, isWorkLoaded, phase]);
+  const isLost = !isTouched && !!businessId && !findBusiness(businessId);
+  useEffect(() => {
+    if (isWorkLoaded && isLost) dispatch({ type: 'chosen', businessId: '', isLost: false });
+  }, [isWorkLoaded, isLost]);
   useEffect(() => {
     if (!isWorkLoaded) return;
     const send = () => void uploadLogos().catch(warnUnsaved);
