@@ -44,6 +44,13 @@ async function openPhone() {
   return page;
 }
 
+/** Finishes animations, also those that start once components have measured their content. */
+async function settle(page: Page) {
+  await page.clock.fastForward(1000);
+  await page.evaluate(() => new Promise((resolve) => new ResizeObserver(resolve).observe(document.body)));
+  await page.clock.fastForward(1000);
+}
+
 async function show(page: Page, component: string, dir: 'ltr' | 'rtl') {
   await page.evaluate(
     ([name, isRTL]) => {
@@ -53,8 +60,7 @@ async function show(page: Page, component: string, dir: 'ltr' | 'rtl') {
     [component, dir === 'rtl'] as const,
   );
   await page.getByRole('main', { name: `${component} ${dir}`, exact: true }).waitFor();
-  // Finishes the entrance animations.
-  await page.clock.fastForward(1000);
+  await settle(page);
 }
 
 const checkStates = (page: Page) => page.evaluate(() => window.findFaults());
@@ -68,10 +74,7 @@ async function checkDialogs(page: Page) {
       (id) => document.querySelector<HTMLElement>(`#${id} button:not([aria-disabled=true])`)?.click(),
       state,
     );
-    await page.clock.fastForward(1000);
-    // Some dialogs measure their content after they have rendered.
-    await page.evaluate(() => new Promise((resolve) => new ResizeObserver(resolve).observe(document.body)));
-    await page.clock.fastForward(1000);
+    await settle(page);
     const faults = await page.evaluate(() => {
       const dialog = document.querySelector('[role=dialog]');
       return dialog && window.findFaults(dialog);
