@@ -24,7 +24,7 @@ afterEach(async () => {
 
 function createNavigator(app?: Parameters<typeof createTestServices>[0]) {
   const loadmon = { interactionStarted: vi.fn() };
-  const moduleRegistry = { __notifyListeners: vi.fn() };
+  const moduleRegistry = { __notifyListeners: vi.fn(), hasComponent: () => true };
   const perfLoggerListenerSettings = {
     ttiReportOn: true,
     setTTIReportOn: vi.fn(),

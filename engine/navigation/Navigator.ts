@@ -83,7 +83,7 @@ export interface LoginRootProps {
 
 interface Services {
   engineState: Pick<State, 'system'>;
-  moduleRegistry: Pick<ModuleRegistry, '__notifyListeners'>;
+  moduleRegistry: Pick<ModuleRegistry, '__notifyListeners' | 'hasComponent'>;
   loadmon: Pick<LoadmonLogger, 'interactionStarted'>;
   perfLoggerListenerSettings: PerfLoggerListenerSettings;
 }
@@ -134,11 +134,14 @@ export class Navigator {
     link?: string,
     notification?: LoginRootProps['notification'],
   ) => {
-    this.services.perfLoggerListenerSettings.setTTIReportOn(true);
+    const { moduleRegistry, perfLoggerListenerSettings } = this.services;
+    const { loginRoot: screenId } = this.settings;
+    if (!moduleRegistry.hasComponent(screenId)) throw new Error(`No module offers the sign-in screen "${screenId}"`);
+    perfLoggerListenerSettings.setTTIReportOn(true);
     applyDefaultStyle();
     this.backButtonHandler.unregister();
     const passProps: LoginRootProps = { googleClientId: googleKit.clientId, link, notification };
-    const loginRoot = layout.screen(this.settings.loginRoot, {
+    const loginRoot = layout.screen(screenId, {
       passProps,
       options: { animation: { afterFirstRender: true } },
     });

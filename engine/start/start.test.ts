@@ -26,6 +26,10 @@ const hosts: Hosts = {
   captchaDone: 'captcha-done.invalid',
 };
 
+class SignIn implements EngineModule {
+  components = () => [{ id: 'vop.auth.LoginRoot', generator: () => () => null }];
+}
+
 const definition = (home: EngineModule): AppDefinition => ({
   app: 'sigilforge',
   engineConfig: { platformModule: 'home' },
@@ -34,6 +38,7 @@ const definition = (home: EngineModule): AppDefinition => ({
       function construct() {
         return home;
       } as unknown as new () => EngineModule,
+    'sign-in': () => SignIn,
   },
   moduleAPIJSON: { biSources: { 67: 'hubkit', '5:dashboard': 'dashboard' } },
   appsJsonInjectedConfig: {
@@ -131,6 +136,27 @@ test("starts even if a module is broken, and modules' constructors can read the 
   expect(engine.invoke('reader.isLoggedIn')).toBe(false);
   expect(errors).toHaveBeenCalled();
   for (const [error] of errors.mock.calls) expect(String(error)).toContain('Error constructing module broken');
+});
+
+test('shows an error screen if the sign-in module is broken, and Refresh tries again', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  let isBroken = true;
+  class Fragile extends SignIn {
+    constructor() {
+      super();
+      if (isBroken) throw new Error('broken');
+    }
+  }
+  const app = definition({});
+  run({ ...app, moduleGenerators: { ...app.moduleGenerators, 'sign-in': () => Fragile } }, hosts);
+  launchEvent();
+  await expect.poll(() => roots).toEqual(['core.ErrorScreen']);
+  const { onRefresh } = vi.mocked(screens.setRoot).mock.calls[0]![0].children[0]!.data.passProps as {
+    onRefresh(): Promise<void>;
+  };
+  isBroken = false;
+  await onRefresh();
+  expect(roots).toEqual(['core.ErrorScreen', 'vop.auth.LoginRoot']);
 });
 
 test('waits for enough free space before it starts', async () => {
