@@ -15,6 +15,15 @@ test('waits until there is enough disk space', async ({ page }) => {
   await expect(welcome(page)).toBeVisible();
 });
 
+test('on a small phone held sideways, the message about a full disk scrolls to its button', async ({ page }) => {
+  await page.setViewportSize({ width: 568, height: 320 });
+  await startWith(page, { freeBytes: 0 });
+  await page.goto('/');
+  await page.getByText('Your Disk Space is Full').hover();
+  await page.mouse.wheel(0, 500);
+  await expect(page.getByRole('button', { name: 'Try again' })).toBeInViewport({ ratio: 1 });
+});
+
 test('shows the welcome screen from stored data if the server does not respond', async ({ page }) => {
   await page.goto('/');
   await expect(welcome(page)).toBeVisible();
