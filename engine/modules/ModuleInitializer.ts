@@ -165,10 +165,14 @@ export class ModuleInitializer {
      * The registry doesn't ask for the module again once it has a generator, so resume whenever a generator is used.
      */
     const resumeBefore =
-      <T>(generator: () => T) =>
+      <T>(id: string, generator: () => T) =>
       () => {
         this.register(name);
-        return generator();
+        try {
+          return generator();
+        } catch (cause) {
+          throw new Error(`Module ${name} threw error in the generator of ${id}`, { cause });
+        }
       };
     return [
       () => {
@@ -177,13 +181,13 @@ export class ModuleInitializer {
       () => {
         for (const { id, generator, store, provider, description } of module.components?.() ?? []) {
           DevToolsConnector.sendModuleRegistryItem({ id, module: name, description, type: 'component' });
-          registry.__registerComponentAsScreen(id, resumeBefore(generator), store, provider);
+          registry.__registerComponentAsScreen(id, resumeBefore(id, generator), store, provider);
         }
       },
       () => {
         for (const { id, generator, description } of module.methods?.() ?? []) {
           DevToolsConnector.sendModuleRegistryItem({ id, module: name, description, type: 'method' });
-          registry.__registerMethod(id, resumeBefore(generator));
+          registry.__registerMethod(id, resumeBefore(id, generator));
         }
       },
       () => {
@@ -210,7 +214,7 @@ export class ModuleInitializer {
       },
       () => {
         for (const [id, definition] of Object.entries(module.observables?.() ?? {})) {
-          registry._registerObservable(id, definition);
+          registry._registerObservable(id, guardFunctions(name, definition));
         }
       },
     ];

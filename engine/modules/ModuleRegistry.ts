@@ -68,10 +68,16 @@ export class ModuleRegistry implements ModuleRegistrar {
     screens.register(id, generator);
   };
 
+  /** Logs an error and returns undefined if there is no such component, or if its module fails to create it. */
   component = (id: string): ScreenComponent | undefined => {
     const generator = this.getComponentGenerator(id);
     if (!generator) console.error(`ModuleRegistry.component ${id} used but not yet registered`);
-    return generator?.();
+    try {
+      return generator?.();
+    } catch (error) {
+      console.error(error);
+      return undefined;
+    }
   };
 
   hasComponent = (id: string): boolean =>

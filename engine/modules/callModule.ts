@@ -1,5 +1,3 @@
-import { mapValues } from 'es-toolkit';
-
 /** Runs code of a module. If it throws or rejects, the error is logged with the module's name and the result is undefined. */
 export function callModule<T>(moduleName: string, action: string, call: () => T): T | undefined {
   const report = (error: unknown): undefined => {
@@ -13,10 +11,20 @@ export function callModule<T>(moduleName: string, action: string, call: () => T)
   }
 }
 
-/** Wraps every function in a declaration in `callModule`, for example a tab's icon or a link's screens. */
+/** The names of all properties, including the methods and getters of an object's class. */
+function propertyNames(declaration: object): string[] {
+  const parent = Object.getPrototypeOf(declaration);
+  const inherited = parent && parent !== Object.prototype ? propertyNames(parent) : [];
+  return [...inherited, ...Object.getOwnPropertyNames(declaration)].filter((name) => name !== 'constructor');
+}
+
+/** Copies a declaration and wraps its functions in `callModule`, for example a tab's icon or a link's screens. */
 export const guardFunctions = <T extends object>(moduleName: string, declaration: T): T =>
-  mapValues(declaration, (value: unknown, name) =>
-    typeof value === 'function'
-      ? (...args: unknown[]) => callModule(moduleName, String(name), () => value.apply(declaration, args))
-      : value,
+  Object.fromEntries(
+    propertyNames(declaration).map((name) => {
+      const value: unknown = declaration[name as keyof T];
+      return typeof value === 'function'
+        ? [name, (...args: unknown[]) => callModule(moduleName, name, () => value.apply(declaration, args))]
+        : [name, value];
+    }),
   ) as T;

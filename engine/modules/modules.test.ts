@@ -254,13 +254,14 @@ test('using a module retries the registrations that failed', () => {
   expect(listener).toHaveBeenCalledTimes(1);
 });
 
-test('logs errors in the functions of tabs, links and modes, which then return undefined', async () => {
+test('logs errors in the functions of declarations with the name of the module, and returns undefined', async () => {
   const screens = () => {
     throw new Error('broken');
   };
-  const { manager } = createEngine({
+  const { manager, registry } = createEngine({
     shop: {
-      ...tabs('shop'),
+      components: () => [...tabs('shop').components(), { id: 'shop.Cart', generator: screens }],
+      observables: () => ({ total: { getter: screens } }),
       tabs: () => [{ id: 'shop', screen: 'shop.Screen', icon: () => Promise.reject(new Error('broken')) }],
       deepLinks: () => [{ linkPattern: 'shop', screens }],
       modes: () => ({ place: { tabId: 'shop', screens } }),
@@ -271,11 +272,47 @@ test('logs errors in the functions of tabs, links and modes, which then return u
   expect(await (tab!.icon as () => unknown)()).toBeUndefined();
   expect(link!.screens!({})).toBeUndefined();
   expect(manager.getMode('place')!.screens!({})).toBeUndefined();
-  expect(errors.mock.calls.map(([message]) => message)).toEqual([
+  expect(registry.observable('total')!.value).toBeUndefined();
+  expect(registry.component('shop.Cart')).toBeUndefined();
+  expect(errors.mock.calls.map(([message]) => String(message))).toEqual([
     'Module shop threw error in icon',
     'Module shop threw error in screens',
     'Module shop threw error in screens',
+    'Module shop threw error in getter',
+    'Error: Module shop threw error in the generator of shop.Cart',
   ]);
+});
+
+test('tabs, links, modes and observables can be instances of a class', () => {
+  class Declaration {
+    readonly #screen = 'shop.Screen';
+    id = 'shop';
+    linkPattern = 'shop';
+    tabId = 'shop';
+    get screen() {
+      return this.#screen;
+    }
+    screens() {
+      return [{ id: this.#screen }];
+    }
+    getter() {
+      return this.#screen;
+    }
+  }
+  const { manager, registry } = createEngine({
+    shop: {
+      ...tabs('shop'),
+      tabs: () => [Object.freeze(new Declaration())],
+      deepLinks: () => [new Declaration()],
+      modes: () => ({ place: new Declaration() }),
+      observables: () => ({ screen: new Declaration() }),
+    },
+  });
+  const opened = [{ id: 'shop.Screen' }];
+  expect(manager.getTabs()[0]?.screen).toBe('shop.Screen');
+  expect(manager.getPartialLinkDefinitions()[0]?.screens?.({})).toEqual(opened);
+  expect(manager.getMode('place')?.screens?.({})).toEqual(opened);
+  expect(registry.observable('screen')?.value).toBe('shop.Screen');
 });
 
 test('a module can use the engine in its constructor and in its declarations', () => {
