@@ -1,5 +1,5 @@
 import { appWindows, createRerun, randomId, sealedStorage, whenIdle } from '@vop/platform';
-import { isEqual } from 'es-toolkit';
+import { isEqual, without } from 'es-toolkit';
 import { JsonStore } from '../storage/JsonKeyValueStore.ts';
 import type { FetchOptions } from './fetchOptions.ts';
 import { hostNameOf } from './serviceDomains.ts';
@@ -27,8 +27,9 @@ interface StoredItem {
 const isValid = (item: StoredItem | null): item is StoredItem =>
   typeof item?.value?.url === 'string' && (Date.now() - item.lastUpdated) / HOUR < item.ttl;
 
-const isSameRequest = (one: OfflineRequest, other: OfflineRequest) =>
-  one.url === other.url && isEqual(one.originalParams, other.originalParams);
+/** Compares the options as they are stored, because JSON leaves out those that are undefined. */
+const isSameRequest = (stored: OfflineRequest, { url, originalParams }: OfflineRequest) =>
+  stored.url === url && isEqual(stored.originalParams, JSON.parse(JSON.stringify(originalParams)));
 
 let lastTime = 0;
 
@@ -52,14 +53,15 @@ export class OfflineQueue {
 
   /** Resolves when the request is stored on the device. */
   async add(url: string, { offlineRequestId = createRequestId(), ...originalParams }: FetchOptions): Promise<string> {
+    const key = KEY_PREFIX + offlineRequestId;
     const value: OfflineRequest = { offlineRequestId, url, originalParams };
     // One at a time across all windows. Otherwise equal requests at the same moment wouldn't find each other.
     await appWindows.inTurn('new offline requests', async () => {
       const replaced = originalParams.overridesSameOfflineRequest ? await this.findEqual(value) : [];
       const ttl = replaced.length > 0 ? DEFAULT_TTL : (originalParams.offlinePersistentTtl ?? DEFAULT_TTL);
       const item: StoredItem = { value, lastUpdated: Date.now(), ttl };
-      await this.store.save(KEY_PREFIX + offlineRequestId, item);
-      await this.store.delete(replaced);
+      await this.store.save(key, item);
+      await this.store.delete(without(replaced, key));
     });
     return offlineRequestId;
   }
