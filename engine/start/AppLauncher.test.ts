@@ -5,13 +5,14 @@ import { UnauthorizedError } from '../state/server/errors.ts';
 import { createTestServices } from '../testing/testServices.ts';
 import { AppLauncher } from './AppLauncher.ts';
 
-/** Records the steps of a launch in order. */
-function setUp({ isLoggedIn = false, hasStoredState = true } = {}) {
+/** Records the steps of a launch in order. The one called `failing` rejects. */
+function setUp({ isLoggedIn = false, hasStoredState = true, failing = '' } = {}) {
   const steps: string[] = [];
   const step =
     <T>(name: string, result?: T) =>
     async (..._args: unknown[]) => {
       steps.push(name);
+      if (name === failing) throw new Error('no network');
       return result as T;
     };
   const launcher = new AppLauncher({
@@ -96,6 +97,12 @@ test('only logs the first launch as a cold start', async () => {
   await launcher.launch();
   await launcher.launch(true);
   expect(steps.filter((step) => step === 'dead_state')).toHaveLength(1);
+});
+
+test('a failed sign-out from the server does not fail the start', async () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  await setUp({ failing: 'sign out' }).launcher.launch(true);
+  expect(warn).toHaveBeenCalledOnce();
 });
 
 test('continues if the server rejects the user, but fails with any other error', async () => {

@@ -119,7 +119,7 @@ export class AppLauncher {
     await Promise.all([
       this.services.deviceDataLogger.logDeviceData(),
       this.services.vopFetch.onAppLaunched(),
-      this.services.signOutOfServer(),
+      this.services.signOutOfServer().catch(console.warn),
       notificationHandling,
       this.services.persistentDbStorage.connect(),
     ]);
