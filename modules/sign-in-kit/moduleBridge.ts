@@ -12,9 +12,12 @@ export interface InviteObject {
 
 const SOCIAL_ORIGINS: readonly LoginType[] = [LoginType.FACEBOOK, LoginType.GOOGLE];
 
-/** Methods of modules that only the family's other apps have. */
 declare module '@vop/engine' {
   interface EngineMethods {
+    'login.sendEmailConfirmation'(account: { email: string }): Promise<MailRequestResult>;
+    'vop.auth.requestIDFA'(): void;
+  }
+  interface MethodsOfOtherApps {
     'contacts.updateMemberPrivacySetting'(member: {
       businessId: string;
       memberId?: string;
@@ -31,8 +34,6 @@ declare module '@vop/engine' {
     }): unknown;
     'invites.logBranchEvent'(name: string, params: object): unknown;
     'invites.onJoinPressed'(invite: InviteObject): unknown;
-    'login.sendEmailConfirmation'(account: { email: string }): Promise<MailRequestResult>;
-    'vop.auth.requestIDFA'(): void;
     'vop.creation.startCreationFlow'(): unknown;
     'vop.platform.home.openPlace'(unused: undefined, place: { businessId: string }): unknown;
   }
