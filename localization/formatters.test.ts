@@ -16,6 +16,7 @@ test('formats a date in the default time zone or in another one', () => {
 test.each([
   { locale: 'en', firstDay: 0, words: ['January', 'Jan', 'Sunday', 'Sun', 'today', 'hour', 'hours', 'min'] },
   { locale: 'de', firstDay: 1, words: ['Januar', 'Jan', 'Sonntag', 'So', 'heute', 'Stunde', 'Stunden', 'Min.'] },
+  { locale: 'zh', firstDay: 0, words: ['1月', '1月', '星期日', '週日', '今天', '小時', '小時', '分鐘'] },
 ])('knows the calendar words of $locale', ({ locale, firstDay, words }) => {
   Formatters.setLocale(locale);
   const full = Formatters.Format();

@@ -1,3 +1,5 @@
+import { languageTagOf } from './languages.ts';
+
 type Instant = number | string | Date;
 
 export const MONTHS = [
@@ -23,10 +25,12 @@ type Word = (typeof MONTHS)[number] | (typeof WEEKDAYS)[number] | 'today' | Unit
 let formattingLocale = 'en';
 let defaultTimeZone: string | undefined;
 
+const languageTag = () => languageTagOf(formattingLocale);
+
 /** 0 is Sunday. */
 function firstDayOfWeek(): number {
   // Older browsers have the property, newer ones the method. TypeScript knows neither.
-  const locale = new Intl.Locale(formattingLocale) as Intl.Locale & {
+  const locale = new Intl.Locale(languageTag()) as Intl.Locale & {
     getWeekInfo?(): { firstDay: number };
     weekInfo?: { firstDay: number };
   };
@@ -35,7 +39,7 @@ function firstDayOfWeek(): number {
 
 function dateFormatter(instant: Instant = Date.now(), { timeZone = defaultTimeZone }: { timeZone?: string } = {}) {
   const date = new Date(instant);
-  const format = (options: Intl.DateTimeFormatOptions, locale = formattingLocale) =>
+  const format = (options: Intl.DateTimeFormatOptions, locale = languageTag()) =>
     new Intl.DateTimeFormat(locale, { ...options, timeZone }).format(date);
   return {
     date: () => format({ dateStyle: 'medium' }),
@@ -49,7 +53,7 @@ function dateFormatter(instant: Instant = Date.now(), { timeZone = defaultTimeZo
 }
 
 function unitWord(unit: Unit, count: number, unitDisplay: 'long' | 'short'): string {
-  const parts = new Intl.NumberFormat(formattingLocale, { style: 'unit', unit, unitDisplay }).formatToParts(count);
+  const parts = new Intl.NumberFormat(languageTag(), { style: 'unit', unit, unitDisplay }).formatToParts(count);
   return parts.find((part) => part.type === 'unit')?.value ?? unit;
 }
 
@@ -57,7 +61,7 @@ function unitWord(unit: Unit, count: number, unitDisplay: 'long' | 'short'): str
 function wordFormatter({ full = true }: { full?: boolean } = {}): Record<Word, () => string> {
   const length = full ? 'long' : 'short';
   const dateWord = (options: Intl.DateTimeFormatOptions, month: number, day: number) => () =>
-    new Intl.DateTimeFormat(formattingLocale, { ...options, timeZone: 'UTC' }).format(Date.UTC(2023, month, day));
+    new Intl.DateTimeFormat(languageTag(), { ...options, timeZone: 'UTC' }).format(Date.UTC(2023, month, day));
   return Object.fromEntries([
     ...MONTHS.map((name, month) => [name, dateWord({ month: length }, month, 1)]),
     // 1 January 2023 was a Sunday.
@@ -67,7 +71,7 @@ function wordFormatter({ full = true }: { full?: boolean } = {}): Record<Word, (
       // In languages with several plural forms, 5 takes the one for large numbers.
       [`${unit}s`, () => unitWord(unit, 5, length)],
     ]),
-    ['today', () => new Intl.RelativeTimeFormat(formattingLocale, { numeric: 'auto' }).format(0, 'day')],
+    ['today', () => new Intl.RelativeTimeFormat(languageTag(), { numeric: 'auto' }).format(0, 'day')],
   ]);
 }
 
@@ -85,7 +89,7 @@ function timerText(milliseconds: number): string {
 function durationText(milliseconds: number): string {
   const minutes = Math.floor(milliseconds / 60_000);
   const text = (value: number, unit: Unit) =>
-    new Intl.NumberFormat(formattingLocale, { style: 'unit', unit, unitDisplay: 'long' }).format(value);
+    new Intl.NumberFormat(languageTag(), { style: 'unit', unit, unitDisplay: 'long' }).format(value);
   const parts = [
     ...(minutes >= 60 ? [text(Math.floor(minutes / 60), 'hour')] : []),
     ...(minutes % 60 || minutes < 60 ? [text(minutes % 60, 'minute')] : []),
@@ -94,7 +98,7 @@ function durationText(milliseconds: number): string {
 }
 
 function timeZoneName(timeZone = defaultTimeZone): string {
-  const parts = new Intl.DateTimeFormat(formattingLocale, { timeZone, timeZoneName: 'long' }).formatToParts();
+  const parts = new Intl.DateTimeFormat(languageTag(), { timeZone, timeZoneName: 'long' }).formatToParts();
   return parts.find((part) => part.type === 'timeZoneName')?.value ?? '';
 }
 
@@ -114,10 +118,10 @@ export const Formatters = {
   Timer: (milliseconds: number) => ({ format: () => timerText(milliseconds) }),
   Timezone: (timeZone?: string) => ({ format: () => timeZoneName(timeZone) }),
   Number: (value: number, options?: Intl.NumberFormatOptions) => ({
-    format: () => new Intl.NumberFormat(formattingLocale, options).format(value),
+    format: () => new Intl.NumberFormat(languageTag(), options).format(value),
   }),
   Currency: (value: number, currency: string) => ({
-    format: () => new Intl.NumberFormat(formattingLocale, { style: 'currency', currency }).format(value),
+    format: () => new Intl.NumberFormat(languageTag(), { style: 'currency', currency }).format(value),
   }),
   Format: wordFormatter,
   Duration: (milliseconds: number) => ({ format: () => durationText(milliseconds) }),

@@ -2,3 +2,4 @@ export { createI18n, type I18n, type Strings, type TextKey, type TextParams, tab
 export { Formatters, MONTHS, WEEKDAYS } from './formatters.ts';
 export type { Locale } from './languages.ts';
 export { loadStrings } from './locale.ts';
+export { localizedName } from './localizedName.ts';

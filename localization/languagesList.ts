@@ -1,5 +1,6 @@
 import type { Locale } from './languages.ts';
 import { getLocale, LOCALES } from './locale.ts';
+import { localizedName } from './localizedName.ts';
 
 export interface LanguagesListItem {
   /** The language's name in the locale that was selected when the list was created. */
@@ -10,14 +11,12 @@ export interface LanguagesListItem {
 
 let languagesList: Record<Locale, LanguagesListItem> | undefined;
 
-const languageName = (language: Locale, locale: Locale): string => {
-  const name = new Intl.DisplayNames(locale, { type: 'language' }).of(language) ?? language;
-  return name.charAt(0).toLocaleUpperCase(locale) + name.slice(1);
-};
-
 export function getLanguagesList(): Record<Locale, LanguagesListItem> {
   languagesList ??= Object.fromEntries(
-    LOCALES.map((code) => [code, { label: languageName(code, getLocale()), source: languageName(code, code) }]),
+    LOCALES.map((code) => [
+      code,
+      { label: localizedName('language', code, getLocale()), source: localizedName('language', code, code) },
+    ]),
   ) as Record<Locale, LanguagesListItem>;
   return languagesList;
 }

@@ -1,5 +1,5 @@
 import { deviceStorage, I18nManager, NativeModules, setPageLanguage } from '@vop/platform';
-import { isLocale, isRightToLeft, type Locale, languages, tableKeyOf } from './languages.ts';
+import { isLocale, isRightToLeft, type Locale, languages, languageTagOf, tableKeyOf } from './languages.ts';
 
 export const LOCALES = Object.keys(languages) as Locale[];
 
@@ -35,7 +35,7 @@ export async function loadStrings(locale: Locale = getLocale()): Promise<void> {
 
 function select(locale: Locale): void {
   selected = locale;
-  setPageLanguage(languages[locale].pageLanguage ?? locale);
+  setPageLanguage(languageTagOf(locale));
   const isRTL = isRightToLeft(locale);
   I18nManager.allowRTL(isRTL);
   I18nManager.forceRTL(isRTL);

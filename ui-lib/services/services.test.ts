@@ -92,6 +92,8 @@ it.each([
   ['da', 'GBP', 'Britisk pund '],
   ['nb', 'FJD', 'Fiji Dollar'],
   ['nb', 'SEK', 'Svenske kroner'],
+  ['tr', 'ZMK', 'Kvaça'],
+  ['zh', 'EUR', '歐元'],
   ['en', 'XYZ', 'XYZ'],
 ])('in %s, %s is called "%s"', (locale, code, name) => {
   Formatters.setLocale(locale);

@@ -1,4 +1,4 @@
-import { Formatters, type Locale } from '@vop/localization';
+import { Formatters, type Locale, localizedName } from '@vop/localization';
 
 /** Names that differ from the browser's, or must stay the same in every browser version. */
 const NAMES: { [locale in Locale]?: Record<string, string> } = {
@@ -170,23 +170,34 @@ const NAMES: { [locale in Locale]?: Record<string, string> } = {
     TRY: 'Tyrkisk lira ',
     KWD: 'Kuwaitisk dinar ',
   },
+  fr: { TMM: 'Manat turkmène' },
   it: { MZM: 'Metical' },
   he: {
     XOF: 'פרנק CFA\u200F BCEAO',
     XAF: 'פרנק CFA\u200F BEAC',
     XPF: 'פרנק CFP',
-    GHC: 'סדי גאני',
+    MWK: 'קוואצ׳ה',
   },
   hi: {
     XOF: 'CFA फ़्रैंक BCEAO',
     XAF: 'CFA फ़्रैंक BEAC',
     GHC: 'सेडी',
+    MWK: 'क्वाचा',
     MZM: 'मेटिकल',
-    ROL: 'रोमानियाई ल्यू',
     TMM: 'तुर्कमेनिस्तानी मनत',
   },
-  ja: { XOF: 'CFA フラン BCEAO', XAF: 'CFA フラン BEAC', PEN: 'ペルー ヌエボ ソル ', MZM: 'Metical' },
-  ko: { XOF: 'CFA 프랑 BCEAO', XAF: 'CFA 프랑 BEAC' },
+  ja: {
+    XOF: 'CFA フラン BCEAO',
+    XAF: 'CFA フラン BEAC',
+    PEN: 'ペルー ヌエボ ソル ',
+    MWK: 'クワチャ',
+    MZM: 'Metical',
+  },
+  ko: { XOF: 'CFA 프랑 BCEAO', XAF: 'CFA 프랑 BEAC', MWK: '콰차' },
+  lt: { MWK: 'Kvača' },
+  nb: { BYR: 'Belarusiske rubler' },
+  pl: { TMM: 'Manat turkmeński' },
+  ru: { MWK: 'Квача', TMM: 'Туркменский манат' },
   sv: {
     BND: 'Brunei dollar',
     CNY: 'Yuan renminbi',
@@ -194,26 +205,49 @@ const NAMES: { [locale in Locale]?: Record<string, string> } = {
     GYD: 'Guyana dollar',
     KMF: 'Comoro franc',
     MUR: 'Mauritius rupee',
+    TMM: 'Turkmenistansk manat',
     TMT: 'Turkmenistani manat',
     UGX: 'Uganda shilling',
   },
-  th: { XOF: 'ฟรังก์ CFA BCEAO', XAF: 'ฟรังก์ CFA BEAC', XPF: 'ฟรังก์ CFP' },
-  ar: { ANG: 'غيلدر Antilles الهولندي', MZM: 'متكال موزمبيقي' },
+  th: { XOF: 'ฟรังก์ CFA BCEAO', XAF: 'ฟรังก์ CFA BEAC', XPF: 'ฟรังก์ CFP', MWK: 'ควาชา' },
+  tr: { MWK: 'Kvaça' },
+  uk: { MWK: 'Квача' },
+  zh: { MWK: '克瓦查' },
+  ar: { ANG: 'غيلدر Antilles الهولندي', MWK: 'كواشا' },
 };
 
 /** Currencies that keep their English names. */
 const ENGLISH: { [locale in Locale]?: string } = {
-  nl: 'BBD BZD BND CVE KYD KMF BAM DJF FKP GIP GNF GYD MUR NPR RWF SHP SCR LKR',
-  nb: 'FJD GIP GNF JMD LYD MUR MDL PKR RWF SHP SAR LKR',
-  pl: 'CVE TMT',
-  sv: 'LKR XCD',
+  fr: 'MWK',
+  nl: 'BBD BZD BND CVE KYD KMF BAM DJF FKP GIP GNF GYD MUR MWK NPR RWF SHP SCR LKR',
+  es: 'MWK',
+  it: 'MWK',
+  cs: 'MWK',
+  da: 'MWK',
+  de: 'MWK',
+  nb: 'FJD GIP GNF JMD LYD MUR MDL MWK PKR RWF SHP SAR LKR',
+  pl: 'CVE MWK TMT',
+  pt: 'MWK',
+  sv: 'LKR MWK XCD',
 };
 
-const startWithCapital = (text: string, locale: string) => text.charAt(0).toLocaleUpperCase(locale) + text.slice(1);
+/** Chromium has no names for withdrawn currencies. These have the same name as another one. */
+const NAMESAKES: Readonly<Record<string, string>> = {
+  BYR: 'BYN',
+  GHC: 'GHS',
+  MRO: 'MRU',
+  MZM: 'MZN',
+  ROL: 'RON',
+  STD: 'STN',
+  TMM: 'TMT',
+  VEF: 'VES',
+  ZMK: 'MWK',
+};
 
 /** Returns "Euro" for "EUR". The names aren't part of `uiI18n`, because the app loads its tables on every start. */
 export function getCurrencyName(code: string): string {
   const locale = Formatters.getLocale() as Locale;
   const own = NAMES[ENGLISH[locale]?.includes(code) ? 'en' : locale]?.[code];
-  return own ?? startWithCapital(new Intl.DisplayNames(locale, { type: 'currency' }).of(code) ?? code, locale);
+  const namesake = NAMESAKES[code];
+  return own ?? (namesake ? getCurrencyName(namesake) : localizedName('currency', code, locale));
 }
