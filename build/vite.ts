@@ -2,6 +2,7 @@ import { createReadStream, readdirSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { fileURLToPath } from 'node:url';
 import type { Plugin, UserConfig } from 'vite';
+import { mainColor } from './mainColor.ts';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
@@ -85,7 +86,7 @@ export const nativeConfig = {
   resolve: {
     alias: [{ find: /^react-native$/, replacement: 'react-native-web' }],
   },
-  plugins: [pictures(), flags(), withoutAnimatedLists],
+  plugins: [pictures(), mainColor, flags(), withoutAnimatedLists],
   optimizeDeps: { rolldownOptions: { plugins: [withoutAnimatedLists as never] } },
   // react-native-web calls `global.cancelAnimationFrame`.
   define: { global: 'globalThis' },

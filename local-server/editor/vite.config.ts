@@ -1,5 +1,6 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig, type Plugin, type Rolldown, runnerImport } from 'vite';
+import { mainColor } from '../../build/mainColor.ts';
 import { paintFirst } from '../../build/paintFirst.ts';
 
 const base = '/sigil/forge/';
@@ -29,6 +30,6 @@ const prerenderedPages: Plugin = {
 export default defineConfig({
   root: at('page'),
   base,
-  plugins: [paintFirst, prerenderedPages],
+  plugins: [mainColor, paintFirst, prerenderedPages],
   build: { outDir: at('../dist/editor'), emptyOutDir: true, target: 'es2023', assetsInlineLimit: 0 },
 });

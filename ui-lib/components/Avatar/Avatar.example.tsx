@@ -1,5 +1,6 @@
 import { Assets, Spacings, View } from '@vop/controls';
 import type { ReactNode } from 'react';
+import { PaletteColors } from '../../style/colors.ts';
 import { ThemeView } from '../../style/ThemeView.tsx';
 import { Avatar } from './Avatar.tsx';
 
@@ -59,7 +60,7 @@ export const Extras = () => (
       size="Large"
       source={portrait}
       badgePosition="TOP_LEFT"
-      badgeProps={{ icon: Assets.icons.general.edit, backgroundColor: '#3a4fd6' }}
+      badgeProps={{ icon: Assets.icons.general.edit, backgroundColor: PaletteColors.primary }}
     />
   </Row>
 );
