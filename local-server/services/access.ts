@@ -60,7 +60,8 @@ export function completeSignIn(
   account: Account,
   { remember, payload, action }: { remember: boolean; payload?: object; action?: 'login' | 'register' },
 ) {
-  setSessionCookie(c, openSession(state, account, sessionIdOf(c)), remember);
+  const replaced = findSession(c, state) && sessionIdOf(c);
+  setSessionCookie(c, openSession(state, account, replaced), remember);
   const user = {
     guid: account.id,
     mailStatus: mailStatus(account),

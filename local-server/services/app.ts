@@ -10,17 +10,17 @@ import { accountRoutes } from './account.ts';
 import { businessesRoutes } from './businesses.ts';
 import { captchaRoutes } from './captcha.ts';
 import { collectRoutes } from './collect.ts';
-import type { Database } from './database.ts';
+import type { Database, Texts } from './database.ts';
 import { appFiles } from './files.ts';
 import type { BuiltApp } from './firstScreen.ts';
 import { mailRoutes } from './mail.ts';
 import { mediaRoutes } from './media.ts';
 import { pagesRoutes } from './pages.ts';
 import { hashPassword } from './passwords.ts';
-import { persistState } from './persistState.ts';
+import { persistState, restoreState } from './persistState.ts';
 import { pushRoutes } from './push.ts';
 import { createRules, type Rule } from './rules.ts';
-import { sampleAccounts, seed } from './seed.ts';
+import { createSamples, createState, sampleAccounts } from './seed.ts';
 import { socialRoutes } from './social.ts';
 import { findAccount, type ServerState } from './state.ts';
 import { usersRoutes } from './users.ts';
@@ -85,9 +85,9 @@ const noStore = createMiddleware(async (c, next) => {
 });
 
 /** Returns undefined if the database doesn't support this system. */
-const loadDatabase = (folder: string): Promise<Database | undefined> =>
+const loadDatabase = (folder: string, restore: (texts: Texts) => void): Promise<Database | undefined> =>
   import('./database.ts').then(
-    ({ openDatabase }) => openDatabase(folder),
+    ({ openDatabase }) => openDatabase(folder, restore),
     (error) =>
       void console.warn(
         `No database is available on this system, so accounts are lost when the server stops. ${error}`,
@@ -104,11 +104,10 @@ export async function createLocalServer(
   } = {},
 ): Promise<LocalServer> {
   const password = options.password ?? randomBytes(6).toString('hex');
-  const [passwordHash, database] = await Promise.all([
-    hashPassword(password),
-    options.dataDir === undefined ? undefined : loadDatabase(options.dataDir),
-  ]);
-  const state = seed(passwordHash);
+  const samples = createSamples(await hashPassword(password));
+  const state = createState(samples);
+  const database =
+    options.dataDir && (await loadDatabase(options.dataDir, (texts) => restoreState(state, samples, texts)));
   const rules = createRules();
 
   const app = new Hono().use(logRequests, rules.apply, sameOriginOnly, noStore);

@@ -79,12 +79,19 @@ it.each([
   expect([reply.status, server.state.sessions.size]).toEqual([status, status === 200 ? 1 : 0]);
 });
 
+const businessPath = '/app-state/api/v2/user/businesses/5b1e55aa-0000-4000-8000-000000000001';
+const deep = '['.repeat(5000) + ']'.repeat(5000);
+
 it.each([
-  ['POST', '/providers/google/token'],
-  ['PATCH', '/app-state/api/v2/user/businesses/5b1e55aa-0000-4000-8000-000000000001'],
-])('rejects a body without fields: %s %s', async (method, path) => {
+  ['without fields', 'POST', '/providers/google/token', 'null'],
+  ['without fields', 'PATCH', businessPath, 'null'],
+  ['nested too deeply', 'PATCH', businessPath, `{"clubProps":{"a":${deep}}}`],
+  ['nested too deeply', 'PATCH', '/app-state/api/v2/user/userInfo/preferences', `{"userProps":{"a":${deep}}}`],
+  ['nested too deeply', 'POST', '/_api/ping/push-notifications/register', `{"token":{"a":"b"},"metadata":${deep}}`],
+  ['nested too deeply', 'POST', '/collect/hubkit', `{"dt":0,"g":{},"e":[{"dt":0,"f":{"evid":1,"src":1,"a":${deep}}}]}`],
+])('rejects a body %s: %s %s', async (_fault, method, path, body) => {
   const { name, value } = server.signIn('owner@example.com');
-  const request = { method, body: 'null', headers: { Cookie: `${name}=${value}` } };
+  const request = { method, body, headers: { Cookie: `${name}=${value}` } };
   expect((await server.app.request(path, request)).status).toBe(400);
 });
 

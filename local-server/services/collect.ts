@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
+import { readBody } from './envelope.ts';
 import type { ServerState } from './state.ts';
 
 interface Batch {
@@ -23,7 +24,7 @@ export const collectRoutes = (state: ServerState) =>
   new Hono()
     .use('/collect/*', cors())
     .post('/collect/:path', async (c) => {
-      const batch: unknown = await c.req.json().catch(() => undefined);
+      const batch: unknown = await readBody(c);
       if (!isBatch(batch)) return c.json({ message: 'Not a batch of events' }, 400);
       const now = Date.now();
       const events = batch.e.map(({ dt, f }) => ({ at: now + dt, fields: f }));

@@ -4,12 +4,18 @@ import { join } from 'node:path';
 // In Node.js 20, a static import that fails ends the process, even if the importer catches the error.
 const { default: Sqlite } = await import('libsql');
 
+/** JSON by name. */
+export type Texts = Record<string, string>;
+
 export interface Database {
-  /** The stored JSON texts by name. */
-  readonly texts: Readonly<Record<string, string>>;
   /** Writes the texts that have changed. If it throws, nothing was written. */
-  write(texts: Record<string, string>): void;
+  write(texts: Texts): void;
 }
+
+/** Gets the stored texts. Throws if they are damaged. */
+type Restore = (texts: Texts) => void;
+
+const decoder = new TextDecoder('utf-8', { fatal: true });
 
 /** Prevents garbage collection, which would close the connections and release their locks. */
 const locks: InstanceType<typeof Sqlite>[] = [];
@@ -46,18 +52,21 @@ function create(file: string) {
   renameSync(draft, file);
 }
 
-function read(file: string): Database {
+function read(file: string, restore: Restore): Database {
   // SQLite would treat an empty file as a new database.
   if (statSync(file).size === 0) throw new Error('The file is empty');
   const database = new Sqlite(file);
   try {
     const [check] = database.prepare('PRAGMA quick_check(1)').all() as { quick_check: string }[];
     if (check?.quick_check !== 'ok') throw new Error(check?.quick_check);
-    const rows = database.prepare('SELECT name, content FROM state').all() as { name: string; content: string }[];
-    for (const { content } of rows) JSON.parse(content);
-    const texts = Object.fromEntries(rows.map(({ name, content }) => [name, content]));
+    // Reads bytes, because the library ends the process if a text isn't valid UTF-8.
+    const rows = database
+      .prepare('SELECT CAST(name AS BLOB), CAST(content AS BLOB) FROM state')
+      .raw()
+      .all() as Buffer[][];
+    const texts: Texts = Object.fromEntries(rows.map((row) => row.map((bytes) => decoder.decode(bytes))));
+    restore(texts);
     return {
-      texts,
       write(next) {
         const changed = Object.fromEntries(Object.entries(next).filter(([name, text]) => text !== texts[name]));
         // A single statement succeeds or fails as a whole.
@@ -74,8 +83,10 @@ function read(file: string): Database {
 
 /** Distinguishes damaged files from ones that are temporarily unreadable. */
 function isDamage(error: unknown) {
-  const { code } = error as { code?: string };
-  return code === undefined || /^SQLITE_(CORRUPT|NOTADB|ERROR)/.test(code);
+  const { code, message } = error as NodeJS.ErrnoException;
+  // If SQLite can't open a file, the error has no code.
+  if (code === undefined) return !message.startsWith('ConnectionFailed');
+  return /^(ERR_|SQLITE_(CORRUPT|NOTADB|ERROR))/.test(code);
 }
 
 function setAside(file: string, error: unknown) {
@@ -86,7 +97,7 @@ function setAside(file: string, error: unknown) {
   console.error(`${file} is damaged. It was renamed to ${aside}, and the server starts without its data. ${error}`);
 }
 
-function open(folder: string): Database {
+function open(folder: string, restore: Restore): Database {
   mkdirSync(folder, { recursive: true });
   chmodSync(folder, 0o700);
   const number = reserveNumber(folder);
@@ -94,24 +105,26 @@ function open(folder: string): Database {
   if (number > 1) console.warn(`Another server is running, so this one stores its accounts separately, in ${file}.`);
   if (existsSync(file)) {
     try {
-      return read(file);
+      return read(file, restore);
     } catch (error) {
       if (!isDamage(error)) throw error;
       setAside(file, error);
     }
   }
   create(file);
-  return read(file);
+  return read(file, restore);
 }
 
-/** Opens the database in this folder, or creates it. Never throws. If the folder isn't writable, `write` does. */
-export function openDatabase(folder: string): Database {
+/** Opens the database in this folder, or creates it. If the folder isn't writable, `write` throws. */
+export function openDatabase(folder: string, restore: Restore): Database {
   try {
-    return open(folder);
+    return open(folder, restore);
   } catch (error) {
+    const file = join(folder, '1.db');
+    // Throws if there is data that can't be read. A server without it would sign out all users.
+    if (statSync(file, { throwIfNoEntry: false })) read(file, restore);
     console.error(`The server can't write to ${folder}, so it rejects all changes. ${error}`);
     return {
-      texts: {},
       write() {
         throw error;
       },

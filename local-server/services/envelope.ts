@@ -36,9 +36,17 @@ export const readForm = async (c: Context): Promise<Partial<Record<string, strin
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** Reads the fields of a JSON body. Responds with status 400 if there is none. */
+/** More than any request of the app needs. Storing thousands of levels would overflow the stack. */
+const maxDepth = 100;
+
+const isNestedWithin = (depth: number, value: unknown): boolean =>
+  typeof value !== 'object' ||
+  value === null ||
+  (depth > 0 && Object.values(value).every((item) => isNestedWithin(depth - 1, item)));
+
+/** Reads the fields of a JSON body. Responds with status 400 if there is none, or if it is nested too deeply. */
 export async function readBody(c: Context): Promise<Record<string, unknown>> {
   const body: unknown = await c.req.json().catch(() => undefined);
-  if (!isRecord(body)) throw new HTTPException(400, { res: c.json({}, 400) });
+  if (!isRecord(body) || !isNestedWithin(maxDepth, body)) throw new HTTPException(400, { res: c.json({}, 400) });
   return body;
 }

@@ -1,4 +1,14 @@
-import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, statSync, truncateSync, writeFileSync } from 'node:fs';
+import {
+  cpSync,
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  statSync,
+  truncateSync,
+  writeFileSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import Sqlite from 'libsql';
@@ -124,6 +134,9 @@ it.each([
   ['not a database', (file: string) => writeFileSync(file, 'Not a database. '.repeat(1000))],
   ['missing table', change('DROP TABLE state')],
   ['broken text', change("UPDATE state SET content = '[{'")],
+  ['invalid UTF-8', change("UPDATE state SET content = CAST(x'22ff22' AS TEXT)")],
+  ['no list', change("UPDATE state SET content = 'null' WHERE name = 'sessions'")],
+  ['incomplete record', change("UPDATE state SET content = '[{}]' WHERE name = 'businesses'")],
 ])('renames a damaged file (%s), and logs an error', async (_damage, damage) => {
   await signUp();
   crash();
@@ -134,6 +147,39 @@ it.each([
   expect(readFileSync(join(folder, aside!))).toEqual(damaged);
   expect(logged.mock.calls).toEqual([[expect.stringContaining(aside!)]]);
   expect(await signUp()).toMatchObject({ success: true });
+});
+
+it('adds fields and sample accounts that the stored data lacks', async () => {
+  await signUp();
+  crash();
+  const file = join(folder, '1.db');
+  change("UPDATE state SET content = json_remove(content, '$[#-1].userProps', '$[0]') WHERE name = 'accounts'")(file);
+  change("UPDATE state SET content = json_remove(content, '$[0].record.members') WHERE name = 'businesses'")(file);
+  await start();
+  expect(await userProps()).toEqual({});
+  await signIn({ email: 'owner@example.com', password: server.password });
+  const { businesses } = await client.get('/_api/app-state/v1/user/state');
+  expect(businesses.businesses[0].members).toEqual({ count: 12 });
+});
+
+it('still serves reads if the folder is read-only', async () => {
+  await signUp();
+  await saveProps({ logo: 'sun' });
+  crash();
+  // File permissions wouldn't stop the administrator. This does.
+  rmSync(join(folder, '1.lock'));
+  mkdirSync(join(folder, '1.lock'));
+  await start();
+  expect(await userProps()).toEqual({ logo: 'sun' });
+  expect(await saveProps({ logo: 'star' })).toBe(507);
+  expect(await signIn(fresh)).toEqual({ message: 'The change could not be written' });
+});
+
+it('does not start without data that it cannot read', async () => {
+  crash();
+  rmSync(join(folder, '1.db'));
+  mkdirSync(join(folder, '1.db'));
+  await expect(start()).rejects.toThrow('Unable to open');
 });
 
 it('still serves reads if the disk is full, and rejects changes that it cannot store', async () => {
@@ -166,4 +212,11 @@ it('still serves reads if the disk is full, and rejects changes that it cannot s
   expect(await saveProps({ logo: 'star' })).toBe(200);
   await restart();
   expect(await userProps()).toEqual({ logo: 'star' });
+});
+
+it('rejects a change that JSON cannot express, and continues', async () => {
+  await signUp();
+  server.state.accounts[0]!.userProps.count = 1n;
+  expect(await saveProps({ logo: 'sun' })).toBe(507);
+  expect(await saveProps({ logo: 'star' })).toBe(200);
 });

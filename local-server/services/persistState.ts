@@ -1,7 +1,7 @@
 import { isEqual, mapValues, pick } from 'es-toolkit';
 import { createMiddleware } from 'hono/factory';
-import type { Database } from './database.ts';
-import { restoreSampleAccounts } from './seed.ts';
+import type { Database, Texts } from './database.ts';
+import { type Samples, updateRecords } from './seed.ts';
 import type { ServerState } from './state.ts';
 
 /** The parts of the state that survive a restart. */
@@ -17,8 +17,6 @@ const persistedParts = [
   'usedTokens',
 ] as const satisfies (keyof ServerState)[];
 
-type Texts = Record<string, string>;
-
 const toTexts = (state: ServerState): Texts =>
   mapValues(pick(state, [...persistedParts]), (part) => JSON.stringify(part instanceof Map ? [...part] : part));
 
@@ -27,24 +25,31 @@ function load(state: ServerState, texts: Texts) {
     const text = texts[name];
     if (text === undefined) continue;
     const part = JSON.parse(text);
+    const isValid = name === 'tokenKey' ? typeof part === 'string' : Array.isArray(part) && !part.includes(null);
+    if (!isValid) throw new Error(`Unexpected content of "${name}"`);
     Object.assign(state, { [name]: state[name] instanceof Map ? new Map(part) : part });
   }
 }
 
-/** Restores the stored state. The middleware delays each response until its changes are stored. */
+/** Applies what an earlier server has stored. If that is damaged, throws without changing the state. */
+export function restoreState(state: ServerState, samples: Samples, texts: Texts) {
+  const restored = { ...state };
+  load(restored, texts);
+  updateRecords(restored, samples);
+  Object.assign(state, restored);
+}
+
+/** Delays each response until its changes are stored. */
 export function persistState(state: ServerState, database: Database) {
-  const seeded = { ...state };
-  load(state, database.texts);
-  restoreSampleAccounts(state, seeded);
   let saved = toTexts(state);
   let failures = 0;
 
   return createMiddleware(async (c, next) => {
     const before = failures;
     await next();
-    const texts = toTexts(state);
     let isRejected = false;
     try {
+      const texts = toTexts(state);
       if (!isEqual(texts, saved)) database.write(texts);
       saved = texts;
     } catch (error) {

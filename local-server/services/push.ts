@@ -1,5 +1,6 @@
 import { type Context, Hono } from 'hono';
 import { requireSession } from './access.ts';
+import { readBody } from './envelope.ts';
 import type { ServerState } from './state.ts';
 
 const base = '/_api/ping/push-notifications';
@@ -24,9 +25,9 @@ interface Subscription {
 }
 
 async function readSubscription(c: Context) {
-  const body = await c.req.json<Partial<Subscription> | null>().catch(() => null);
-  const [token] = Object.values(body?.token ?? {});
-  return token ? { token, app: body?.app ?? '', metadata: body?.metadata ?? {} } : undefined;
+  const { token: tokens = {}, app = '', metadata = {} }: Partial<Subscription> = await readBody(c);
+  const [token] = Object.values(tokens);
+  return token ? { token, app, metadata } : undefined;
 }
 
 /** Stores push tokens. Never sends any notifications. */

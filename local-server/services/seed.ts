@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto';
-import { keyBy, unionBy } from 'es-toolkit';
-import type { Account, Business, ServerState } from './state.ts';
+import { keyBy, toMerged, unionBy } from 'es-toolkit';
+import { type Account, type Business, createAccount, type ServerState } from './state.ts';
 
 /** The ids are fixed, so that tests and stored states can refer to them. */
 const guid = (kind: string, number: number) => `${kind}-0000-4000-8000-${String(number).padStart(12, '0')}`;
@@ -114,28 +114,18 @@ const sampleUsers: {
 /** For the list that the server prints when it starts. */
 export const sampleAccounts = sampleUsers.map(({ name, about }) => ({ email: `${name}@example.com`, about }));
 
-/** Resets the sample accounts, so that they match their descriptions again. Keeps the data that users saved in them. */
-export function restoreSampleAccounts(state: ServerState, seeded: ServerState) {
-  const accounts = keyBy(seeded.accounts, ({ id }) => id);
-  const members = keyBy(seeded.members, ({ id }) => id);
-  for (const account of state.accounts) Object.assign(account, accounts[account.id], { userProps: account.userProps });
-  for (const member of state.members) Object.assign(member, members[member.id]);
-  state.businesses = unionBy(state.businesses, seeded.businesses, ({ record }) => record.businessId);
-}
+export type Samples = ReturnType<typeof createSamples>;
 
-export function seed(passwordHash: string): ServerState {
-  const accounts = sampleUsers.map(
-    ({ name, fields }, index): Account => ({
-      id: guid('ac0c0417', index + 1),
-      email: `${name}@example.com`,
-      name: name.replace(/^./, (letter) => letter.toUpperCase()),
-      passwordHash,
-      confirmed: true,
-      linked: [],
-      userProps: {},
-      ...fields,
-    }),
-  );
+export function createSamples(passwordHash: string) {
+  const accounts = sampleUsers.map(({ name, fields }, index) => ({
+    id: guid('ac0c0417', index + 1),
+    email: `${name}@example.com`,
+    name: name.replace(/^./, (letter) => letter.toUpperCase()),
+    passwordHash,
+    confirmed: true,
+    linked: [],
+    ...fields,
+  }));
   const owned = sampleUsers.flatMap(({ businesses = [] }, index) =>
     businesses.map((fields) => [accounts[index]!.id, ...fields] as const),
   );
@@ -148,11 +138,33 @@ export function seed(passwordHash: string): ServerState {
     email: `${name}@example.com`,
     passwordHash,
   }));
+  return { accounts, members, businesses };
+}
 
+/**
+ * Brings stored records up to date: adds missing fields and samples, and resets the sample accounts, so that they match
+ * their descriptions again. Keeps the data that users saved in them.
+ */
+export function updateRecords(state: ServerState, samples: Samples) {
+  const idOf = ({ id }: { id: string }) => id;
+  const businessIdOf = ({ record }: Business) => record.businessId;
+  const accounts = keyBy(samples.accounts, idOf);
+  const members = keyBy(samples.members, idOf);
+  const businesses = keyBy(samples.businesses, businessIdOf);
+  state.accounts = unionBy(state.accounts, samples.accounts.map(createAccount), idOf).map((account) =>
+    createAccount({ ...account, ...accounts[account.id] }),
+  );
+  state.members = unionBy(state.members, samples.members, idOf).map((member) => ({ ...member, ...members[member.id] }));
+  state.businesses = unionBy(state.businesses, samples.businesses, businessIdOf).map((business) =>
+    toMerged(businesses[businessIdOf(business)] ?? {}, business),
+  );
+}
+
+export function createState(samples: Samples): ServerState {
   return {
-    accounts,
-    members,
-    businesses,
+    accounts: samples.accounts.map(createAccount),
+    members: samples.members,
+    businesses: samples.businesses,
     sessions: new Map(),
     outbox: [],
     batches: [],

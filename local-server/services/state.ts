@@ -104,18 +104,20 @@ export const findAccount = (state: ServerState, email: string) =>
 export const findMember = (state: ServerState, businessId: string | undefined, email: string) =>
   state.members.find((member) => member.businessId === businessId && member.email === email);
 
-export function addAccount(
-  state: ServerState,
-  fields: Pick<Account, 'email'> & Partial<Pick<Account, 'name' | 'passwordHash' | 'confirmed' | 'linked'>>,
-): Account {
-  const account = {
-    id: randomUUID(),
-    name: fields.email.replace(/@.*/, ''),
-    confirmed: false,
-    linked: [],
-    userProps: {},
-    ...fields,
-  };
+type AccountFields = Pick<Account, 'email'> & Partial<Account>;
+
+/** Adds default values. Stored accounts need them too, if they are older than one of the fields. */
+export const createAccount = (fields: AccountFields): Account => ({
+  id: randomUUID(),
+  name: fields.email.replace(/@.*/, ''),
+  confirmed: false,
+  linked: [],
+  userProps: {},
+  ...fields,
+});
+
+export function addAccount(state: ServerState, fields: AccountFields): Account {
+  const account = createAccount(fields);
   state.accounts.push(account);
   return account;
 }

@@ -65,6 +65,18 @@ describe('sign-in with a password', () => {
     }
   });
 
+  it('ends sessions that were replaced before they were used', async () => {
+    const cookies = [];
+    for (const name of ['owner', 'student', 'both']) {
+      await signIn(name);
+      cookies.unshift(client.cookie);
+    }
+    for (const cookie of cookies) {
+      client.cookie = cookie;
+      expect(await isSignedIn()).toBe(cookie === cookies[0]);
+    }
+  });
+
   it('requires a captcha after three failures in a row, and accepts each answer once', async () => {
     for (let time = 0; time < 3; time++) await signIn('owner', { password: 'wrong' });
     expect(await signIn('owner')).toMatchObject({ errorCode: 9981 });
