@@ -9,6 +9,7 @@ import {
   type ViewProps,
 } from '@vop/controls';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { uiI18n } from '../../strings/index.ts';
 import { createStyles } from '../../style/tokens.ts';
 import { Avatar, type AvatarProps } from '../Avatar/Avatar.tsx';
 import { formatLastItemLabel } from './formatLastItemLabel.ts';
@@ -26,7 +27,7 @@ export interface AvatarStripProps extends Omit<ViewProps, 'style' | 'children'> 
 
 function getAccessibilityLabel({ avatars, lastAvatarLabel = 0 }: AvatarStripProps) {
   const more = Number.parseInt(String(lastAvatarLabel).replace(/^\++/, ''), 10) || 0;
-  return `${avatars.length + more} people`;
+  return uiI18n.i18n('AvatarStrip.PEOPLE', { count: avatars.length + more });
 }
 
 function AvatarStripView(props: AvatarStripProps) {

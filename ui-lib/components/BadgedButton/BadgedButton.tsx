@@ -12,6 +12,7 @@ import {
 } from '@vop/controls';
 import { useState } from 'react';
 import type { AccessibilityProps, ViewStyle } from 'react-native';
+import { uiI18n } from '../../strings/index.ts';
 import { doesTopBarComponentHaveCircleByDefault } from '../../style/navigation/commonStyle.ts';
 import { getCurrentNavigationStyle } from '../../style/navigation/currentStyle.ts';
 import { NavigationStyle } from '../../style/navigation/NavigationStyle.ts';
@@ -41,7 +42,10 @@ export interface BadgedButtonProps extends AccessibilityProps {
 /** "Notifications, 3 new items" */
 function getLabel({ accessibilityLabel, badgeProps, hideBadge }: BadgedButtonProps) {
   const count = badgeProps?.label;
-  const badgeText = count !== undefined ? `${count} new items` : !hideBadge && 'new items';
+  const badgeText =
+    count !== undefined
+      ? uiI18n.i18n('BadgedButton.NEW_ITEMS', { count })
+      : !hideBadge && uiI18n.i18n('BadgedButton.ANY_NEW_ITEMS');
   return [accessibilityLabel, badgeText].filter(Boolean).join(', ');
 }
 

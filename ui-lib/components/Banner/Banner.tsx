@@ -20,6 +20,7 @@ import {
 import { useContext, useEffect } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { ThemeService } from '../../services/ThemeService.ts';
+import { uiI18n } from '../../strings/index.ts';
 import { createStyles } from '../../style/tokens.ts';
 import { Image } from '../Image/Image.tsx';
 import { BannerActionType, BannerMessageType, getBannerColors } from './bannerTypes.ts';
@@ -92,7 +93,7 @@ function BannerView(props: BannerProps) {
           link
           iconSource={inline ? xSmall : x}
           iconStyle={{ tintColor: Colors.grey20 }}
-          accessibilityLabel="Dismiss"
+          accessibilityLabel={uiI18n.i18n('Picker.DIALOG_DISMISS_LABEL')}
           testID={testIDOf('dismiss')}
           onPress={() => onPress?.(BannerActionType.DISMISS)}
           style={inline ? styles.smallStart : styles.start}

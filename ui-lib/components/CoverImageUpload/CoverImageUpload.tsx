@@ -40,7 +40,7 @@ function CoverImageUploadView(props: CoverImageUploadProps) {
       key={index}
       cover
       resizeMode="stretch"
-      accessibilityLabel={picture ? `Cover ${index + 1}` : undefined}
+      accessibilityLabel={picture ? uiI18n.i18n('CoverImageUpload.PICTURE', { index: index + 1 }) : undefined}
       {...image}
       source={picture}
       style={[{ backgroundColor: background, aspectRatio: 16 / 9 }, style]}
@@ -64,7 +64,7 @@ function CoverImageUploadView(props: CoverImageUploadProps) {
         <Button
           useCustomTheme
           round
-          accessibilityLabel="Change cover"
+          accessibilityLabel={uiI18n.i18n('CoverImageUpload.CHANGE')}
           iconSource={Assets.icons.general.edit}
           iconStyle={{ tintColor: theme }}
           backgroundColor={Colors.white}

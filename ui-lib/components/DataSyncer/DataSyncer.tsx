@@ -11,6 +11,7 @@ import {
 } from '@vop/controls';
 import { type ReactNode, useEffect, useRef } from 'react';
 import { ActivityIndicator, Animated, type StyleProp, View, type ViewStyle } from 'react-native';
+import { uiI18n } from '../../strings/index.ts';
 import { createStyles } from '../../style/tokens.ts';
 import { Loader } from '../Loader/Loader.tsx';
 
@@ -71,7 +72,11 @@ function Spinner({ visible = false }: Pick<DataSyncerProps, 'visible'>) {
       ]}
     >
       {Constants.isIOS ? (
-        <ActivityIndicator size="small" color={Colors.grey30} accessibilityLabel="In Progress" />
+        <ActivityIndicator
+          size="small"
+          color={Colors.grey30}
+          accessibilityLabel={uiI18n.i18n('Loader.ACCESSIBILITY_LABEL')}
+        />
       ) : (
         <Loader size="small" color={[Colors.grey30, Colors.grey70]} showBackground />
       )}

@@ -1,5 +1,6 @@
 import { TouchableOpacity } from '@vop/controls';
 import { useState } from 'react';
+import { uiI18n } from '../../strings/index.ts';
 import { VideoPlayer } from '../VideoPlayer/VideoPlayer.tsx';
 import { GalleryPicture } from './GalleryPicture.tsx';
 import { type GalleryItem, getImageAspectRatio, getVideoURL, type MediaSourceGenerator } from './galleryItem.ts';
@@ -37,7 +38,7 @@ export function GalleryExternalVideo({ onOpenUrl, ...video }: VideoProps & { onO
   const url = getVideoURL(video.item);
   if (!url) return <GalleryPicture {...video} />;
   return (
-    <TouchableOpacity role="link" accessibilityLabel="Open video" onPress={() => onOpenUrl?.(url)}>
+    <TouchableOpacity role="link" accessibilityLabel={uiI18n.i18n('Video.OPEN_VIDEO')} onPress={() => onOpenUrl?.(url)}>
       <GalleryPicture {...video}>
         <VideoPlayButton />
       </GalleryPicture>

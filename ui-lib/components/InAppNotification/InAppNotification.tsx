@@ -16,6 +16,7 @@ import {
 } from '@vop/controls';
 import { type Ref, useState } from 'react';
 import { ImageService } from '../../services/ImageService.ts';
+import { uiI18n } from '../../strings/index.ts';
 import { useScreenWidth } from '../../style/dimensions.ts';
 import { createStyles } from '../../style/tokens.ts';
 import { Avatar, type AvatarProps } from '../Avatar/Avatar.tsx';
@@ -65,7 +66,7 @@ export function InAppNotification(props: InAppNotificationProps) {
       link
       iconSource={Assets.icons.general.xSmall}
       iconStyle={{ tintColor: Colors.grey20 }}
-      accessibilityLabel="dismiss"
+      accessibilityLabel={uiI18n.i18n('Label.DISMISS')}
       onPress={hide}
       style={[styles.corner, placeName && styles.cornerOfHeader]}
     />

@@ -120,7 +120,7 @@ export function PlainLabel(props: PlainLabelProps) {
       {onDismiss && (
         <TouchableOpacity
           accessibilityRole="button"
-          accessibilityLabel="dismiss"
+          accessibilityLabel={uiI18n.i18n('Label.DISMISS')}
           testID={testID && `${testID}.dismiss`}
           onPress={() => onDismiss()}
           style={text && styles.dismissGap}

@@ -95,7 +95,7 @@ function LocationSearchInputView(props: LocationSearchInputProps) {
   return (
     <ToolkitPicker
       enableErrors={false}
-      accessibilityLabel={label || 'select location'}
+      accessibilityLabel={label || uiI18n.i18n('LocationPicker.ACCESSIBILITY_LABEL')}
       {...field}
       style={[Typography.text65R, field.style]}
       getLabel={() => label}

@@ -68,7 +68,7 @@ export function MapView(props: MapViewProps) {
     <View>
       <TouchableOpacity
         role={isPressable ? 'button' : 'img'}
-        accessibilityLabel={`${searchText} map`}
+        accessibilityLabel={uiI18n.i18n('MapView.ACCESSIBILITY_LABEL', { location: searchText })}
         disabled={!isPressable}
         onLayout={({ nativeEvent }) => setContainerWidth(nativeEvent.layout.width)}
         onPress={() => {

@@ -14,6 +14,7 @@ import {
 import { useContext } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { ThemeService } from '../../services/ThemeService.ts';
+import { uiI18n } from '../../strings/index.ts';
 import { createStyles } from '../../style/tokens.ts';
 import { getImageSize, Image } from '../Image/Image.tsx';
 import { getCornerStyle, type MediaElement, MediaItemElement, position } from './MediaItemElement.tsx';
@@ -47,7 +48,7 @@ function MediaItemView(props: MediaItemProps) {
   const shrunk = useAnimatedTo(isSelected ? 1 : 0, { duration: 220 });
   const scale = shrunk.interpolate({ inputRange: [0, 1], outputRange: [1, (box.width - SHRINK) / box.width] });
   const theme = ThemeService.getThemeColor({ useCustomTheme: true }, useContext(ThemeContext));
-  const label = image.accessibilityLabel ?? (duration ? 'Video' : 'Picture');
+  const label = image.accessibilityLabel ?? uiI18n.i18n(duration ? 'Video.VIDEO' : 'MediaItem.PICTURE');
 
   const picture = (
     <Animated.View style={{ transform: [{ scale }] }}>
@@ -87,7 +88,7 @@ function MediaItemView(props: MediaItemProps) {
         ))}
         {onDismiss && (
           <Button
-            accessibilityLabel="dismiss"
+            accessibilityLabel={uiI18n.i18n('Label.DISMISS')}
             backgroundColor="transparent"
             hitSlop={10}
             iconSource={Assets.components.dismissButton}
@@ -110,7 +111,7 @@ function MediaItemView(props: MediaItemProps) {
         )}
         {addNew && (
           <Button
-            accessibilityLabel="Add"
+            accessibilityLabel={uiI18n.i18n('MediaItem.ADD')}
             backgroundColor="transparent"
             iconSource={Assets.icons.general.plus}
             iconStyle={{ tintColor: theme }}

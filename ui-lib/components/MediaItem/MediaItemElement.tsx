@@ -10,6 +10,7 @@ import {
 } from '@vop/controls';
 import type { ReactElement, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { uiI18n } from '../../strings/index.ts';
 import { Image } from '../Image/Image.tsx';
 import { Label, type LabelProps } from '../Label/Label.tsx';
 import { ToggleButton, type ToggleButtonProps } from '../ToggleButton/ToggleButton.tsx';
@@ -88,7 +89,7 @@ const kinds: { [Name in keyof Kinds]: Kind<Kinds[Name]> } = {
     position: position.TOP_LEFT,
     draw: (props, positionStyle) => (
       <Checkbox
-        accessibilityLabel="Select"
+        accessibilityLabel={uiI18n.i18n('MediaItem.SELECT')}
         useCustomTheme
         {...props}
         containerStyle={[positionStyle, props.containerStyle]}

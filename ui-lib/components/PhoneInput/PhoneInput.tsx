@@ -116,7 +116,7 @@ function PhoneInputView(props: PhoneInputProps) {
           renderItem={renderCountry}
           // There is always a country, and only enough space for its code.
           placeholder=""
-          accessibilityLabel={`Select International Calling Code. Selected. ${dialCode}.`}
+          accessibilityLabel={uiI18n.i18n('PhoneInput.CALLING_CODE', { dialCode })}
           containerStyle={styles.picker}
         />
       </View>

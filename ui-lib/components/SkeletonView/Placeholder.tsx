@@ -9,6 +9,7 @@ import {
 } from '@vop/controls';
 import type { ReactNode } from 'react';
 import { type AccessibilityProps, type StyleProp, View, type ViewStyle } from 'react-native';
+import { uiI18n } from '../../strings/index.ts';
 import { Dividers } from '../../style/shadows.ts';
 import { createStyles } from '../../style/tokens.ts';
 
@@ -113,7 +114,7 @@ export function Placeholder(props: PlaceholderProps) {
     <View
       accessible
       accessibilityRole="image"
-      accessibilityLabel={isListItem ? 'Loading list item' : 'Loading content'}
+      accessibilityLabel={uiI18n.i18n(isListItem ? 'SkeletonView.LIST_ITEM' : 'SkeletonView.CONTENT')}
       {...extractAccessibilityProps(props)}
       testID={props.testID}
       style={[isListItem && styles.listItem, props.style]}

@@ -16,6 +16,7 @@ import {
 import { Children, type ReactNode, useContext, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet } from 'react-native';
 import { ThemeService } from '../../services/ThemeService.ts';
+import { uiI18n } from '../../strings/index.ts';
 import { createStyles } from '../../style/tokens.ts';
 import { Image } from '../Image/Image.tsx';
 
@@ -134,7 +135,7 @@ function SlideShowView(props: SlideShowProps) {
           iconStyle={{ transform: [{ scaleX: Constants.isRTL ? -1 : 1 }] }}
           color={Colors.white}
           backgroundColor={Colors.primary}
-          accessibilityLabel="Next"
+          accessibilityLabel={uiI18n.i18n('SlideShow.NEXT')}
           testID={testIDOf('nextButton')}
           onPress={() => {
             props.onNextPress?.(actionType.NextButton);

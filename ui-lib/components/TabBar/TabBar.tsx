@@ -15,6 +15,7 @@ import {
 import { clamp } from 'es-toolkit';
 import { cloneElement, type ReactNode, useEffect, useRef, useState } from 'react';
 import type { LayoutRectangle, StyleProp, ViewStyle } from 'react-native';
+import { uiI18n } from '../../strings/index.ts';
 import { TabletView, type TabletViewProps } from '../../style/TabletView.tsx';
 import { createStyles } from '../../style/tokens.ts';
 import { TabBarItem, type TabInBarProps } from './TabBarItem.tsx';
@@ -138,7 +139,11 @@ function TabBarView(props: TabBarProps) {
               selected: index === current && !tab.props.ignore && count > 1,
               indicatorStyle,
               darkTheme,
-              accessibilityLabel: `${tab.props.accessibilityLabel ?? tab.props.label ?? ''} ${index + 1} out of ${count}`,
+              accessibilityLabel: uiI18n.i18n('TabBar.ACCESSIBILITY_LABEL', {
+                label: tab.props.accessibilityLabel ?? tab.props.label ?? '',
+                index: index + 1,
+                count,
+              }),
               onPress: () => press(index, tab.props),
               onLayout: ({ nativeEvent }) => {
                 tabLayouts.current[index] = nativeEvent.layout;

@@ -3,6 +3,7 @@ import { VideoView, type VideoViewProps } from '@vop/platform';
 import { useState } from 'react';
 import { type ImageStyle, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { VopMediaApi } from '../../services/VopMediaApi.ts';
+import { uiI18n } from '../../strings/index.ts';
 import { createStyles } from '../../style/tokens.ts';
 import { errorTexts } from '../ErrorScreen/errorTexts.ts';
 import { Image } from '../Image/Image.tsx';
@@ -30,11 +31,13 @@ export function Video(props: VideoProps) {
   const [hasFailed, setFailed] = useState(false);
   const { failure } = errorTexts();
   const isControlled = isLoaded && onPlayPress !== undefined;
+  const action = uiI18n.i18n(paused ? 'Video.PLAY_VIDEO' : 'Video.PAUSE_VIDEO');
+  const label = isControlled ? action : hasFailed ? failure : uiI18n.i18n('Video.VIDEO');
 
   return (
     <Pressable
       role={isControlled ? 'button' : 'img'}
-      aria-label={isControlled ? `${paused ? 'Play' : 'Pause'} video` : hasFailed ? failure : 'Video'}
+      aria-label={label}
       tabIndex={isControlled ? 0 : -1}
       disabled={!isControlled}
       onPress={() => onPlayPress?.(!paused)}

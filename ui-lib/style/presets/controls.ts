@@ -101,7 +101,10 @@ function drawer(props: PropsOf['Drawer'], scope: ThemeScope) {
 export const controlPresets: Presets = {
   defaults: {
     // Also draws progress bars.
-    AnimatedScanner: (props, scope) => ({ backgroundColor: getThemeColor(props, scope) }),
+    AnimatedScanner: (props, scope) => ({
+      backgroundColor: getThemeColor(props, scope),
+      accessibilityLabel: uiI18n.i18n('Loader.ACCESSIBILITY_LABEL'),
+    }),
     Badge: (props, scope) => ({
       backgroundColor: props.useCustomTheme && props.icon ? getThemeColor(props, scope) : undefined,
       labelFormatterLimit: 2,

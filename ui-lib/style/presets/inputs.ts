@@ -66,7 +66,7 @@ const tagProps =
         marginEnd: Spacings.s2,
         marginBottom: Spacings.s2,
       },
-      accessibilityLabel: isMarked ? `remove ${label} tag` : `${label} tag`,
+      accessibilityLabel: uiI18n.i18n(isMarked ? 'ChipsInput.REMOVE_TAG' : 'ChipsInput.TAG', { label }),
     };
   };
 
