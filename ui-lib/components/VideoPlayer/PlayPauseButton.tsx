@@ -1,8 +1,11 @@
 import { Assets, Button, Colors } from '@vop/controls';
+import type { Ref } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { uiI18n } from '../../strings/index.ts';
 import { Image } from '../Image/Image.tsx';
 
 export interface PlayPauseButtonProps {
+  ref?: Ref<View>;
   isPaused?: boolean;
   style?: StyleProp<ViewStyle>;
   iconStyle?: StyleProp<Omit<ImageStyle, 'tintColor'>>;
@@ -10,7 +13,7 @@ export interface PlayPauseButtonProps {
   onPress?(): void;
 }
 
-export function PlayPauseButton({ isPaused = true, style, iconStyle, onPress }: PlayPauseButtonProps) {
+export function PlayPauseButton({ ref, isPaused = true, style, iconStyle, onPress }: PlayPauseButtonProps) {
   const { videoPlayL, videoPauseL } = Assets.components;
   const icon = isPaused ? videoPlayL : videoPauseL;
   if (!onPress) {
@@ -22,8 +25,9 @@ export function PlayPauseButton({ isPaused = true, style, iconStyle, onPress }: 
   }
   return (
     <Button
+      ref={ref}
       round
-      accessibilityLabel={isPaused ? 'Play' : 'Pause'}
+      accessibilityLabel={uiI18n.i18n(isPaused ? 'Video.PLAY' : 'Video.PAUSE')}
       backgroundColor="transparent"
       throttleTime={0}
       hitSlop={20}

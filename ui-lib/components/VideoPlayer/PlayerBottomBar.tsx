@@ -1,6 +1,7 @@
 import { Assets, Button, type ButtonProps, Colors, Slider, Spacings, Text, Typography } from '@vop/controls';
 import { useContext, useEffect, useRef } from 'react';
 import { View } from 'react-native';
+import { uiI18n } from '../../strings/index.ts';
 import { createStyles } from '../../style/tokens.ts';
 import { useStableTextSize } from './useStableTextSize.ts';
 import { VideoPlayerContext } from './VideoPlayerContext.ts';
@@ -30,7 +31,7 @@ export function PlayerBottomBar() {
             {displayTimeElapsed}
           </Text>
           <Slider
-            accessibilityLabel="Position in the video"
+            accessibilityLabel={uiI18n.i18n('Video.POSITION')}
             aria-valuetext={displayTimeElapsed}
             minimumValue={0}
             maximumValue={100}
@@ -67,7 +68,7 @@ export function PlayerBottomBar() {
         </Text>
       )}
       <IconButton
-        accessibilityLabel={isMuted ? 'Turn sound on' : 'Turn sound off'}
+        accessibilityLabel={uiI18n.i18n(isMuted ? 'Video.SOUND_ON' : 'Video.SOUND_OFF')}
         throttleTime={0}
         iconSource={isMuted ? volumeOff : volumeOn}
         onPress={player.toggleMute}
@@ -75,7 +76,7 @@ export function PlayerBottomBar() {
       {!isPreviewMode && player.allowFullScreen && (
         <IconButton
           ref={fullScreenButton}
-          accessibilityLabel={isFullScreen ? 'Leave full screen' : 'Full screen'}
+          accessibilityLabel={uiI18n.i18n(isFullScreen ? 'Video.LEAVE_FULL_SCREEN' : 'Video.FULL_SCREEN')}
           iconSource={isFullScreen ? collapse : expand}
           style={styles.fullScreenButton}
           onPress={player.toggleFullScreen}

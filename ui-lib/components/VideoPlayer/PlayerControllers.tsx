@@ -1,7 +1,9 @@
 import { Assets, Button, type ButtonProps, Colors, Constants } from '@vop/controls';
-import { useContext } from 'react';
+import { type Ref, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { uiI18n } from '../../strings/index.ts';
 import { PlayPauseButton } from './PlayPauseButton.tsx';
+import { SEEK_STEP } from './usePlayerState.ts';
 import { VideoPlayerContext } from './VideoPlayerContext.ts';
 
 const SeekButton = (button: ButtonProps) => (
@@ -15,7 +17,7 @@ const SeekButton = (button: ButtonProps) => (
   />
 );
 
-export function PlayerControllers() {
+export function PlayerControllers({ playPauseButton }: { playPauseButton: Ref<View> }) {
   const { isPaused, isLoading, isPreviewMode, showSeekButtons, togglePause, seekBackward, seekForward } =
     useContext(VideoPlayerContext);
   const canSeek = !isPreviewMode && showSeekButtons;
@@ -23,13 +25,14 @@ export function PlayerControllers() {
     <View pointerEvents="box-none" style={styles.row}>
       {canSeek && (
         <SeekButton
-          accessibilityLabel="10 seconds back"
+          accessibilityLabel={uiI18n.i18n('Video.SEEK_BACKWARD', { seconds: SEEK_STEP })}
           iconSource={Assets.components.seekBackward}
           hitSlop={{ top: 30, bottom: 30, left: 40, right: 20 }}
           onPress={seekBackward}
         />
       )}
       <PlayPauseButton
+        ref={playPauseButton}
         isPaused={isPaused}
         onPress={togglePause}
         style={[styles.play, isLoading && styles.behindLoader]}
@@ -37,7 +40,7 @@ export function PlayerControllers() {
       />
       {canSeek && (
         <SeekButton
-          accessibilityLabel="10 seconds forward"
+          accessibilityLabel={uiI18n.i18n('Video.SEEK_FORWARD', { seconds: SEEK_STEP })}
           iconSource={Assets.components.seekForward}
           hitSlop={{ top: 30, bottom: 30, left: 20, right: 40 }}
           onPress={seekForward}

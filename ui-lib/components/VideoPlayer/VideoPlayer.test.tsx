@@ -95,6 +95,19 @@ test('hides the controls while it plays, unless one of them has the keyboard foc
   expect(opacityOfControls()).toBe(0);
 });
 
+test.each([
+  ['Watch Again', 'ended'],
+  ['Refresh', 'error'],
+])('"%s" passes its keyboard focus on to "Pause"', async (name, event) => {
+  const screen = await render(<Player paused={false} muted />);
+  await whenLoaded();
+  video().dispatchEvent(new Event(event));
+  await expect.element(screen.getByRole('button', { name })).toBeInTheDocument();
+  await userEvent.tab();
+  await userEvent.keyboard('{Enter}');
+  await expect.element(screen.getByRole('button', { name: 'Pause' })).toHaveFocus();
+});
+
 test('keeps the focus on "Pause" while it buffers', async () => {
   const screen = await render(<Player paused={false} muted repeat />);
   const pause = screen.getByRole('button', { name: 'Pause' });
@@ -106,6 +119,14 @@ test('keeps the focus on "Pause" while it buffers', async () => {
     expect(screen.getByRole('progressbar').elements()).toHaveLength(1);
   });
   await expect.element(pause).toHaveFocus();
+});
+
+test('passes other properties on to the video', async () => {
+  const onEnd = vi.fn();
+  await render(<Player muted resizeMode="contain" posterResizeMode="contain" onEnd={onEnd} />);
+  expect(getComputedStyle(video()).objectFit).toBe('contain');
+  video().dispatchEvent(new Event('ended'));
+  expect(onEnd).toHaveBeenCalledOnce();
 });
 
 test('shows the caller’s view below the slider, and can be muted without changing the mute button', async () => {

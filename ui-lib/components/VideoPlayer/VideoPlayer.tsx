@@ -1,6 +1,7 @@
 import type { VideoViewHandle } from '@vop/platform';
 import { memo, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { uiI18n } from '../../strings/index.ts';
 import { FullScreenModal } from './FullScreenModal.tsx';
 import { usePlayerState, type VideoPlayerStateProps } from './usePlayerState.ts';
 import { VideoPlayerContext } from './VideoPlayerContext.ts';
@@ -22,7 +23,7 @@ function NativeVideoPlayer({ style, overlayStyle, ...props }: VideoPlayerProps) 
       {!player.isFullScreen && <VideoPlayerView ref={inlineVideo} isInline style={style} overlayStyle={overlayStyle} />}
       <FullScreenModal
         hideStatusBar
-        accessibilityLabel={player.title || 'Video'}
+        accessibilityLabel={player.title || uiI18n.i18n('Video.VIDEO')}
         visible={player.isFullScreen}
         onRequestClose={player.onBackButtonClicked}
       >

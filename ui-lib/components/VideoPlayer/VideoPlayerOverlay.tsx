@@ -1,6 +1,6 @@
 import { Assets, Button, Colors, Spacings, Text, TouchableOpacity, Typography, View } from '@vop/controls';
-import { useContext } from 'react';
-import { Animated, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { useContext, useEffect, useRef } from 'react';
+import { Animated, type View as NativeView, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { uiI18n } from '../../strings/index.ts';
 import { createStyles } from '../../style/tokens.ts';
 import { ActionSheet } from '../ActionSheet/ActionSheet.tsx';
@@ -16,7 +16,7 @@ function ShareButton() {
   return (
     <>
       <Button
-        accessibilityLabel="Share"
+        accessibilityLabel={uiI18n.i18n('Phone.share')}
         backgroundColor="transparent"
         throttleTime={50}
         iconSource={Assets.icons.general.shareSmall}
@@ -53,6 +53,19 @@ export function VideoPlayerOverlay({ style }: { style?: StyleProp<ViewStyle> }) 
   const hasControls = !hasFailed && (repeat || !isEnded);
   const hasCustomView = !player.isPreviewMode && (isFullScreen || !player.hideMinimizedCustomView);
 
+  const playPauseButton = useRef<NativeView>(null);
+  const shouldMoveFocus = useRef(false);
+  function playAgain() {
+    shouldMoveFocus.current = player.hasFocus;
+    togglePause();
+  }
+  // Moves the focus to "Pause". The pressed button disappears without a blur event, so the controls would never hide.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the controls are back.
+  useEffect(() => {
+    if (shouldMoveFocus.current) playPauseButton.current?.focus();
+    shouldMoveFocus.current = false;
+  }, [hasControls]);
+
   return (
     <View style={[styles.overlay, style]}>
       <Pressable
@@ -82,14 +95,14 @@ export function VideoPlayerOverlay({ style }: { style?: StyleProp<ViewStyle> }) 
               </Text>
             )}
             {hasControls ? (
-              <PlayerControllers />
+              <PlayerControllers playPauseButton={playPauseButton} />
             ) : (
-              <PlayAgain label={hasFailed ? refresh : uiI18n.i18n('Video.WATCH_AGAIN')} onPress={togglePause} />
+              <PlayAgain label={hasFailed ? refresh : uiI18n.i18n('Video.WATCH_AGAIN')} onPress={playAgain} />
             )}
             <View pointerEvents="box-none" style={[styles.header, isFullScreen && styles.fullScreenHeader]}>
               {isFullScreen && (
                 <Button
-                  accessibilityLabel="Close"
+                  accessibilityLabel={uiI18n.i18n('Phone.close')}
                   backgroundColor="transparent"
                   iconSource={Assets.icons.x}
                   iconStyle={{ tintColor: Colors.white }}

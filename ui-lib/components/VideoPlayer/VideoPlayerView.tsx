@@ -23,24 +23,15 @@ export function VideoPlayerView({ ref, isInline = false, style, overlayStyle }: 
   return (
     <View style={[styles.surface, !isInline && styles.fullScreen, style]}>
       <VideoView
-        ref={ref}
-        source={player.source}
-        poster={player.poster}
-        repeat={player.repeat}
         resizeMode={resizeMode}
         posterResizeMode={resizeMode}
         ignoreSilentSwitch="ignore"
         progressUpdateInterval={1000}
+        {...player.videoProps}
+        ref={ref}
         // The full-screen view stays mounted while its modal closes.
         paused={isPaused || isInline === isFullScreen}
         muted={player.isMuteWithoutChangingUI ?? player.isMuted}
-        onLoad={player.onLoad}
-        onDurationChange={player.onDurationChange}
-        onProgress={player.onProgress}
-        onEnd={player.onEnd}
-        onBuffer={player.onBuffer}
-        onError={player.onError}
-        onSoundRefused={player.onSoundRefused}
         style={StyleSheet.absoluteFill}
       />
       <VideoPlayerOverlay style={overlayStyle} />

@@ -1,5 +1,6 @@
 import { Constants } from '@vop/controls';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { uiI18n } from '../../strings/index.ts';
 import { WebView } from '../WebView/WebView.tsx';
 import { getSource } from './webVideo.ts';
 
@@ -12,7 +13,7 @@ export interface WebVideoPlayerProps {
 export const WebVideoPlayer = ({ url, style }: WebVideoPlayerProps) => (
   <View style={style}>
     <WebView
-      accessibilityLabel="Video player"
+      accessibilityLabel={uiI18n.i18n('Video.PLAYER')}
       contentMode="mobile"
       scrollEnabled={false}
       source={getSource(url)}

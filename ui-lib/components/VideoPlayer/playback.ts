@@ -3,15 +3,12 @@ import type { ReactNode } from 'react';
 import type { ActionSheetProps } from '../ActionSheet/ActionSheet.tsx';
 
 export interface PlaybackProps {
-  source: { uri: string };
   /** The player follows changes of `paused` and `muted`, but the user can pause and mute, too. */
   paused?: boolean;
   muted?: boolean;
   /** Overrides the mute button without changing how it looks. */
   isMuteWithoutChangingUI?: boolean;
   repeat?: boolean;
-  /** The URL of a picture that is shown until the video has loaded. */
-  poster?: string;
   title?: string;
   /** Adds a share button that opens this action sheet. */
   shareOptions?: Omit<ActionSheetProps, 'visible' | 'onDismiss'>;
@@ -81,8 +78,6 @@ export function videoPlayerState(props: PlaybackProps, playback: Playback) {
     isMuteWithoutChangingUI,
     customView,
     hideMinimizedCustomView,
-    source: props.source,
-    poster: props.poster,
     shareOptions: props.shareOptions,
     isLoading: isBuffering && !isPaused,
     isOverlayVisible: isPaused || interactions > 0,

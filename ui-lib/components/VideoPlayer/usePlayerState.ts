@@ -1,9 +1,9 @@
 import { Constants, useAnimatedTo } from '@vop/controls';
-import { isFocusVisible, type VideoViewHandle } from '@vop/platform';
+import { isFocusVisible, type VideoViewHandle, type VideoViewProps } from '@vop/platform';
 import { type RefObject, useEffect, useReducer, useState } from 'react';
 import { type Playback, type PlaybackProps, startPlayback, videoPlayerState } from './playback.ts';
 
-export interface VideoPlayerStateProps extends PlaybackProps {
+export interface VideoPlayerStateProps extends PlaybackProps, Omit<VideoViewProps, 'ref' | 'style'> {
   /** Called when the user starts the video. */
   onPlay?(): void;
   /** Called when the user pauses the video. */
@@ -13,7 +13,7 @@ export interface VideoPlayerStateProps extends PlaybackProps {
 type Video = RefObject<VideoViewHandle | null>;
 
 /** How far the seek buttons jump, in seconds. */
-const SEEK_STEP = 10;
+export const SEEK_STEP = 10;
 const CONTROLS_SHOWN_FOR = 3000;
 
 const change = (playback: Playback, changes: Partial<Playback>): Playback => ({ ...playback, ...changes });
@@ -61,22 +61,42 @@ export function usePlayerState(props: VideoPlayerStateProps, inlineVideo: Video,
   const switchTo = (next: boolean) =>
     interact({ isFullScreen: next, wasFullScreen: isFullScreen, position: getPosition() });
 
+  const videoProps: VideoViewProps = {
+    ...props,
+    onLoad(event) {
+      if (position > 0) video.current?.seek(position);
+      props.onLoad?.(event);
+    },
+    onDurationChange(event) {
+      set({ duration: Number.isFinite(event.duration) ? event.duration : 0 });
+      props.onDurationChange?.(event);
+    },
+    onProgress(event) {
+      if (!isSeeking) set({ position: event.currentTime, isPreviewMode: false });
+      props.onProgress?.(event);
+    },
+    onEnd() {
+      set({ isEnded: true, isPaused: true, position: getPosition() });
+      props.onEnd?.();
+    },
+    onBuffer(event) {
+      set(event);
+      props.onBuffer?.(event);
+    },
+    onError(event) {
+      set({ isPaused: true, isBuffering: false, hasFailed: true });
+      props.onError?.(event);
+    },
+    onSoundRefused() {
+      set({ isMuted: true });
+      props.onSoundRefused?.();
+    },
+  };
+
   return {
     ...state,
     overlayFadeValue,
-
-    onLoad() {
-      if (position > 0) video.current?.seek(position);
-    },
-    onDurationChange: (event: { duration: number }) =>
-      set({ duration: Number.isFinite(event.duration) ? event.duration : 0 }),
-    onProgress(event: { currentTime: number }) {
-      if (!isSeeking) set({ position: event.currentTime, isPreviewMode: false });
-    },
-    onEnd: () => set({ isEnded: true, isPaused: true, position: getPosition() }),
-    onBuffer: (event: { isBuffering: boolean }) => set(event),
-    onError: () => set({ isPaused: true, isBuffering: false, hasFailed: true }),
-    onSoundRefused: () => set({ isMuted: true }),
+    videoProps,
 
     onOverlayTapped: () => (interactions > 0 ? set({ interactions: 0 }) : interact({})),
     // Shows hidden controls when the user reaches them by keyboard.
