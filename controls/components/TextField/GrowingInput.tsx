@@ -14,10 +14,10 @@ export interface GrowingInputProps extends Omit<TextInputProps, 'multiline' | 'd
  * of the text sets the height, because browsers don't report when a field's content shrinks.
  */
 export function GrowingInput({ ref, numberOfLines = 1, style, onContentSizeChange, ...input }: GrowingInputProps) {
-  const { minHeight, maxHeight, ...text } = flattenFieldText(style);
+  const { flex, minHeight, maxHeight, ...text } = flattenFieldText(style);
   const effectiveMinHeight = minHeight ?? numberOfLines * (text.lineHeight ?? 24);
   return (
-    <View style={{ minHeight: effectiveMinHeight, maxHeight, overflow: 'hidden' }}>
+    <View style={{ flex, minHeight: effectiveMinHeight, maxHeight, overflow: 'hidden' }}>
       <Text
         aria-hidden
         onLayout={

@@ -1,5 +1,6 @@
 import { AnimatedScanner, Colors, type ImageSource, Text } from '@vop/controls';
 import { View } from 'react-native';
+import { uiI18n } from '../../strings/index.ts';
 import { createStyles } from '../../style/tokens.ts';
 import { Image } from '../Image/Image.tsx';
 import { Bubble, type BubbleProps } from './Bubble.tsx';
@@ -27,7 +28,7 @@ export function AttachmentBubble(props: AttachmentBubbleProps) {
             duration={1250}
             backgroundColor={Colors.blue30}
             opacity={0.8}
-            accessibilityLabel={`Downloading ${filename}`}
+            accessibilityLabel={uiI18n.i18n('Chat.DOWNLOADING', { filename: filename ?? '' })}
           />
         )}
       </View>

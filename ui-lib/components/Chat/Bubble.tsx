@@ -1,6 +1,7 @@
 import { Colors, Shadows, Spacings, Text, Typography } from '@vop/controls';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { uiI18n } from '../../strings/index.ts';
 import { createStyles } from '../../style/tokens.ts';
 import { Avatar, type AvatarProps } from '../Avatar/Avatar.tsx';
 import { ChatConstants } from './constants.ts';
@@ -50,7 +51,7 @@ export function getReadableColor(style: BubbleProps['style'], ...colors: [string
 /** The frame of every message. */
 export function Bubble(props: BubbleProps) {
   const { position = Position.LEFT, groupPosition, style, avatar, name, sentTime, showSentTime, bubbleShadow } = props;
-  const sender = name ?? (position === Position.RIGHT ? 'You' : undefined);
+  const sender = name ?? (position === Position.RIGHT ? uiI18n.i18n('Chat.YOU') : undefined);
   return (
     <View
       role="group"

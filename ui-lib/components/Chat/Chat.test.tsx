@@ -103,8 +103,8 @@ test('sending a message keeps the keyboard open', async () => {
   await expect.element(screen.getByRole('textbox')).toHaveFocus();
 });
 
-test.each(['growing', 'plain'])(
-  'the input is as high as the text of a %s field, within limits, and the button stays next to the last line',
+test.each(['growing', 'plain', 'uncontrolled'])(
+  'the input is as high as its text, within limits, and the button stays next to the last line (%s field)',
   async (kind) => {
     const input = createRef<ChatInputHandle>();
     const onContentSizeChange: TextInputProps['onContentSizeChange'] = (event) =>
@@ -119,7 +119,11 @@ test.each(['growing', 'plain'])(
                 kind === 'growing' ? (
                   <GrowingInput {...{ value, onChangeText }} />
                 ) : (
-                  <TextInput multiline {...{ value, onChangeText, onContentSizeChange }} />
+                  <TextInput
+                    multiline
+                    {...(kind === 'plain' && { value, onChangeText })}
+                    onContentSizeChange={onContentSizeChange}
+                  />
                 )
               }
             />

@@ -27,13 +27,24 @@ export function ChatInput({ ref, inputElement }: ChatInputProps) {
   });
   const { type, props } = inputElement as ReactElement<GrowingInputProps & TextInputProps>;
   const { ref: _, style, ...field } = props;
+  const [typed, setTyped] = useState(field.defaultValue ?? '');
   // Browsers don't report when the content of a plain field shrinks.
-  const Field = type === TextInput && field.multiline && field.value !== undefined ? GrowingInput : type;
+  const growing = type === TextInput &&
+    field.multiline && {
+      defaultValue: undefined,
+      value: field.value ?? typed,
+      onChangeText(text: string) {
+        setTyped(text);
+        field.onChangeText?.(text);
+      },
+    };
+  const Field = growing ? GrowingInput : type;
   return (
     <View style={[styles.container, { minHeight }]}>
       <Field
         placeholderTextColor={Colors.grey40}
         {...field}
+        {...growing}
         underlineColorAndroid="transparent"
         style={[style, styles.textInput, styles.field]}
       />

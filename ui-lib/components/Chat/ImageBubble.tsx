@@ -1,6 +1,7 @@
 import { Colors, Constants, type ImageSource } from '@vop/controls';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type Image as NativeImage, View } from 'react-native';
+import { uiI18n } from '../../strings/index.ts';
 import { createStyles } from '../../style/tokens.ts';
 import { Image } from '../Image/Image.tsx';
 import { Bubble, type BubbleProps } from './Bubble.tsx';
@@ -61,7 +62,7 @@ export function ImageBubble({ ref, source, imageSize, ...props }: ImageBubblePro
         <Image
           ref={image}
           source={source}
-          accessibilityLabel="Picture"
+          accessibilityLabel={uiI18n.i18n('MediaItem.PICTURE')}
           borderRadius={Constants.isAndroid ? ChatConstants.BUBBLE_BORDER_RADIUS : 0}
           style={styles.picture}
           onLoad={() => setLoaded(true)}

@@ -1,5 +1,6 @@
 import { Assets } from '@vop/controls';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { uiI18n } from '../../strings/index.ts';
 import { createStyles } from '../../style/tokens.ts';
 import { LottieAnimation } from '../LottieAnimation/LottieAnimation.tsx';
 import { ChatConstants } from './constants.ts';
@@ -11,7 +12,7 @@ export interface TypingBubbleProps {
 
 /** Shows that the other person is typing. */
 export const TypingBubble = ({ testID, containerStyle }: TypingBubbleProps) => (
-  <View role="img" aria-label="Typing" testID={testID} style={[styles.bubble, containerStyle]}>
+  <View role="img" aria-label={uiI18n.i18n('Chat.TYPING')} testID={testID} style={[styles.bubble, containerStyle]}>
     <LottieAnimation source={Assets.animations.typingIndicator} />
   </View>
 );
