@@ -49,15 +49,20 @@ test('"Done" replaces a value that is not an option with the one that the wheels
   expect(onValueChange.mock.lastCall).toMatchObject([{ hours: 1 }]);
 });
 
-test.each(['months', 'Months', 'Monate'])('selects and reports "%s" as "Months" in German', async (periodType) => {
-  await uiI18n.__init('de');
+test.each([
+  ['months', 'de', 'Monate'],
+  ['Months', 'de', 'Monate'],
+  ['Monate', 'de', 'Monate'],
+  ['Monate', 'en', 'Months'],
+])('selects and reports "%s" as "Months" in the language "%s"', async (periodType, language, label) => {
+  await uiI18n.__init(language);
   onTestFinished(async () => void (await uiI18n.__init('en')));
   const onValueChange = vi.fn();
   const { getByRole, getByText } = await render(
     <DurationPicker migrate periodPicker initialValue={{ periodValue: 3, periodType }} onValueChange={onValueChange} />,
   );
-  await getByRole('button', { name: /3 Monate/ }).click();
-  await expect.element(getByRole('option', { name: 'Monate' })).toHaveAttribute('aria-selected', 'true');
+  await getByRole('button', { name: new RegExp(`3 ${label}`, 'i') }).click();
+  await expect.element(getByRole('option', { name: label })).toHaveAttribute('aria-selected', 'true');
   await getByText(uiI18n.i18n('Picker.DIALOG_CONFIRM_LABEL')).click();
   expect(onValueChange.mock.calls).toEqual([[{ periodValue: 3, periodType: 'Months' }]]);
 });
@@ -97,4 +102,21 @@ test('the legacy picker reports turned wheels, and follows `value` while the dia
   expect(onChange.mock.calls).toEqual([
     [{ hours: 2, minutes: 2, hoursFormatted: '02', minutesFormatted: '02', formatted: '02 : 02' }],
   ]);
+});
+
+test('the wheels of the legacy picker keep their rows while they turn, even if `value` follows them', async () => {
+  const picker = (minutes: number) => (
+    <DurationPicker
+      pickerUi
+      value={{ hours: 1, minutes }}
+      minuteOptions={[0, 30]}
+      onMinutesChange={(change) => void rerender(picker(change.minutes))}
+    />
+  );
+  const { getByRole, getByText, rerender } = await render(picker(20));
+  await getByRole('button', { name: '1 hr 20 min' }).click();
+  const minutes = getByRole('listbox', { name: 'mins' });
+  await minutes.getByRole('option', { name: '30' }).click();
+  await expect.element(getByText('1 hr 30 min')).toBeInTheDocument();
+  expect(minutes.getByRole('option').elements()).toHaveLength(3);
 });

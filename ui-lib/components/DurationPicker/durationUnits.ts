@@ -25,13 +25,22 @@ const PERIOD_TEXTS = {
 export const getPeriodTypes = () =>
   Object.entries(PERIOD_TEXTS).map(([value, key]) => ({ value, label: uiI18n.i18n(key) }));
 
-const isUnit = (name: string): name is Unit => Object.hasOwn(UNIT_TEXTS, name);
+/** Earlier versions reported the name in the user's language, so stored values may be any of these. */
+const TRANSLATED_PERIODS: Partial<Record<Unit, string>> = {
+  DAYS: 'Dage Dagen Dager Dagar Tage Dias Días Dienos Dni Dny Giorni Gün Jours Дни Дні วัน दिन 天 日 일 ימים أيام',
+  WEEKS:
+    'Hafta Savaitės Semaines Semanas Settimane Tygodnie Týdny Uger Uker Veckor Weken Wochen Недели Тижні สัปดาห์ हफ़्ते 週 주 שבועות أسابيع',
+  MONTHS:
+    'Ay Maanden Månader Måneder Mėnesiai Mesi Meses Měsíce Miesiące Mois Monate Месяцы Місяці เดือน महीने 月 개월 חודשים أشهر',
+  YEARS: 'Anni Années Anos Años År Jahre Jaren Lata Metai Roky Yıl Годы Роки ปี साल 年 년 שנים سنوات',
+};
 
-/** The unit of a period type, which may be one of the above, its translated text or a caller's own, such as "weeks". */
+/** The unit of a period type, which may be one of the above or a caller's own, such as "weeks". */
 export function unitOfPeriod(periodType: string): Unit | undefined {
-  const known = getPeriodTypes().find(({ label }) => label === periodType)?.value;
-  const unit = (known ?? periodType).toUpperCase();
-  return isUnit(unit) ? unit : undefined;
+  const units = Object.keys(UNIT_TEXTS) as Unit[];
+  return units.find(
+    (unit) => unit === periodType.toUpperCase() || TRANSLATED_PERIODS[unit]?.split(' ').includes(periodType),
+  );
 }
 
 /** Removes the space that some translations start with. Callers add their own after a number. */
