@@ -11,10 +11,11 @@ import {
 } from '@vop/controls';
 import { AccessibilityInfo } from '@vop/platform';
 import { useState } from 'react';
+import { uiI18n } from '../../strings/index.ts';
 import { createStyles } from '../../style/tokens.ts';
 
 export interface StepperProps extends ThemeProps {
-  /** If given, always the value shown: pass new values back. */
+  /** If given, always the value shown: pass new values back. NaN counts as not given. */
   value?: number;
   minValue?: number;
   maxValue?: number;
@@ -25,7 +26,8 @@ export interface StepperProps extends ThemeProps {
 }
 
 export function StepperRow(props: StepperProps & { small?: boolean }) {
-  const { value, minValue, maxValue, onValueChange, disabled, small, testID } = props;
+  const { minValue, maxValue, onValueChange, disabled, small, testID } = props;
+  const value = Number.isNaN(props.value) ? undefined : props.value;
   const [current, setCurrent] = useState(value ?? minValue ?? 0);
   if (value !== undefined && value !== current) setCurrent(value);
 
@@ -34,14 +36,14 @@ export function StepperRow(props: StepperProps & { small?: boolean }) {
     decrement: {
       next: current - 1,
       isAllowed: minValue === undefined || current > minValue,
-      limit: 'Minimum',
+      limitText: 'Stepper.MINIMUM_REACHED' as const,
       icon: small ? minusOutlineSmall : minusOutline,
       testID: testID && `${testID}.minusStep`,
     },
     increment: {
       next: current + 1,
       isAllowed: maxValue === undefined || current < maxValue,
-      limit: 'Maximum',
+      limitText: 'Stepper.MAXIMUM_REACHED' as const,
       icon: small ? plusOutlineSmall : plusOutline,
       testID: testID && `${testID}.plusStep`,
     },
@@ -54,15 +56,13 @@ export function StepperRow(props: StepperProps & { small?: boolean }) {
 
   function stepAndAnnounce(name: string) {
     if (name !== 'decrement' && name !== 'increment') return;
-    const { next, isAllowed, limit } = steps[name];
+    const { next, isAllowed, limitText } = steps[name];
     if (isAllowed) step(next);
-    AccessibilityInfo.announceForAccessibility(
-      isAllowed ? String(next) : `${limit} stepper value, ${current}, reached`,
-    );
+    AccessibilityInfo.announceForAccessibility(isAllowed ? String(next) : uiI18n.i18n(limitText, { value: current }));
   }
 
   // Keyboards and screen readers use the row as a single control. The buttons are only for touch.
-  const renderButton = ({ next, isAllowed, icon, testID }: (typeof steps)['increment']) => (
+  const renderButton = ({ next, isAllowed, icon, testID }: (typeof steps)[keyof typeof steps]) => (
     <Button
       link
       useCustomTheme
@@ -81,7 +81,10 @@ export function StepperRow(props: StepperProps & { small?: boolean }) {
       centerV
       accessible
       role="spinbutton"
-      accessibilityLabel={`${props.accessibilityLabel || 'Stepper'}, value = ${current}`}
+      accessibilityLabel={uiI18n.i18n('Stepper.ACCESSIBILITY_LABEL', {
+        name: props.accessibilityLabel || uiI18n.i18n('Stepper.NAME'),
+        value: current,
+      })}
       aria-valuenow={current}
       aria-valuemin={minValue}
       aria-valuemax={maxValue}

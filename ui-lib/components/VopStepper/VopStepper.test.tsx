@@ -49,9 +49,12 @@ test('shows the caller’s value', async () => {
   const { getByTestId, rerender } = await render(<VopStepper testID="stepper" value={5} {...{ onValueChange }} />);
   await getByTestId('stepper.plusStep').click();
   expect(onValueChange).toHaveBeenCalledExactlyOnceWith(6, undefined);
-  await expect.element(getByTestId('stepper.currentStepperValue')).toHaveTextContent('5');
+  const shown = getByTestId('stepper.currentStepperValue');
+  await expect.element(shown).toHaveTextContent('5');
+  await rerender(<VopStepper testID="stepper" value={Number.NaN} />);
+  await expect.element(shown).toHaveTextContent('5');
   await rerender(<VopStepper testID="stepper" value={0} />);
-  await expect.element(getByTestId('stepper.currentStepperValue')).toHaveTextContent('0');
+  await expect.element(shown).toHaveTextContent('0');
 });
 
 test('can be changed by arrow keys, and announces the value, unless it is disabled', async () => {
