@@ -164,6 +164,14 @@ test('after a server error, the user can try again or reset the password', async
   await press('Try Again');
 });
 
+test('the spinner in a button has a test id', async () => {
+  vi.spyOn(usersServerApi, 'performEmailLogin').mockReturnValue(new Promise(() => {}));
+  await open(Views.LOGIN_SIGNIN, { email });
+  await view('PASSWORD_INPUT').fill('secret');
+  await press('Log In');
+  await expect.element(page.getByTestId(`${loginTestIds.LOGIN_BUTTON}_Loader`)).toBeVisible();
+});
+
 test('a Google account without an email address shows an alert, which returns the focus to the button', async () => {
   const { loginActions } = await import('./actions.ts');
   vi.spyOn(loginActions, 'signInWithProvider').mockResolvedValue({ errorCode: ErrorCodes.INVALID_EMAIL });

@@ -4,7 +4,6 @@ import {
   Colors,
   Constants,
   createStyles,
-  Loader,
   Spacings,
   StateScreen,
   Typography,
@@ -39,7 +38,6 @@ export function AuthStateScreen(props: AuthStateScreenProps) {
   const { testID, image, isSent, title, subtitle, mainCta, secondaryCta, useCustomTheme } = props;
   // In landscape, phones have no space for a picture above the buttons.
   const hasPicture = useOrientation() === 'portrait' || Constants.isTablet;
-  const linkSpinner = <Loader size={Loader.sizes.SMALL} useCustomTheme={useCustomTheme} />;
   return (
     <View flex center style={styles.page}>
       <StateScreen
@@ -54,7 +52,9 @@ export function AuthStateScreen(props: AuthStateScreenProps) {
         titleStyle={Typography.heading}
         subtitle={subtitle}
         mainCta={buttonProps(mainCta, (cta) => ({ ...withSpinner(cta), round: true }))}
-        secondaryCta={secondaryCta && buttonProps(secondaryCta, (cta) => withSpinner(cta, linkSpinner))}
+        secondaryCta={
+          secondaryCta && buttonProps(secondaryCta, (cta) => withSpinner({ ...cta, link: true }, { useCustomTheme }))
+        }
         useCustomTheme={useCustomTheme}
       />
     </View>

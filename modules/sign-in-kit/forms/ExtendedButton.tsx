@@ -1,4 +1,4 @@
-import { Button, type ButtonProps, Colors, Constants, FloatingButton, Loader } from '@vop/ui-lib';
+import { Button, type ButtonProps, Colors, Constants, FloatingButton, Loader, type LoaderProps } from '@vop/ui-lib';
 
 export type ExtendedButtonProps = ButtonProps & {
   /** Makes the button slide in and out depending on `visible`. */
@@ -9,17 +9,23 @@ export type ExtendedButtonProps = ButtonProps & {
   showSpinner?: boolean;
 };
 
-const spinnerOf = ({ link }: ButtonProps) => (
-  <Loader size={Loader.sizes.SMALL} color={link ? undefined : Colors.white} />
-);
-
 /** Replaces the label with a spinner. Screen readers still read the label. */
-export const withSpinner = ({ label, ...button }: ButtonProps, spinner = spinnerOf(button)): ButtonProps => ({
-  ...button,
-  accessibilityLabel: label,
-  'aria-busy': true,
-  children: spinner,
-});
+export function withSpinner({ label, ...button }: ButtonProps, spinner?: LoaderProps): ButtonProps {
+  const { link, testID } = button;
+  return {
+    ...button,
+    accessibilityLabel: label,
+    'aria-busy': true,
+    children: (
+      <Loader
+        size={Loader.sizes.SMALL}
+        color={link ? undefined : Colors.white}
+        testID={testID && `${testID}_Loader`}
+        {...spinner}
+      />
+    ),
+  };
+}
 
 export function ExtendedButton(props: ExtendedButtonProps) {
   const { floating, visible, loader, showSpinner, link, outline, color, ...others } = props;
