@@ -1,7 +1,8 @@
-import { type ReactNode, type Ref, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useRef } from 'react';
 import { Pressable, type StyleProp, StyleSheet, TextInput, type TextInputProps, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
 import { useHandle } from '../foundation/useHandle.ts';
+import { useShownValue } from '../foundation/useShownValue.ts';
 
 export interface MaskedInputHandle {
   focus(): void;
@@ -20,8 +21,8 @@ export interface MaskedInputProps extends Omit<TextInputProps, 'style'> {
 function MaskedInputView(props: MaskedInputProps) {
   const { ref, value, defaultValue = '', onChangeText, transform, renderText, containerStyle, ...input } = props;
   const field = useRef<TextInput>(null);
-  const [typed, setTyped] = useState(defaultValue);
-  const text = value ?? typed;
+  const [typed, setTyped] = useShownValue(value);
+  const text = value ?? typed ?? defaultValue;
   const focus = () => field.current?.focus();
   useHandle(ref, { focus });
 

@@ -37,6 +37,14 @@ test.each<[string, Partial<TextFieldProps>, string | undefined]>([
   else await expect.element(screen.getByTestId('email.error')).not.toBeInTheDocument();
 });
 
+test('keeps its value if the caller ignores a change', async () => {
+  const onChangeText = vi.fn();
+  const { getByRole } = await render(<TextField value="Ada" onChangeText={onChangeText} />);
+  await getByRole('textbox').fill('Adam');
+  expect(onChangeText).toHaveBeenCalledExactlyOnceWith('Adam');
+  await expect.element(getByRole('textbox')).toHaveValue('Ada');
+});
+
 test('validates on every change and by ref', async () => {
   const ref = createRef<TextFieldHandle>();
   const screen = await render(<TextField {...checked} ref={ref} validateOnChange />);

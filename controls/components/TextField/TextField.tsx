@@ -5,6 +5,7 @@ import { flattenFieldText } from '../../foundation/flattenFieldText.ts';
 import { focusOnPress, keepFieldFocused } from '../../foundation/keyboard.ts';
 import { resolveModifiers, type WithModifiers } from '../../foundation/modifiers.ts';
 import { useHandle } from '../../foundation/useHandle.ts';
+import { useShownValue } from '../../foundation/useShownValue.ts';
 import { Image, type ImageProps, type ImageSource } from '../Image.tsx';
 import { TouchableOpacity, type TouchableOpacityProps } from '../TouchableOpacity.tsx';
 import { FieldFrame } from './FieldFrame.tsx';
@@ -51,9 +52,9 @@ function TextFieldView(props: TextFieldProps) {
   const { editable = true, blurOnSubmit, submitBehavior = blurOnSubmit === false ? 'submit' : undefined } = given.rest;
   const { testID, onChangeText, onFocus, onBlur } = given.rest;
   const input = useRef<TextInput>(null);
-  const [typed, setTyped] = useState(defaultValue);
+  const [typed, setTyped] = useShownValue(value);
   const [isFocused, setFocused] = useState(false);
-  const text = value ?? typed;
+  const text = value ?? typed ?? defaultValue;
   const field = useField(given.rest, text, isFocused);
 
   function change(next: string) {

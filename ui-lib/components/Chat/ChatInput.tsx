@@ -1,4 +1,4 @@
-import { Colors, GrowingInput, type GrowingInputProps, Typography, useHandle } from '@vop/controls';
+import { Colors, GrowingInput, type GrowingInputProps, Typography, useHandle, useShownValue } from '@vop/controls';
 import { clamp } from 'es-toolkit';
 import { type ReactElement, type Ref, useState } from 'react';
 import { TextInput, type TextInputProps, View } from 'react-native';
@@ -27,12 +27,12 @@ export function ChatInput({ ref, inputElement }: ChatInputProps) {
   });
   const { type, props } = inputElement as ReactElement<GrowingInputProps & TextInputProps>;
   const { ref: _, style, ...field } = props;
-  const [typed, setTyped] = useState(field.defaultValue ?? '');
+  const [typed, setTyped] = useShownValue(field.value);
   // Browsers don't report when the content of a plain field shrinks.
   const growing = type === TextInput &&
     field.multiline && {
       defaultValue: undefined,
-      value: field.value ?? typed,
+      value: field.value ?? typed ?? field.defaultValue ?? '',
       onChangeText(text: string) {
         setTyped(text);
         field.onChangeText?.(text);

@@ -5,7 +5,9 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import '../../preview.ts';
+import { MainInput } from '../MainInput/MainInput.tsx';
 import { PhoneInput } from '../PhoneInput/PhoneInput.tsx';
+import { PriceInput } from '../PriceInput/PriceInput.tsx';
 import { Validators } from '../Validators/Validators.ts';
 import { Form, type FormHandle, type FormProps } from './Form.tsx';
 import { removeFormDrafts } from './useFormDraft.ts';
@@ -75,6 +77,26 @@ test('saves every change immediately, and restores the draft on the first render
   expect(stored()).toEqual({ city: 'Paris' });
   await expect.element(getByRole('textbox', { name: 'name' })).toHaveValue('');
   await expect.element(getByRole('textbox', { name: 'city' })).toHaveValue('Paris');
+});
+
+test.each([
+  ['text field', TextField],
+  ['main input', MainInput],
+  ['price input', PriceInput],
+])('clearing the form empties its %s', async (_name, Input) => {
+  const form = createRef<FormHandle>();
+  const { getByRole } = await render(
+    <Form ref={form}>
+      <Form.Field id="answer">{({ value, onChange }) => <Input value={value} onChangeText={onChange} />}</Form.Field>
+    </Form>,
+  );
+  const field = getByRole('textbox');
+  for (const _time of ['first', 'second']) {
+    await field.fill('42');
+    await expect.element(field).toHaveValue('42');
+    form.current?.clearDraft();
+    await expect.element(field).toHaveValue('');
+  }
 });
 
 test('an open form doesn’t save its draft again after all drafts were removed', async () => {
