@@ -1,4 +1,4 @@
-import { Text, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
@@ -45,6 +45,17 @@ test.each([
   phone?.back();
   expect(onPress).toHaveBeenCalledExactlyOnceWith(expected);
   await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();
+});
+
+test('a held Enter key opens an alert without closing it, and the focus returns after the answer', async () => {
+  await render(<Pressable role="button" accessibilityLabel="Delete" onPress={() => Alert.alert('Title', 'Message')} />);
+  const opener = page.getByRole('button', { name: 'Delete' });
+  opener.element().focus();
+  await userEvent.keyboard('{Enter>5/}');
+  await expect.element(page.getByRole('alertdialog')).toHaveFocus();
+  await userEvent.keyboard('{Tab}{Enter}');
+  await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();
+  await expect.element(opener).toHaveFocus();
 });
 
 test('mirrors rows and start margins in right-to-left layouts, including in modals', async () => {

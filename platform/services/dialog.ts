@@ -40,7 +40,9 @@ function ignoreEscape(event: KeyboardEvent) {
 const styles = `
 .phone-dialog {
   box-sizing: border-box; width: min(312px, calc(100vw - 48px)); max-height: calc(100dvh - 48px); padding: 24px 24px 12px;
-  border: 0; border-radius: 20px; outline: 0; background: #fff; color: #1d2129; overflow: auto;
+  border: 0; border-radius: 20px; background: #fff; color: #1d2129; overflow: auto;
+  /* Only visible in contrast themes. */
+  outline: 1px solid transparent;
   font: 0.9375rem/1.45 system-ui, sans-serif; box-shadow: 0 12px 40px rgb(0 0 0 / 24%);
 }
 .phone-dialog * { word-spacing: normal; }
@@ -74,9 +76,7 @@ export function showDialog(title: string, message: string | undefined, buttons: 
   if (message) dialog.setAttribute('aria-description', message);
   // Prevents a phone's back gesture from closing the dialog.
   dialog.setAttribute('closedby', 'none');
-  // Focus the dialog instead of a button, so that Enter doesn't press one by accident.
   dialog.tabIndex = -1;
-  dialog.autofocus = true;
   const row = element('div', '', buttons.length > 2 ? 'many' : '');
   for (const { text = '', style = 'default', onPress } of buttons) {
     const button = element('button', text, style);
@@ -95,4 +95,6 @@ export function showDialog(title: string, message: string | undefined, buttons: 
   open.add(dialog);
   document.body.append(dialog);
   dialog.showModal();
+  // Otherwise, the first button has the focus, and a held Enter key presses it before anyone has read the message.
+  dialog.focus();
 }
