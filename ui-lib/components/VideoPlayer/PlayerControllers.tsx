@@ -53,7 +53,7 @@ export function PlayerControllers({ playPauseButton }: { playPauseButton: Ref<Vi
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-around', width: '85%' },
   seek: { width: 56, height: 56, borderRadius: 28 },
-  seekIcon: { width: 32, height: 32, tintColor: Colors.white },
+  seekIcon: { width: 32, height: 32, tintColor: 'white' },
   mirrored: { transform: [{ scaleX: -1 }] },
   play: { width: 64, height: 64 },
   // Hides the button behind the loader, but keeps its focus.
