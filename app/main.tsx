@@ -1,4 +1,4 @@
-import '@vop/ui-lib/typeface.css';
+import '@vop/ui-lib/page.css';
 import { start } from './start.ts';
 
 start(location);

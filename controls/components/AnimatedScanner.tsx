@@ -1,5 +1,6 @@
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import { contrastColor } from '../foundation/contrast.ts';
 import { useAnimatedTo } from '../foundation/presence.ts';
 import type { ThemeProps } from '../foundation/ThemeManager.ts';
 import { Colors } from '../foundation/tokens.ts';
@@ -33,7 +34,7 @@ function AnimatedScannerView(props: AnimatedScannerProps) {
       pointerEvents="none"
       style={[styles.track, props.style]}
     >
-      <Animated.View style={{ width, flex: 1, backgroundColor, opacity }} />
+      <Animated.View style={{ width, flex: 1, backgroundColor: contrastColor(backgroundColor), opacity }} />
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import { contrastColor } from '../foundation/contrast.ts';
 import { resolveModifiers, type WithModifiers } from '../foundation/modifiers.ts';
 import { Colors, Typography } from '../foundation/tokens.ts';
 import { Image, type ImageSource } from './Image.tsx';
@@ -59,7 +60,7 @@ function BadgeView(props: BadgeProps) {
       style,
       containerStyle,
     ],
-    backgroundColor: fill,
+    backgroundColor: text || icon !== undefined ? fill : contrastColor(fill),
     children:
       icon !== undefined ? (
         <Image source={icon} tintColor={fill ? foreground : undefined} style={{ width: iconSide, height: iconSide }} />

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import { contrastBorder } from '../foundation/contrast.ts';
 import { type ResolvedModifiers, resolveModifiers, type WithModifiers } from '../foundation/modifiers.ts';
 import { readableOnPage } from '../foundation/readableOnPage.ts';
 import { Colors, Typography } from '../foundation/tokens.ts';
@@ -123,6 +124,7 @@ function ButtonView(props: ButtonProps) {
         !fullWidth && styles.withinParent,
         layout,
         getBox(rest, Number(iconBox.width ?? 24)),
+        colors.fill && contrastBorder,
         outline && { borderWidth: outlineWidth, borderColor: colors.line },
         paddings,
         margins,

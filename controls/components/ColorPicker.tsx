@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, TextInput, type TextStyle } from 'react-native';
 import { toHex } from '../foundation/anyColor.ts';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import { keepColors } from '../foundation/contrast.ts';
 import { flattenFieldText } from '../foundation/flattenFieldText.ts';
 import { Colors, Typography } from '../foundation/tokens.ts';
 import { useChosenValue } from '../foundation/useChosenValue.ts';
@@ -159,7 +160,7 @@ const styles = StyleSheet.create({
   buttons: { paddingHorizontal: 20, paddingVertical: 12 },
   scroll: { flexGrow: 0 },
   content: { paddingHorizontal: 20, paddingBottom: 24, gap: 20 },
-  preview: { height: 112, borderRadius: 12, borderWidth: 1, borderColor: 'rgba(0, 0, 0, 0.25)' },
+  preview: { height: 112, borderRadius: 12, borderWidth: 1, borderColor: 'rgba(0, 0, 0, 0.25)', ...keepColors },
   code: {
     width: 144,
     height: 44,

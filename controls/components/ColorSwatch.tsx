@@ -1,6 +1,7 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type ViewStyle } from 'react-native';
 import { toHex } from '../foundation/anyColor.ts';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import { contrastColor, keepColors } from '../foundation/contrast.ts';
 import { Colors } from '../foundation/tokens.ts';
 import checkmark from '../pictures/checkmark.svg';
 import { Image } from './Image.tsx';
@@ -20,14 +21,16 @@ export type ColorSwatchProps = Omit<RadioButtonProps, 'color'> & {
 function ColorSwatchView(props: ColorSwatchProps) {
   const { isSelected, radio } = useRadio({ ...props, value: props.value ?? props.color });
   const { color, label, useCustomTheme: _, containerStyle, ...touchable } = radio;
+  // Contrast themes give icons the color of text.
+  const checkColor = Colors.getReadable(color, Colors.white, Colors.grey10);
   return (
     <TouchableOpacity
       accessibilityLabel={label ?? toHex(color).toUpperCase()}
       {...touchable}
       style={[styles.row, props.disabled && styles.disabled, containerStyle]}
     >
-      <View style={[styles.patch, { backgroundColor: color }]}>
-        {isSelected && <Image source={checkmark} tintColor={Colors.getReadable(color, Colors.white, Colors.grey10)} />}
+      <View style={[styles.patch, { backgroundColor: color, color: checkColor } as ViewStyle]}>
+        {isSelected && <Image source={checkmark} tintColor={checkColor} />}
       </View>
       {label ? <Text style={styles.label}>{label}</Text> : null}
     </TouchableOpacity>
@@ -47,9 +50,10 @@ const styles = StyleSheet.create({
     borderRadius: SWATCH_SIZE / 2,
     // Makes white visible on white.
     borderWidth: 1,
-    borderColor: 'rgba(0, 0, 0, 0.25)',
+    borderColor: contrastColor('rgba(0, 0, 0, 0.25)'),
     alignItems: 'center',
     justifyContent: 'center',
+    ...keepColors,
   },
   label: { flexShrink: 1, marginStart: 12 },
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import { contrastBorder } from '../foundation/contrast.ts';
 import { Colors } from '../foundation/tokens.ts';
 import { View } from './View.tsx';
 
@@ -26,6 +27,7 @@ function DashLineView(props: DashLineProps) {
     height: isRow ? dashThickness : dashLength,
     [isRow ? 'marginEnd' : 'marginBottom']: dashGap,
     backgroundColor: dashColor,
+    ...contrastBorder,
   };
   return (
     <View

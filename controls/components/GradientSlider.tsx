@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
 import { Constants } from '../foundation/Constants.ts';
+import { keepColors } from '../foundation/contrast.ts';
 import { gradient } from '../foundation/gradient.ts';
 import { Slider, type SliderProps } from './Slider.tsx';
 
@@ -38,7 +39,7 @@ export const GradientSlider = asBaseComponent(GradientSliderView);
 
 const styles = StyleSheet.create({
   // Makes white visible on white.
-  track: { height: 16, borderRadius: 8, boxShadow: 'inset 0 0 0 1px rgba(0, 0, 0, 0.15)' },
+  track: { height: 16, borderRadius: 8, boxShadow: 'inset 0 0 0 1px rgba(0, 0, 0, 0.15)', ...keepColors },
   thumb: {
     width: THUMB_SIZE,
     height: THUMB_SIZE,

@@ -10,6 +10,7 @@ import {
   type TextStyle,
 } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import { contrastBorder } from '../foundation/contrast.ts';
 import { usePresence } from '../foundation/presence.ts';
 import type { ThemeProps } from '../foundation/ThemeManager.ts';
 import { Colors, Typography } from '../foundation/tokens.ts';
@@ -112,7 +113,7 @@ export const Hint = asBaseComponent(HintView);
 
 const styles = StyleSheet.create({
   bubble: { position: 'absolute', left: 0 },
-  card: { paddingHorizontal: 16, paddingVertical: 12, borderRadius: 8 },
+  card: { paddingHorizontal: 16, paddingVertical: 12, borderRadius: 8, ...contrastBorder },
   tip: { position: 'absolute', width: TIP, height: TIP, transform: [{ rotate: '45deg' }] },
   above: { top: -TIP / 2 },
   below: { bottom: -TIP / 2 },

@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import { contrastBorder, contrastColor } from '../foundation/contrast.ts';
 import { resolveModifiers, type WithModifiers } from '../foundation/modifiers.ts';
 import { Colors } from '../foundation/tokens.ts';
 import { TouchableOpacity } from './TouchableOpacity.tsx';
@@ -59,7 +60,8 @@ function PageControlView(props: PageControlProps) {
           width: side,
           height: side,
           borderRadius: side / 2,
-          backgroundColor: isCurrent ? color : inactiveColor,
+          backgroundColor: isCurrent ? contrastColor(color) : inactiveColor,
+          ...contrastBorder,
         };
         return onDotPress ? (
           <TouchableOpacity

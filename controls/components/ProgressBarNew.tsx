@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import { contrastBorder } from '../foundation/contrast.ts';
 import { Colors } from '../foundation/tokens.ts';
 import { AnimatedScanner, type AnimatedScannerProps } from './AnimatedScanner.tsx';
 
@@ -12,5 +13,5 @@ ProgressBarView.displayName = 'ProgressBarNew';
 export const ProgressBarNew = asBaseComponent(ProgressBarView);
 
 const styles = StyleSheet.create({
-  track: { position: 'relative', alignSelf: 'stretch', borderRadius: 2, overflow: 'hidden' },
+  track: { position: 'relative', alignSelf: 'stretch', borderRadius: 2, overflow: 'hidden', ...contrastBorder },
 });

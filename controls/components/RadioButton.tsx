@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import { contrastColor } from '../foundation/contrast.ts';
 import { Colors } from '../foundation/tokens.ts';
 import { type RadioProps, useRadio } from './RadioGroup.tsx';
 import { Text } from './Text.tsx';
@@ -20,7 +21,7 @@ function RadioButtonView(props: RadioButtonProps) {
   return (
     <TouchableOpacity {...touchable} style={[styles.row, containerStyle]}>
       <View style={[styles.ring, { borderColor: accentColor }]}>
-        {isSelected && <View style={[styles.dot, { backgroundColor: accentColor }]} />}
+        {isSelected && <View style={[styles.dot, { backgroundColor: contrastColor(accentColor) }]} />}
       </View>
       {label ? (
         <Text color={props.disabled ? Colors.grey50 : undefined} style={styles.label}>

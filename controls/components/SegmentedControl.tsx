@@ -1,6 +1,7 @@
 import { Animated, Easing, StyleSheet } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
 import { Constants } from '../foundation/Constants.ts';
+import { contrastBorder } from '../foundation/contrast.ts';
 import { useAnimatedTo } from '../foundation/presence.ts';
 import { readableOnPage } from '../foundation/readableOnPage.ts';
 import { Colors } from '../foundation/tokens.ts';
@@ -101,7 +102,7 @@ export const SegmentedControl = asBaseComponent(SegmentedControlView);
 const styles = StyleSheet.create({
   frame: { flexDirection: 'row', minHeight: 40, padding: 2, borderWidth: 1, borderRadius: 20 },
   track: { position: 'absolute', top: 2, bottom: 2, start: 2, end: 2 },
-  highlight: { height: '100%', borderRadius: 17 },
+  highlight: { height: '100%', borderRadius: 17, ...contrastBorder },
   segment: {
     flexGrow: 1,
     flexBasis: 0,

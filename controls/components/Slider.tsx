@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { type GestureResponderEvent, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
 import { Constants } from '../foundation/Constants.ts';
+import { contrastBorder, contrastColor } from '../foundation/contrast.ts';
 import { Colors } from '../foundation/tokens.ts';
 import { useLatest } from '../foundation/useLatest.ts';
 import { useShownValue } from '../foundation/useShownValue.ts';
@@ -62,7 +63,7 @@ function SliderView(props: SliderProps) {
 
   const thumb = StyleSheet.flatten<ViewStyle>([
     styles.thumb,
-    { backgroundColor: thumbTintColor ?? Colors.primary },
+    { backgroundColor: contrastColor(thumbTintColor ?? Colors.primary) },
     thumbStyle,
     isDragging && (activeThumbStyle ?? styles.held),
   ]);
@@ -140,7 +141,11 @@ function SliderView(props: SliderProps) {
         style={[styles.track, { backgroundColor: maximumTrackTintColor ?? Colors.grey60 }, trackStyle]}
       >
         <View
-          style={{ width: thumbPosition, height: '100%', backgroundColor: minimumTrackTintColor ?? Colors.primary }}
+          style={{
+            width: thumbPosition,
+            height: '100%',
+            backgroundColor: contrastColor(minimumTrackTintColor ?? Colors.primary),
+          }}
         />
       </View>
       <View
@@ -156,7 +161,7 @@ export const Slider = asBaseComponent(SliderView);
 
 const styles = StyleSheet.create({
   slider: { minHeight: 28, justifyContent: 'center', userSelect: 'none', touchAction: 'pan-y' } as ViewStyle,
-  track: { height: 4, borderRadius: 2, overflow: 'hidden' },
+  track: { height: 4, borderRadius: 2, overflow: 'hidden', ...contrastBorder },
   thumb: { position: 'absolute', width: 20, height: 20, borderRadius: 10 },
   held: { transform: [{ scale: 1.25 }] },
 });

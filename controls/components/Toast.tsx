@@ -1,6 +1,7 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import { contrastBorder } from '../foundation/contrast.ts';
 import { usePresence } from '../foundation/presence.ts';
 import { useInsets } from '../foundation/SafeArea.tsx';
 import type { ThemeProps } from '../foundation/ThemeManager.ts';
@@ -122,6 +123,7 @@ const styles = StyleSheet.create({
     borderRadius: BorderRadiuses.br40,
     gap: 12,
     boxShadow: '0 4px 16px rgba(0, 0, 0, 0.2)',
+    ...contrastBorder,
   },
   icon: { width: 24, height: 24, borderRadius: 12, alignItems: 'center', justifyContent: 'center' },
   picture: { width: 16, height: 16 },

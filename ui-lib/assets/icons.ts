@@ -114,7 +114,7 @@ const lines = {
   xSmallLight: xSmall,
 };
 
-/** Icons with their own colors, which are never tinted. */
+/** Icons with their own colors. */
 const colored = {
   dismissButton,
   plazoByVopWhite: plazoWhite,
@@ -153,3 +153,6 @@ const lineIcons = new Set<unknown>(
 
 /** Whether a picture needs a tint. Line icons are black without one. */
 export const isLineIcon = (source: unknown) => lineIcons.has(source);
+
+/** White pictures get a white tint, because contrast themes only change the color of tinted ones. */
+export const isWhite = (source: unknown) => source === vopWhite || source === plazoWhite;

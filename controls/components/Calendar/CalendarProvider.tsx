@@ -2,6 +2,7 @@ import { createContext, type ReactNode, useContext, useMemo, useState } from 're
 import { Animated, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../../foundation/asBaseComponent.tsx';
 import { Constants } from '../../foundation/Constants.ts';
+import { contrastBorder } from '../../foundation/contrast.ts';
 import { usePresence } from '../../foundation/presence.ts';
 import { Colors, Typography } from '../../foundation/tokens.ts';
 import { useLatest } from '../../foundation/useLatest.ts';
@@ -125,6 +126,7 @@ const styles = StyleSheet.create({
     shadowOpacity: 0.2,
     shadowRadius: 8,
     shadowOffset: { width: 0, height: 2 },
+    ...contrastBorder,
   },
   // The translated word for "today" starts with a lower-case letter.
   label: { textTransform: 'capitalize' },

@@ -1,5 +1,6 @@
 import { memo, type RefObject, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { contrastBorder, contrastColor } from '../../foundation/contrast.ts';
 import { Colors } from '../../foundation/tokens.ts';
 import { Text } from '../Text.tsx';
 import { TouchableOpacity } from '../TouchableOpacity.tsx';
@@ -91,12 +92,14 @@ export const DayCell = memo(function DayCell(props: DayCellProps) {
           ]}
         />
       )}
-      <View style={[styles.circle, { backgroundColor: colors.circle }]}>
+      <View style={[styles.circle, { backgroundColor: colors.circle }, isSelected && contrastBorder]}>
         <Text color={colors.text} style={[fontOf(theme, 'Day'), styles.number, theme.textDayStyle]}>
           {Number(day.slice(8))}
         </Text>
         {marking?.marked && (
-          <View style={[styles.dot, theme.dotStyle, { backgroundColor: marking.dotColor ?? colors.dot }]} />
+          <View
+            style={[styles.dot, theme.dotStyle, { backgroundColor: contrastColor(marking.dotColor ?? colors.dot) }]}
+          />
         )}
       </View>
     </TouchableOpacity>
@@ -105,7 +108,16 @@ export const DayCell = memo(function DayCell(props: DayCellProps) {
 
 const styles = StyleSheet.create({
   cell: { flex: 1, height: DAY_HEIGHT, alignItems: 'center', justifyContent: 'center' },
-  band: { position: 'absolute', top: (DAY_HEIGHT - CIRCLE) / 2, height: CIRCLE, start: 0, end: 0 },
+  band: {
+    position: 'absolute',
+    top: (DAY_HEIGHT - CIRCLE) / 2,
+    height: CIRCLE,
+    start: 0,
+    end: 0,
+    ...contrastBorder,
+    borderLeftWidth: 0,
+    borderRightWidth: 0,
+  },
   firstHalf: { start: '50%' },
   lastHalf: { end: '50%' },
   circle: { width: CIRCLE, height: CIRCLE, borderRadius: CIRCLE / 2, alignItems: 'center', justifyContent: 'center' },

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Animated, Easing, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../../foundation/asBaseComponent.tsx';
+import { contrastBorder } from '../../foundation/contrast.ts';
 import { useAnimatedTo } from '../../foundation/presence.ts';
 import type { ThemeProps } from '../../foundation/ThemeManager.ts';
 import { BorderRadiuses, Colors } from '../../foundation/tokens.ts';
@@ -106,5 +107,5 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   centered: { alignItems: 'center' },
   backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.45)' },
-  card: { maxWidth: '100%', flexShrink: 1, borderRadius: BorderRadiuses.br60, overflow: 'hidden' },
+  card: { maxWidth: '100%', flexShrink: 1, borderRadius: BorderRadiuses.br60, overflow: 'hidden', ...contrastBorder },
 });

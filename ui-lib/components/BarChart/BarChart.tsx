@@ -1,4 +1,4 @@
-import { Colors, Spacings, Text, Typography, View } from '@vop/controls';
+import { Colors, contrastBorder, Spacings, Text, Typography, View } from '@vop/controls';
 import { memo, useState } from 'react';
 import { createStyles } from '../../style/tokens.ts';
 
@@ -93,7 +93,7 @@ export const BarChart = memo(function BarChart({ segments }: BarChartProps) {
 BarChart.displayName = 'BarChart';
 
 const styles = createStyles(() => ({
-  bar: { height: Spacings.s3, borderRadius: 1, marginEnd: 2 },
+  bar: { height: Spacings.s3, borderRadius: 1, marginEnd: 2, ...contrastBorder },
   singleBar: { marginTop: Spacings.s1, flexShrink: 1 },
   labelBeside: { marginTop: 1, marginStart: 6 },
 }));

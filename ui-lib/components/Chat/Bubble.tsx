@@ -1,4 +1,4 @@
-import { Colors, Shadows, Spacings, Text, Typography } from '@vop/controls';
+import { Colors, contrastBorder, Shadows, Spacings, Text, Typography } from '@vop/controls';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { uiI18n } from '../../strings/index.ts';
@@ -92,6 +92,7 @@ const styles = createStyles(() => ({
     minHeight: ChatConstants.MIN_BUBBLE_HEIGHT,
     maxWidth: '100%',
     borderRadius: ChatConstants.BUBBLE_BORDER_RADIUS,
+    ...contrastBorder,
   },
   sentTime: { ...Typography.subtext, color: Colors.grey30, marginTop: 2, marginHorizontal: Spacings.s2 },
 }));

@@ -1,6 +1,7 @@
 import {
   asBaseComponent,
   Colors,
+  contrastBorder,
   DashLine,
   resolveModifiers,
   ThemeContext,
@@ -55,6 +56,7 @@ function DividerView(props: DividerProps) {
     );
   }
   const line = token && {
+    ...contrastBorder,
     [vertical ? 'width' : 'height']: token.borderBottomWidth,
     [vertical ? 'height' : 'width']: '100%',
     backgroundColor: useCustomTheme

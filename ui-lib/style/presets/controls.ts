@@ -12,7 +12,7 @@ import {
 } from '@vop/controls';
 import { device } from '@vop/platform';
 import { StyleSheet } from 'react-native';
-import { isLineIcon } from '../../assets/icons.ts';
+import { isLineIcon, isWhite } from '../../assets/icons.ts';
 import { HapticService } from '../../services/HapticService.ts';
 import { ImageService } from '../../services/ImageService.ts';
 import { pressReporter } from '../../services/pressReporter.ts';
@@ -51,9 +51,10 @@ function gifOverlayColor({ source, borderRadius, style }: PropsOf['Image']) {
 }
 
 function plainTint(props: PropsOf['Image'], scope: ThemeScope) {
-  if (shouldUseDarkTheme(props, scope)) return Colors.white;
   const { assetName, assetGroup = ICONS, source } = props;
-  return isLineIcon(assetName ? Assets.getAsset(assetName, assetGroup) : source) ? Colors.grey10 : null;
+  const picture = assetName ? Assets.getAsset(assetName, assetGroup) : source;
+  if (shouldUseDarkTheme(props, scope) || isWhite(picture)) return Colors.white;
+  return isLineIcon(picture) ? Colors.grey10 : null;
 }
 
 function text(props: PropsOf['Text'], scope: ThemeScope) {

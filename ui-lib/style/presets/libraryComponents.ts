@@ -1,4 +1,4 @@
-import { Colors, type ThemeScope } from '@vop/controls';
+import { Colors, contrastColor, type ThemeScope } from '@vop/controls';
 import { ThemeService } from '../../services/ThemeService.ts';
 import type { Presets, PropsOf } from './preset.ts';
 
@@ -12,7 +12,7 @@ function chipItemProps(props: PropsOf['FilterChips'], scope: ThemeScope) {
     backgroundColor: isOnWhite ? white : theme,
     selectedBackgroundColor: white,
     outlineColor: isOnWhite ? grey60 : Colors.rgba(white, 0.5),
-    selectedOutlineColor: isOnWhite ? theme : white,
+    selectedOutlineColor: contrastColor(isOnWhite ? theme : white),
     labelColor: isOnWhite ? grey20 : white,
     selectedLabelColor: theme,
     counterColor: isOnWhite ? grey30 : Colors.getReadable(theme, Colors.rgba(white, 0.7)),

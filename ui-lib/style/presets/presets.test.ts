@@ -38,6 +38,7 @@ describe('presets', () => {
     ['a tinted view', 'View', { ...BUSINESS, colorTint: 30 }, { backgroundColor: tint(30) }],
     ['an ordinary text', 'Text', {}, { grey10: true, white: false, color: null, body: true }],
     ['a text in the dark theme', 'Text', { useDarkTheme: true }, { grey10: false, white: true }],
+    ['a white logo, for contrast themes', 'Image', { assetName: 'vop' }, { tintColor: Colors.white }],
     ["a business's label", 'Label', BUSINESS, { backgroundColor: tint(80), color: tint(10) }],
     ['an e-mail field', 'TextField', { validate: 'email' }, { autoCapitalize: 'none', body: true }],
     ['a number field', 'TextField', { validate: 'number' }, { keyboardType: 'numeric' }],

@@ -1,4 +1,13 @@
-import { Assets, Colors, Constants, Shadows, Spacings, type ThemeScope, Typography } from '@vop/controls';
+import {
+  Assets,
+  Colors,
+  Constants,
+  contrastColor,
+  Shadows,
+  Spacings,
+  type ThemeScope,
+  Typography,
+} from '@vop/controls';
 import { ThemeService } from '../../services/ThemeService.ts';
 import { keepLast, type Presets, type PropsOf } from './preset.ts';
 
@@ -7,7 +16,7 @@ const { getThemeColor } = ThemeService;
 const labelStyle = () => ({ ...Typography.bodySmall, letterSpacing: 0 });
 const selectedLabelStyle = () => ({ ...Typography.bodySmallBold, letterSpacing: Constants.isIOS ? 0 : -0.1 });
 const indicatorStyle = (theme: string, isDark = false) => [
-  { backgroundColor: isDark ? Colors.white : theme },
+  { backgroundColor: contrastColor(isDark ? Colors.white : theme) },
   { borderRadius: 5 },
 ];
 const barStyle = () => ({ borderBottomWidth: 1, borderColor: Colors.grey60 });
