@@ -69,8 +69,10 @@ test.describe('a page that cannot load', () => {
     await openSignedIn();
     server.force({ path: '/sigil/forge/esh', delay: 60_000 });
     await page.clock.install();
+    // The timeout starts with the request.
+    const requested = page.waitForRequest(/companyName=Green/);
     await choose(page, 'Green Fern Yoga');
-    await expect(question(page)).toBeHidden();
+    await requested;
     await page.clock.fastForward(20_000);
     await expect(tryAgain(page)).toBeVisible();
   });
@@ -87,10 +89,12 @@ test.describe('a page that cannot load', () => {
 
   test('loads with the business that was chosen in the meantime', async ({ page, server, openSignedIn }) => {
     await openSignedIn();
-    await press(page, 'Design for one of my businesses');
-    const recover = server.force({ path: /./, reply: 'drop' });
-    await page.getByText('Green Fern Yoga').click();
+    const recover = server.force({ path: /forge\/esh|signed-instance/, reply: 'drop' });
+    const failed = page.waitForEvent('console', (message) => message.text().includes('opens without its business'));
+    await choose(page, 'Green Fern Yoga');
     await expect(page.getByText("This page didn't load")).toBeVisible();
+    // Otherwise, the token may still arrive and load the page before the test does.
+    await failed;
     recover();
     await tryAgain(page).click();
     await expect(editor(page)).toHaveValue('Green Fern Yoga');
@@ -157,8 +161,9 @@ test('pressing Back and "Log Out" in quick succession keeps the editor', async (
 });
 
 test('Back cancels opening the list of businesses while it loads', async ({ page, openSignedIn }) => {
-  await openSignedIn();
+  // The app loads the list's code in advance.
   const arrive = await holdRequests(page, /SiteSwitcherScreen/);
+  await openSignedIn();
   await editor(page).fill('Southwind');
   await expect.poll(() => editor(page).evaluate(() => history.state?.design.name)).toBe('Southwind');
   await press(page, 'Design for one of my businesses');
