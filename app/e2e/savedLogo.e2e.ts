@@ -1,6 +1,18 @@
 import type { BrowserContext, Page } from '@playwright/test';
 import type { LocalServer } from '@vop/local-server';
-import { test as base, choose, coreLink, editor, expect, holdRequests, logoMaker, press, welcome } from './fixtures.ts';
+import {
+  test as base,
+  choose,
+  coreLink,
+  editor,
+  expect,
+  goBack,
+  holdRequests,
+  logoMaker,
+  phone,
+  press,
+  welcome,
+} from './fixtures.ts';
 
 interface Fixtures {
   /** Opens the app on another device and signs in. */
@@ -103,7 +115,7 @@ test('the newest logo wins, even if an older one is saved later', async ({
   await expectDesigned(page, 'New');
 });
 
-test('an idle editor shows changes from other windows and devices', async ({
+test('an idle editor shows changes from other windows and devices, and stays on its page', async ({
   page,
   context,
   server,
@@ -118,13 +130,83 @@ test('an idle editor shows changes from other windows and devices', async ({
     await expect(editor(page)).toHaveValue(name);
   }
 
-  await editor(await openDevice()).fill('Southwind');
-  await expect.poll(() => savedLogo(server)).toContain('Southwind');
+  await pressInEditor(page, 'Next');
+  await design(await openDevice(), 'Southwind');
+  await expect.poll(() => savedLogo(server)).toContain('wellness');
   await page.clock.install();
-  await page.evaluate(() => (window as any).phone.state('background'));
+  await phone(page, 'state', 'background');
   await page.clock.fastForward('06:00');
-  await page.evaluate(() => (window as any).phone.state('active'));
+  await phone(page, 'state', 'active');
+  await expect(trade(page)).toBeChecked();
+  await press(page, 'Back');
   await expect(editor(page)).toHaveValue('Southwind');
+  await goBack(page);
+  await expect(page).toHaveURL('about:blank');
+});
+
+test('a duplicated window has the same logo', async ({ page, context, openSignedIn }) => {
+  await openSignedIn(starter);
+  await editor(page).fill('First');
+  await page.waitForResponse(saveRequest);
+  const opening = context.waitForEvent('page');
+  await page.evaluate(() => void open(location.href));
+  const copy = await opening;
+  await expect(editor(copy)).toHaveValue('First');
+  await editor(copy).fill('Second');
+  await copy.waitForResponse(saveRequest);
+  for (const window of [page, copy]) {
+    await window.reload();
+    await expect(editor(window)).toHaveValue('Second');
+  }
+});
+
+test('the last change wins, even if the clock of another device is an hour fast', async ({
+  page,
+  server,
+  openSignedIn,
+  openDevice,
+}) => {
+  await openSignedIn(starter);
+  const fast = await openDevice();
+  await expect(editor(fast)).toBeVisible();
+  await fast.clock.setSystemTime(Date.now() + 3_600_000);
+  const refreshed = fast.waitForResponse(/steward\/state/);
+  await fast.reload();
+  await refreshed;
+  // The user may be faster than the first response after a start.
+  const arrive = await holdRequests(fast, /steward\/state/);
+  await fast.reload();
+  await editor(fast).fill('First');
+  await expect.poll(() => savedLogo(server)).toContain('First');
+  // Servers only tell the time in whole seconds, so the change may be dated a moment too late.
+  const { at } = server.state.accounts[1]!.userProps.sigilForgeLogo as { at: number };
+  await expect.poll(() => Date.now()).toBeGreaterThan(at);
+  await editor(page).fill('Second');
+  await expect.poll(() => savedLogo(server)).toContain('Second');
+  arrive();
+});
+
+test('a logo that could not be sent before a logout is not sent to the next user', async ({
+  page,
+  server,
+  openSignedIn,
+}) => {
+  await openSignedIn(starter);
+  await page.clock.install();
+  const sent: string[] = [];
+  page.on('request', (request) => saveRequest.test(request.url()) && sent.push(request.postData()!));
+  server.force({ path: saveRequest, delay: 60_000, times: 1 });
+  await editor(page).fill('First');
+  await expect.poll(() => sent).toHaveLength(1);
+  await coreLink(page, 'core/pre-login');
+  await signIn(page, server, 'owner@example.com');
+  await expect(editor(page)).toHaveValue('');
+  // The request would have timed out by now, and been repeated.
+  await page.clock.fastForward(31_000);
+  await page.clock.fastForward(1000);
+  await editor(page).fill('Second');
+  await expect.poll(() => sent).toHaveLength(2);
+  expect(sent[1]).toContain('Second');
 });
 
 test('the chosen business stays open, even if another one has a newer logo', async ({
@@ -141,10 +223,32 @@ test('the chosen business stays open, even if another one has a newer logo', asy
   await expect(editor(other)).toHaveValue('Green Fern');
   await choose(other, 'Northwind Cycles');
   await expect(editor(other)).toHaveValue('Northwind Cycles');
-  await other.evaluate(() => (window as any).phone.state('background'));
-  await other.evaluate(() => (window as any).phone.state('active'));
+  await phone(other, 'state', 'background');
+  await phone(other, 'state', 'active');
   await other.reload();
   await expect(editor(other)).toHaveValue('Northwind Cycles');
+});
+
+test("a hidden business takes its logo with it, and leaves the user's own alone", async ({
+  page,
+  server,
+  openSignedIn,
+}) => {
+  await openSignedIn();
+  await editor(page).fill('Own');
+  await choose(page, 'Green Fern Yoga');
+  await expect(editor(page)).toHaveValue('Green Fern Yoga');
+  await editor(page).fill('Green Fern');
+  const { businessId } = server.state.businesses.find(({ record }) => record.title === 'Green Fern Yoga')!.record;
+  const setHidden = (isHidden: boolean) =>
+    page.evaluate((hidden) => engine.invoke('core.updateBusinessState', { hidden }), { [businessId]: isHidden });
+  await setHidden(true);
+  await expect.poll(() => editor(page).evaluate(() => history.state?.design.name)).toBe('Green Fern');
+  for (const state of ['background', 'active'] as const) await phone(page, 'state', state);
+  await expect(editor(page)).toHaveValue('Own');
+  await setHidden(false);
+  await choose(page, 'Green Fern Yoga');
+  await expect(editor(page)).toHaveValue('Green Fern');
 });
 
 test.describe('without a connection', () => {

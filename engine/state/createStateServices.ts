@@ -45,7 +45,7 @@ export function createStateServices(options: Options) {
     app,
     async fetch(url, init) {
       const sentAt = Date.now();
-      const response = await options.fetch(url, { signal: sessions.current.signal, ...init });
+      const response = await options.fetch(url, { ...init, signal: sessions.current.signal });
       noteServerTime(response, sentAt);
       return response;
     },

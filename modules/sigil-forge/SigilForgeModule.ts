@@ -4,7 +4,6 @@ import { Assets, type VopScreenProps } from '@vop/ui-lib';
 import type { ComponentProps } from 'react';
 import { getAuthConfig } from './authConfig.ts';
 import type { DownloadLogoProps } from './DownloadLogoScreen.tsx';
-import { selectedBusiness } from './editor/selectedBusiness.ts';
 import { LoaderOverlay } from './LoaderOverlay.tsx';
 import { LogoutButton } from './LogoutButton.tsx';
 import { ScreenNames } from './screenNames.ts';
@@ -36,10 +35,6 @@ export class SigilForgeModule implements EngineModule {
 
   methods(): MethodDescriptor[] {
     return [{ id: 'sigil-forge.authConfigProvider', generator: () => getAuthConfig }];
-  }
-
-  onLogout(): void {
-    selectedBusiness.forget();
   }
 
   prefix(): string {

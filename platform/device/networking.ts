@@ -32,32 +32,29 @@ export const browserFetch: typeof fetch = async (input, init) => {
   return (original ?? globalThis.fetch)(input, init);
 };
 
+/** Resolves when the whole response has arrived, like `fetch` on phones. */
 async function load({ url, headers, timeout, options }: NetworkRequest): Promise<Response> {
   const controller = new AbortController();
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const wait = () => {
+  const restartTimeout = () => {
     clearTimeout(timer);
-    if (timeout) timer = setTimeout(() => controller.abort(new TypeError('Network request failed')), timeout);
+    if (timeout) timer = setTimeout(() => controller.abort(), timeout);
   };
   const abort = () => controller.abort(options.signal?.reason);
-  const finish = () => {
-    clearTimeout(timer);
-    options.signal?.removeEventListener('abort', abort);
-  };
-  wait();
+  restartTimeout();
   if (options.signal?.aborted) abort();
   else options.signal?.addEventListener('abort', abort);
   try {
     const response = await browserFetch(url, { ...options, headers, signal: controller.signal });
-    wait();
-    const body = response.clone().body?.pipeTo(new WritableStream({ write: wait }));
-    // If it fails, the caller gets the same error.
-    Promise.resolve(body).then(finish, finish);
+    restartTimeout();
+    await response.clone().body?.pipeTo(new WritableStream({ write: restartTimeout }));
     return response;
   } catch (error) {
-    finish();
     if (options.signal?.aborted) throw error;
     throw new TypeError('Network request failed', { cause: error });
+  } finally {
+    clearTimeout(timer);
+    options.signal?.removeEventListener('abort', abort);
   }
 }
 

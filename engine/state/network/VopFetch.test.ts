@@ -117,6 +117,24 @@ describe('a request', () => {
     expect(new Request(second, options).headers.get('own')).toBe('yes');
   });
 
+  test.each([{ retryCount: 1 }, { enableOfflineSupport: true }])(
+    'with %o is neither repeated nor queued once the caller has aborted it',
+    async (options) => {
+      vi.useFakeTimers();
+      const caller = new AbortController();
+      network.mockImplementation(async () => {
+        caller.abort();
+        return noNetwork();
+      });
+      const { vopFetch } = await start();
+      const outcome = expect(vopFetch.fetch(endpoint, { ...options, signal: caller.signal })).rejects.toThrow();
+      await vi.advanceTimersByTimeAsync(500);
+      await outcome;
+      expect(network).toHaveBeenCalledOnce();
+      expect(await sealedStorage.getAllKeys()).toEqual([]);
+    },
+  );
+
   test('leaks no secrets when it fails', async () => {
     network.mockImplementation(noNetwork);
     const { vopFetch } = await start();

@@ -118,7 +118,7 @@ export class VopFetch {
     try {
       return await this.attempt(url, options, 0);
     } catch (error) {
-      if (!options.enableOfflineSupport) throw error;
+      if (!options.enableOfflineSupport || options.signal?.aborted) throw error;
       const offlineRequestId = await this.offlineQueue.add(url, { ...options, headers: plainHeaders(options.headers) });
       // If the connection came back while this request was being queued, the queue was sent without it.
       if (this.offlineQueue.hasSentSince(startedAt)) this.sendQueuedRequests();
@@ -141,7 +141,7 @@ export class VopFetch {
       response = await (this.transport ?? (globalThis.fetch as RequestFunction))(url, params);
     } catch (error) {
       if (params.enableOfflineSupport) throw error;
-      if (params.retryCount > retryIndex) {
+      if (params.retryCount > retryIndex && !params.signal?.aborted) {
         await new Promise<void>((resolve) => setTimeout(resolve, params.delay));
         return this.attempt(url, options, retryIndex + 1);
       }

@@ -1,13 +1,20 @@
+import { instantStorage } from '@vop/platform';
 import { clamp } from 'es-toolkit';
 
-/** How far this device's clock is behind the server's, in milliseconds. */
-let difference = 0;
+const KEY = 'serverTimeDifference';
+
+/**
+ * How far this device's clock is behind the server's, in milliseconds. Stored, because the user may change something
+ * before the first response after a start.
+ */
+const getDifference = () => Number(instantStorage.getItem(KEY));
 
 /** Learns the time from a response. The server wrote it between the request and now, in whole seconds. */
 export function noteServerTime({ headers }: Response, sentAt: number): void {
   const time = Date.parse(headers.get('date') ?? '');
-  if (time) difference = clamp(difference, time - Date.now(), time + 1000 - sentAt);
+  if (!time) return;
+  instantStorage.setItem(KEY, String(clamp(getDifference(), time - Date.now(), time + 1000 - sentAt)));
 }
 
 /** The same on all devices, even if their clocks are wrong. Use it to compare changes. */
-export const serverTime = (): number => Date.now() + difference;
+export const serverTime = (): number => Date.now() + getDifference();

@@ -44,7 +44,7 @@ export class Session {
     return this.signal.aborted;
   }
 
-  /** Aborts when the session ends, so that none of its requests is repeated with the next user's cookies. */
+  /** Aborts the session's requests at its end. Otherwise a retry would be sent with the next user's cookie. */
   get signal(): AbortSignal {
     return this.ending.signal;
   }

@@ -8,11 +8,12 @@ const trade = { path: '/industry', state: { name: 'Fern', trade: 'wellness' } };
 const both = { ...name, state: trade.state };
 const logo = { businessId: 'shop', pages: [name, trade], allPages: [name, trade], at: 5 };
 const newer = { ...logo, pages: [both], allPages: [both], at: 8 };
+const newerOnSamePage = { at: 8, pages: [both, trade], allPages: [both, trade] };
 
 const after = (isNew: boolean, ...events: EditorEvent[]) => events.reduce(reduceEditor, startEditor(isNew, 'esh'));
 
 const restored = (work = newWork()): EditorEvent => ({ type: 'restored', work });
-const chosen = (businessId: string, isLost = false): EditorEvent => ({ type: 'chosen', businessId, isLost });
+const chosen = (businessId: string): EditorEvent => ({ type: 'chosen', businessId });
 const forShop = [restored(), chosen('shop'), restored(newWork('shop'))];
 const infoReceived: EditorEvent = { type: 'businessInfoReceived', businessInfo };
 const typed: EditorEvent = { type: 'typed' };
@@ -58,11 +59,6 @@ it.each<[string, ReturnType<typeof after>, object]>([
     after(true, changed(name), listOpened, listClosed),
     { phase: 'designing', view: { pages: [name] } },
   ],
-  [
-    "doesn't pass on a business that the user no longer has",
-    after(true, ...forShop, infoReceived, chosen('shop', true)),
-    { view: { businessInfo: undefined } },
-  ],
   ['passes on the business before the user types', after(true, ...forShop, infoReceived), { view: { businessInfo } }],
   [
     "doesn't pass on the business after the user has typed",
@@ -101,7 +97,11 @@ it.each<[string, ReturnType<typeof after>, object]>([
     after(false, restored(logo), changed(name), listOpened, listClosed),
     { work: { pages: [both], at: 5 }, view: { pages: [both] } },
   ],
-  ['replaces the logo with a newer one', after(false, restored(logo), restored(newer)), { work: newer }],
+  [
+    'replaces the logo with a newer one, but stays on its page',
+    after(false, restored(logo), restored(newer), restored(newer)),
+    { phase: 'designing', work: newerOnSamePage, view: { pages: [both, trade] } },
+  ],
   ['keeps the logo if the other one is older', after(false, restored(newer), restored(logo)), { work: newer }],
   [
     'keeps the logo while the user is working on it',
@@ -110,8 +110,8 @@ it.each<[string, ReturnType<typeof after>, object]>([
   ],
   [
     'replaces the logo when the user returns to the app',
-    after(false, restored(logo), typed, appOpened, restored(newer)),
-    { work: newer },
+    after(false, restored(logo), typed, appOpened, restored(newer), restored(newer)),
+    { work: newerOnSamePage },
   ],
 ])('%s', (_, state, expected) => {
   expect(state).toMatchObject(expected);

@@ -51,8 +51,7 @@ export type EditorEvent =
   | { type: 'restored'; work: Work; businessInfo?: BusinessInfo }
   | { type: 'listOpened' }
   | { type: 'listClosed' }
-  /** `isLost`: the user no longer has this business. */
-  | { type: 'chosen'; businessId: string; isLost: boolean }
+  | { type: 'chosen'; businessId: string }
   | { type: 'businessInfoReceived'; businessInfo: BusinessInfo }
   | { type: 'requested'; url: string }
   | { type: 'moved'; url: string; canGoBack: boolean }
@@ -94,17 +93,27 @@ function open(state: EditorState, work: Work, businessInfo?: BusinessInfo): Edit
   };
 }
 
-function restore(state: EditorState, work: Work, businessInfo?: BusinessInfo): EditorState {
-  const { phase, isWorkLoaded, isTouched, isPageShown, view } = state;
+/** Shows the logo on the pages that are open already. */
+const keepPages = (pages: EditorPage[], work: Work): Work => ({
+  ...work,
+  pages: pages.map(({ path }) => ({ path, state: work.allPages.at(-1)?.state })),
+});
+
+function restore(state: EditorState, loaded: Work, businessInfo = state.view.businessInfo): EditorState {
+  const { phase, isWorkLoaded, isTouched, isPageShown } = state;
   // The user may have chosen another business in the meantime.
-  if (isWorkLoaded && work.businessId !== state.work.businessId) return state;
+  if (isWorkLoaded && loaded.businessId !== state.work.businessId) return state;
   const restored = { ...state, isWorkLoaded: true };
+  const { pages } = state.work;
+  const work = isWorkLoaded && pages.length ? keepPages(pages, loaded) : loaded;
   if (phase === 'resuming') return open(restored, work, businessInfo);
   // The user may have started before the work was loaded, or may be changing the logo right now.
   const isNewer = isWorkLoaded ? work.at > state.work.at && !isTouched : !isUntouched(work);
   if (!isNewer) return restored;
+  // Closes the web view before it loads the work again. Otherwise, its history entries would make Back seem to do nothing.
+  if (isWorkLoaded && pages.length > 1) return { ...state, phase: 'resuming' };
   // The page stays shown, because the user may be about to press the button below it.
-  return { ...open(restored, work, businessInfo ?? view.businessInfo), phase, isPageShown };
+  return { ...open(restored, work, businessInfo), phase, isPageShown };
 }
 
 function followPages(state: EditorState, pages: EditorPage[], at: number): EditorState {
@@ -138,8 +147,14 @@ export function reduceEditor(state: EditorState, event: EditorEvent): EditorStat
     case 'listClosed':
       return phase === 'choosing' ? open(state, work, view.businessInfo) : state;
     case 'chosen':
-      if (event.businessId === work.businessId) return open(state, work, event.isLost ? undefined : view.businessInfo);
-      return { ...state, phase: 'resuming', work: newWork(event.businessId), isWorkLoaded: true };
+      if (event.businessId === work.businessId) return open(state, work, view.businessInfo);
+      return {
+        ...state,
+        phase: 'resuming',
+        work: newWork(event.businessId),
+        isWorkLoaded: true,
+        view: { ...view, businessInfo: undefined },
+      };
     case 'businessInfoReceived':
       // Reloading the pages would interrupt the user.
       if (state.isTouched || work.pages.length > 1 || isEqual(event.businessInfo, view.businessInfo)) return state;

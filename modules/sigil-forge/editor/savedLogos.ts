@@ -27,18 +27,19 @@ const readLogos = () =>
 export const findLogo = (businessId?: string) =>
   readLogos().find((logo) => businessId === undefined || logo.businessId === businessId);
 
+/** Whether the user still has the business. "" means no business. */
+export const hasBusiness = (businessId: string): boolean =>
+  !businessId || engine.state.businesses.hasBusiness(businessId);
+
 /** The time for a change made now. It is later than all known changes. */
 export const timeOfChange = (): number => Math.max(serverTime(), (findLogo()?.at ?? 0) + 1);
 
-/** Whether the server has this logo or a newer one. A logo that the user never changed needn't be saved. */
-export const isSaved = ({ businessId, at }: Work): boolean => (findLogo(businessId)?.at ?? 0) >= at;
-
 /** Resolves when the server has this logo or a newer one. */
-export async function saveLogo(work: Work): Promise<void> {
-  const { businessId, at, allPages } = work;
+export async function saveLogo({ businessId, at, allPages }: Work): Promise<void> {
+  if (!hasBusiness(businessId)) throw new Error('The user no longer has this business');
   const props = { [NAME]: { at, draft: JSON.stringify(allPages.at(-1)?.state) } satisfies SavedLogo };
   await (businessId
     ? engine.invoke('core.updateBusinessUserProps', businessId, props)
     : engine.invoke('core.updateUserProps', props));
-  if (!isSaved(work)) throw new Error('The server did not answer with the logo');
+  if ((findLogo(businessId)?.at ?? 0) < at) throw new Error('The server did not answer with the logo');
 }

@@ -1,21 +1,32 @@
 import { moduleStorage, workStorage } from '@vop/engine';
-import { appWindows, connectivity, createRerun } from '@vop/platform';
-import { isEqual } from 'es-toolkit';
+import { appWindows, connectivity, createRerun, randomId, windowStorage } from '@vop/platform';
+import { isEqual, maxBy } from 'es-toolkit';
 import { newWork, type Work } from './editorState.ts';
-import { findLogo, isSaved, saveLogo } from './savedLogos.ts';
-import { selectedBusiness } from './selectedBusiness.ts';
+import { findLogo, hasBusiness, saveLogo } from './savedLogos.ts';
 
 interface StoredWork extends Work {
+  /** Random, with a prefix if there is a business. */
+  id?: string;
   userId: string;
+  /** The `at` of the version that was last seen on the server. */
+  savedAt?: number;
 }
 
 const KEY = 'work';
+/**
+ * In a window's own storage: the `id` of the work that it shows. Not the business, because this isn't encrypted, and a
+ * closed window keeps it even after a logout.
+ */
+const WINDOW_KEY = 'sigil-forge.work';
+const BUSINESS = 'business-';
 /** When to retry after a failure, in milliseconds. */
 const RETRY_DELAY = 15_000;
 const storage = workStorage('sigil-forge');
 
-/** The work of all users on this device: one logo for each business, last used first. */
-async function loadAll(): Promise<StoredWork[]> {
+const isSameLogo = (one: StoredWork, other: StoredWork) =>
+  one.userId === other.userId && one.businessId === other.businessId;
+
+async function readStorage(): Promise<StoredWork[]> {
   const { value: works } = await storage.load<StoredWork[]>(KEY);
   if (works) return works;
   // Earlier versions stored it as a cache, and the first ones had a single work. None of it is on the server.
@@ -23,14 +34,33 @@ async function loadAll(): Promise<StoredWork[]> {
   return [value].flat().map((work) => ({ ...work, allPages: work.pages, at: 1 }));
 }
 
+/** The work of all users on this device: one logo for each business, last used first. */
+async function loadAll(): Promise<StoredWork[]> {
+  const works = await readStorage();
+  // In earlier versions, each window had its own logo.
+  return works.filter((work) => {
+    const versions = works.filter((other) => isSameLogo(other, work));
+    return work === maxBy(versions, ({ at }) => at);
+  });
+}
+
+const changeAll = (change: (works: StoredWork[]) => StoredWork[]): Promise<void> =>
+  appWindows.inTurn(KEY, async () => {
+    const works = await loadAll();
+    const changed = change(works);
+    if (!isEqual(changed, works)) await (changed.length ? storage.save(KEY, changed) : storage.delete(KEY));
+  });
+
 const isOwn = ({ userId }: StoredWork) => userId === engine.state.user.id;
 
-const exists = (businessId: string) => !businessId || engine.state.businesses.hasBusiness(businessId);
+/** Whether this window showed a business last. */
+export const hasShownBusiness = (): boolean => Boolean(windowStorage.getItem(WINDOW_KEY)?.startsWith(BUSINESS));
 
 /** The business that this window showed last. In a new window the last used one, on a new device the newest logo's. */
-function lastBusiness(works: Work[]): string {
-  const candidates = [selectedBusiness.get(), works[0]?.businessId, findLogo()?.businessId];
-  return candidates.find((id) => typeof id === 'string' && exists(id)) ?? '';
+function lastBusiness(works: StoredWork[]): string {
+  const shownId = windowStorage.getItem(WINDOW_KEY);
+  const candidates = [works.find(({ id }) => id === shownId), works[0], findLogo()];
+  return candidates.find((logo) => logo && hasBusiness(logo.businessId))?.businessId ?? '';
 }
 
 /** The newest version of the business's logo, from this device or the server. Continues on the same page if it can. */
@@ -53,26 +83,28 @@ export async function loadWork(chosenId?: string): Promise<Work> {
 export async function saveWork(work: Work): Promise<void> {
   const userId = engine.state.user.id;
   if (!userId) return;
-  selectedBusiness.set(work.businessId);
-  await appWindows.inTurn(KEY, async () => {
+  const added = { ...work, userId };
+  await changeAll((works) => {
     // If the user has signed out in the meantime, nothing may be stored anymore.
-    if (userId !== engine.state.user.id) return;
-    const works = await loadAll();
-    const isSame = (other: StoredWork) => other.userId === userId && other.businessId === work.businessId;
-    const stored = works.find(isSame);
-    const newest = stored && (stored.at > work.at || !work.pages.length) ? stored : { ...work, userId };
-    const next = [newest, ...works.filter((other) => !isSame(other))];
-    if (!isEqual(next, works)) await storage.save(KEY, next);
+    if (!isOwn(added)) return works;
+    const stored = works.find((other) => isSameLogo(other, added));
+    const id = stored?.id ?? (work.businessId && BUSINESS) + randomId();
+    windowStorage.setItem(WINDOW_KEY, id);
+    const newest = stored && (stored.at > work.at || !work.pages.length) ? stored : added;
+    return [{ ...newest, id }, ...works.filter((other) => other !== stored)];
   });
   await uploadLogos();
 }
 
 /** Deletes the work of a user who logs out. */
 export const deleteWorks = (userId: string): Promise<void> =>
-  appWindows.inTurn(KEY, async () => {
-    const others = (await loadAll()).filter((work) => work.userId !== userId);
-    await (others.length ? storage.save(KEY, others) : storage.delete(KEY));
-  });
+  changeAll((works) => works.filter((work) => work.userId !== userId));
+
+/** Which version is on the server. The state doesn't include the logos of businesses that the user has lost. */
+const findSavedAt = ({ businessId, savedAt = 0 }: StoredWork): number =>
+  hasBusiness(businessId) ? (findLogo(businessId)?.at ?? 0) : savedAt;
+
+const isUnsaved = (work: StoredWork) => Boolean(work.allPages.at(-1)?.state) && findSavedAt(work) < work.at;
 
 let nextTry: ReturnType<typeof setTimeout> | undefined;
 
@@ -80,8 +112,9 @@ let nextTry: ReturnType<typeof setTimeout> | undefined;
 export const uploadLogos = createRerun(async () => {
   clearTimeout(nextTry);
   const works = await appWindows.inTurn(KEY, loadAll);
-  const unsaved = works.filter((work) => isOwn(work) && exists(work.businessId) && !isSaved(work));
+  const unsaved = works.filter((work) => isOwn(work) && isUnsaved(work));
   const outcomes = await Promise.allSettled(unsaved.map(saveLogo));
+  await changeAll((works) => works.map((work) => (isOwn(work) ? { ...work, savedAt: findSavedAt(work) } : work)));
   const failure = outcomes.find((outcome) => outcome.status === 'rejected');
   if (!failure) return;
   // If there is no connection, the editor calls this again when it is back.

@@ -5,9 +5,8 @@ import { getSignedInstance } from '../engineBridge.ts';
 import { type BusinessInfo, newWork, reduceEditor, startEditor } from './editorState.ts';
 import { editorUrl } from './editorUrl.ts';
 import { Maybe } from './Maybe.ts';
-import { findLogo } from './savedLogos.ts';
-import { selectedBusiness } from './selectedBusiness.ts';
-import { loadWork, saveWork, uploadLogos } from './storedWork.ts';
+import { findLogo, hasBusiness } from './savedLogos.ts';
+import { hasShownBusiness, loadWork, saveWork, uploadLogos } from './storedWork.ts';
 import { useSignedInstance } from './useSignedInstance.ts';
 
 /** How long to wait for the token of the business, in milliseconds. */
@@ -35,7 +34,7 @@ const warnUnsaved = (error: unknown) => console.warn('The logo is not saved', er
 /** The state of the logo editor, which is restored at the start and saved after each change. */
 export function useEditor(componentId: string) {
   const [state, dispatch] = useReducer(reduceEditor, undefined, () =>
-    startEditor(!findLogo() && !selectedBusiness.get(), editorUrl(Maybe.Nothing)),
+    startEditor(!findLogo() && !hasShownBusiness(), editorUrl(Maybe.Nothing)),
   );
   const { phase, work, isWorkLoaded, isTouched, view, pageLoads } = state;
   const { businessId } = work;
@@ -61,17 +60,18 @@ export function useEditor(componentId: string) {
     return () => {
       isCurrent = false;
     };
-  }, [shouldLoad, chosenId, savedAt]);
+  }, [shouldLoad, phase, chosenId, savedAt]);
 
   // What the user hasn't touched is the same as before, or only has the name of the business.
   const touchedWork = isTouched ? work : undefined;
   useEffect(() => {
     if (isWorkLoaded && phase === 'designing') saveWork(touchedWork ?? newWork(businessId)).catch(warnUnsaved);
   }, [touchedWork, businessId, isWorkLoaded, phase]);
-  const isLost = !isTouched && !!businessId && !findBusiness(businessId);
+  // Doesn't interrupt the user, who may be about to download the logo.
+  const isBusinessLost = !isTouched && engine.state.user.isLoggedIn && !hasBusiness(businessId);
   useEffect(() => {
-    if (isWorkLoaded && isLost) dispatch({ type: 'chosen', businessId: '', isLost: false });
-  }, [isWorkLoaded, isLost]);
+    if (isBusinessLost) dispatch({ type: 'chosen', businessId: '' });
+  }, [isBusinessLost]);
   useEffect(() => {
     if (!isWorkLoaded) return;
     const send = () => void uploadLogos().catch(warnUnsaved);
@@ -108,8 +108,9 @@ export function useEditor(componentId: string) {
     state,
     dispatch,
     choose: (business: Maybe<string>) => {
-      const chosen = business.orElse('');
-      dispatch({ type: 'chosen', businessId: chosen, isLost: !findBusiness(chosen) });
+      const businessId = business.orElse('');
+      // The user may have lost the business while the list was open.
+      dispatch({ type: 'chosen', businessId: hasBusiness(businessId) ? businessId : '' });
     },
   };
 }
