@@ -1,10 +1,18 @@
 import { Button, ProgressBarNew, RadioButton, SegmentedControl, Slider } from '@vop/controls';
 import type { ReactNode } from 'react';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 import { cdp, page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Calendar } from '../components/Calendars/toolkitViews.tsx';
 import '../preview.ts';
+import styleSheet from './page.css?inline';
+
+// `npm test` bundles the tests without their style sheets.
+beforeAll(() => {
+  const style = document.createElement('style');
+  style.textContent = styleSheet;
+  document.head.append(style);
+});
 
 const setForcedColors = (value: 'active' | 'none') =>
   cdp().send('Emulation.setEmulatedMedia', { features: [{ name: 'forced-colors', value }] });
