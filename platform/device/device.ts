@@ -24,10 +24,7 @@ let forcedRTL = false;
 function windowSize() {
   if (!hasPage() || isMeasured) return lastWindow;
   isMeasured = true;
-  const forget = () => {
-    isMeasured = false;
-  };
-  window.addEventListener('resize', forget, { capture: true, once: true });
+  watchWindow();
   const { clientWidth: width, clientHeight: height } = document.documentElement;
   // Return the same object if nothing has changed, because React compares by reference.
   if (width !== lastWindow.width || height !== lastWindow.height) lastWindow = { width, height };
@@ -47,8 +44,17 @@ function storedId() {
 }
 
 const changes = createListeners(() => {
-  if (hasPage()) window.addEventListener('resize', () => changes.emit());
+  if (hasPage()) watchWindow();
 });
+
+/** The listeners of `changes` read the new size, so the old one must be forgotten first. */
+function onResize() {
+  isMeasured = false;
+  changes.emit();
+}
+
+/** Can be called repeatedly, because browsers add the same function only once. */
+const watchWindow = () => window.addEventListener('resize', onResize);
 
 export const device: Device = {
   get os() {
