@@ -22,8 +22,8 @@ test.beforeAll(async () => {
   }
 });
 
-test.beforeEach(async ({ page }) => {
-  await page.route(`${origin}/**`, (route) => {
+test.beforeEach(async ({ page, context }) => {
+  await context.route(`${origin}/**`, (route) => {
     const { pathname } = new URL(route.request().url());
     if (pathname === '/page.html') return route.fulfill({ path: `${example}public/page.html` });
     if (pathname === '/former') return route.fulfill({ contentType: 'text/html', body: 'Former page' });
@@ -91,6 +91,21 @@ test('Back leaves the app each time it was opened, and returns to the first page
   await expect(title(page, 'Home')).toBeVisible();
   await goBack(page);
   await expect(page).toHaveURL(/3$/);
+});
+
+test('Back works again if the app is used after Back has led out of it', async ({ page }) => {
+  // A new window has no page before the app, so the app stays visible.
+  const opened = page.waitForEvent('popup');
+  await page.evaluate((address) => void open(address), origin);
+  const app = await opened;
+  await expect(title(app, 'Home')).toBeVisible();
+  await goBack(app);
+  // The third entry is added to leave the app.
+  await expect.poll(() => app.evaluate(() => [history.length, history.state])).toEqual([3, { back: true }]);
+  await tap(app, 'Next screen');
+  await expect(title(app, 'Level 2')).toBeVisible();
+  await goBack(app);
+  await expect(title(app, 'Home')).toBeVisible();
 });
 
 test('web pages handle Back first, and leave no history entries behind', async ({ page }) => {

@@ -48,6 +48,23 @@ test('after pressing Back before the app has loaded, a later Back does not leave
   await expect(welcome(page)).toBeVisible();
 });
 
+test('after a reload and two presses of Back before the app has loaded, the next Back leaves the app', async ({
+  page,
+}) => {
+  await page.goto('/about/privacy');
+  await page.goto('/');
+  await expect(prerendered(page)).toHaveCount(0);
+  const arrive = await holdRequests(page, appCode);
+  await page.reload();
+  await goBack(page);
+  await goBack(page);
+  arrive();
+  await expect(prerendered(page)).toHaveCount(0);
+  await expect.poll(() => page.evaluate(() => history.state)).toMatchObject({ app: true });
+  await goBack(page);
+  await expect(page).toHaveURL(/privacy/);
+});
+
 test('a press before the app has loaded is handled, even if the next screen loads slowly', async ({ page }) => {
   const arrive = await holdRequests(page, /assets\/SelectAuthMethodScreen-/);
   await page.goto('/');

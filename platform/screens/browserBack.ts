@@ -1,8 +1,11 @@
 import { windowStorage } from '../storage/instantStorage.ts';
 import { firstScreenId } from './firstScreen.ts';
 
-/** "resting": on the app's history entry. "pressed": returning to it to handle Back. "away": left the app. */
-let phase: 'resting' | 'pressed' | 'away' = 'resting';
+/**
+ * "resting": on the app's history entry. "pressed": returning to it to handle Back. "returning": returning to it for
+ * another reason. "away": left the app.
+ */
+let phase: 'resting' | 'pressed' | 'returning' | 'away' = 'resting';
 let isUnhandled = false;
 let press = () => {};
 
@@ -42,7 +45,10 @@ export function addHistoryEntries(isStart = true) {
 }
 
 function returnToApp() {
-  if (history.state?.back) history.go(1);
+  const isReturning = phase === 'pressed' || phase === 'returning';
+  if (isReturning || !history.state?.back) return;
+  phase = 'returning';
+  history.go(1);
 }
 
 /** Goes to the page before the app. If there is none, the next press of Back leaves the browser. */
@@ -71,16 +77,14 @@ export function handleBack() {
 export function connectBackButton(pressBack: () => void) {
   press = pressBack;
   if (!document.getElementById(firstScreenId)) addHistoryEntries();
-  else if (history.state?.back) {
-    phase = 'away';
-    returnToApp();
-  }
+  else returnToApp();
   addEventListener('pagehide', () =>
     windowStorage.setItem('lastLength', phase === 'away' ? '' : String(history.length)),
   );
   addEventListener('popstate', ({ state }) => {
     if (state?.back && phase !== 'away') {
-      phase = 'pressed';
+      if (phase === 'resting') phase = 'pressed';
+      // Reloads leave several such entries in a row, so this can take more than one step.
       history.go(1);
     } else if (state?.app) {
       const isPressed = phase === 'pressed';
