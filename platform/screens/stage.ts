@@ -47,7 +47,6 @@ function schedule() {
   });
 }
 
-/** Takes the next step from the visible state to the one that the tree describes. */
 function advance() {
   const target = visiblePane(tree)?.screen;
   scene = nextScene(scene, tree, codeOf);

@@ -11,6 +11,8 @@ function withBase(html: string, baseUrl?: string) {
 export function watchInlineFrame(frame: HTMLIFrameElement, { props, onLoaded }: FrameWatcher): WebFrame {
   let url = '';
   const onLoad = () => {
+    // New iframes first load a blank page.
+    if (!url) return;
     props().onNavigationStateChange?.({ url, canGoBack: false });
     onLoaded('');
   };

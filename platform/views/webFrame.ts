@@ -75,15 +75,15 @@ interface Load {
   isMissing: Promise<boolean>;
   /** Whether its document has replaced the previous one. It may also be an error page. */
   hasOpened: boolean;
-  /** Whether the page has loaded or failed. */
-  isOver: boolean;
+  hasFailed: boolean;
+  timeout?: ReturnType<typeof setTimeout>;
 }
 
 const newLoad = (url = '', isMissing = isPageMissing(url)): Load => ({
   url,
   isMissing,
   hasOpened: false,
-  isOver: false,
+  hasFailed: false,
 });
 
 /**
@@ -108,14 +108,14 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
   }
 
   function fail(failed: Load) {
-    if (failed !== load || failed.isOver) return;
-    failed.isOver = true;
+    if (failed !== load || failed.hasFailed) return;
+    failed.hasFailed = true;
     onFailed();
   }
 
   /** Downloads never fire "load", so only use the timeout if the web view can show an error. */
   function startTimeout() {
-    if (props().renderError) setTimeout(fail, firstPageTimeout, load);
+    if (props().renderError) load.timeout = setTimeout(fail, firstPageTimeout, load);
   }
 
   function open(url: string, pagesToRestore: WebPage[]) {
@@ -164,8 +164,8 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
     // New iframes first load a blank page.
     if (!checkDocument()) return;
     const loaded = load;
+    clearTimeout(loaded.timeout);
     if ((await loaded.isMissing) || loaded !== load) return;
-    loaded.isOver = true;
     reportState();
     await whenRendered(frame);
     if (loaded === load) onLoaded(frame.contentDocument?.title ?? '');

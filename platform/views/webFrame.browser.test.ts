@@ -1,0 +1,56 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { type FrameProps, type WebFrame, watchFrame } from './webFrame.ts';
+
+const uri = new URL('./testPages/first.html', import.meta.url).href;
+const props = { renderError: () => null } as unknown as FrameProps;
+
+let frame: HTMLIFrameElement;
+let view: WebFrame;
+let calls: string[];
+/** Send the server's response to the requests for a page's status, oldest first. */
+let responses: ((status: number) => void)[];
+
+beforeEach(() => {
+  calls = [];
+  responses = [];
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  vi.spyOn(window, 'fetch').mockImplementation(
+    () => new Promise((resolve) => responses.push((status) => resolve(new Response(null, { status })))),
+  );
+  frame = document.createElement('iframe');
+  document.body.append(frame);
+  view = watchFrame(frame, {
+    props: () => props,
+    onOpening: () => calls.push('opening'),
+    onLoaded: (title) => calls.push(`loaded ${title}`),
+    onFailed: () => calls.push('failed'),
+  });
+});
+
+afterEach(() => {
+  view.dispose();
+  frame.remove();
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+const respond = (status: number) => async () => {
+  responses.shift()!(status);
+  await vi.advanceTimersByTimeAsync(0);
+};
+const [accept, refuse] = [respond(200), respond(404)];
+const open = () => view.load({ uri });
+const load = () => new Promise((resolve) => frame.addEventListener('load', resolve, { once: true }));
+const wait = () => void vi.advanceTimersByTime(20_000);
+const close = () => view.dispose();
+
+test.each<[string, (() => unknown)[], string[]]>([
+  ['is refused', [open, refuse, wait], ['opening', 'failed']],
+  ['takes too long, but loads in the end', [open, wait, accept], ['opening', 'failed', 'loaded First']],
+  ['loads long before the server tells its status', [open, load, wait, accept], ['opening', 'loaded First']],
+  ['is refused after the next one was opened', [open, open, refuse, accept], ['opening', 'opening', 'loaded First']],
+  ['is refused after the web view was closed', [open, close, refuse], ['opening']],
+])('a page that %s', async (_name, steps, expected) => {
+  for (const step of steps) await step();
+  await expect.poll(() => calls).toEqual(expected);
+});
