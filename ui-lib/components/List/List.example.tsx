@@ -66,6 +66,7 @@ export const RightParts = () => (
     <List.Item
       itemSize="small"
       title="Speisekarte"
+      label="Entwurf"
       button={[{ label: 'Zurücksetzen', outline: true }, { label: 'Veröffentlichen' }]}
     />
     <List.Item
@@ -179,6 +180,11 @@ export const SectionHeaders = () => (
     <List.Item itemSize="small" title="Abacus" />
     <List.SectionHeader type="date" label="Today" action={{ label: 'Show all' }} />
     <List.Item itemSize="small" title="Order 1042" />
+    <List.SectionHeader
+      type="date"
+      label="Orders that are still waiting for an answer"
+      action={{ label: 'Show all' }}
+    />
   </Sheet>
 );
 export const Dragged = () => {

@@ -1,4 +1,4 @@
-import { Pressable } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
@@ -101,6 +101,44 @@ test.each<[string, ListItemProps, 'button' | 'checkbox']>([
   await expect.element(getByRole('button', { name: 'Title' })).toHaveFocus();
   await userEvent.keyboard('{Enter}');
   expect(onPress).toHaveBeenCalledOnce();
+});
+
+const invite = [{ label: 'Later', outline: true }, { label: 'Invite' }];
+const publish = [{ label: 'Zurücksetzen', outline: true }, { label: 'Veröffentlichen' }];
+
+test.each([
+  ['in one line', invite, ['Title Draft Later Invite']],
+  ['in two lines if one is too short', publish, ['Title Draft', 'Zurücksetzen Veröffentlichen']],
+])('shows texts and buttons %s', async (_name, button, lines) => {
+  const { getByText } = await render(
+    <View style={{ width: 380 }}>
+      <List.Item itemSize="small" avatar={avatar} title="Title" label="Draft" button={button} />
+    </View>,
+  );
+  const shown: string[] = [];
+  let end = new DOMRect();
+  for (const text of ['Title', 'Draft', ...button.map(({ label }) => label)]) {
+    const element = getByText(text).element();
+    const box = element.getBoundingClientRect();
+    expect(element.scrollWidth).toBeLessThanOrEqual(element.clientWidth);
+    expect(box.right).toBeLessThan(380);
+    if (box.left >= end.right && shown.length > 0) shown.push(`${shown.pop()} ${text}`);
+    else shown.push(text);
+    end = box;
+  }
+  expect(shown).toEqual(lines);
+});
+
+test('a long label leaves the title no more room than it needs', async () => {
+  const { getByText } = await render(
+    <View style={{ width: 360 }}>
+      <List.Item title="Title" label={'A long label '.repeat(9)} />
+    </View>,
+  );
+  const title = getByText('Title').element();
+  const text = document.createRange();
+  text.selectNodeContents(title);
+  expect(title.clientWidth).toBeCloseTo(text.getBoundingClientRect().width, -1);
 });
 
 test('shows a checkmark while selected in multi-select mode', async () => {

@@ -64,7 +64,8 @@ function Row({ item, selected, toggleSelected }: RowProps) {
   const tagsInMiddle = hasMiddleRight(item);
 
   const style = StyleSheet.flatten([
-    { [minItemSize ? 'minHeight' : 'height']: getItemSize(itemSize) },
+    // Buttons may need a second line.
+    { [minItemSize || item.button ? 'minHeight' : 'height']: getItemSize(itemSize) },
     styles.container,
     isDark && styles.containerDark,
     containerStyle,
@@ -98,15 +99,23 @@ function Row({ item, selected, toggleSelected }: RowProps) {
       )}
       {item.preset && <ListItemPresetPart item={item} />}
       {hasLeft(item) && <ListItemLeftPart item={item} selected={selected} onPress={() => press(true)} />}
-      <ListItemMiddlePart item={item} tags={tagsInMiddle && tags} {...(handlesPresses && hasControls && button)} />
-      {hasRight(item) && (
-        <ListItemRightPart
-          item={item}
-          selected={selected}
-          toggleSelected={toggleSelected}
-          tags={!tagsInMiddle && tags}
-        />
-      )}
+      <View
+        style={[
+          styles.content,
+          item.button && [styles.contentWithButtons, itemSize && styles.roomForTwoLines],
+          getSeparatorStyle('middle', item, scope),
+        ]}
+      >
+        <ListItemMiddlePart item={item} tags={tagsInMiddle && tags} {...(handlesPresses && hasControls && button)} />
+        {hasRight(item) && (
+          <ListItemRightPart
+            item={item}
+            selected={selected}
+            toggleSelected={toggleSelected}
+            tags={!tagsInMiddle && tags}
+          />
+        )}
+      </View>
       {item.isNew && <NewIndicator item={item} />}
       {separatorMode === SEPARATOR_MODES.AGENDA && <AgendaMarker color={themeColor} />}
     </>

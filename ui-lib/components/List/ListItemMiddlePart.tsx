@@ -3,7 +3,6 @@ import { type ReactNode, useContext } from 'react';
 import { View, type ViewProps } from 'react-native';
 import { ThemeService } from '../../services/ThemeService.ts';
 import { ContentElement } from './ContentElement.tsx';
-import { getSeparatorStyle, hasRight } from './listItemModel.ts';
 import type { ListItemPartProps } from './listItemProps.ts';
 import { styles } from './listItemStyles.ts';
 
@@ -20,36 +19,35 @@ export function ListItemMiddlePart({ item, tags, ...view }: MiddlePartProps) {
   const quiet = [isDark && styles.quietTextDark, muted];
 
   return (
-    <View
-      {...view}
-      style={[styles.middlePart, !hasRight(item) && styles.middlePartAtEnd, getSeparatorStyle('middle', item, scope)]}
-    >
-      {customElement ?? (
-        <>
-          {(title || accessoryLabel) && (
-            <View style={styles.line}>
-              <ContentElement
-                useDarkTheme={useDarkTheme}
-                {...titleProps}
-                row={0}
-                text={title}
-                typography={titleTypography}
-                color={titleColor}
-                lines={titleLines}
-                style={[titleProps?.style, muted]}
-              />
-              {accessoryLabel && <ContentElement position="right" text={accessoryLabel} style={quiet} />}
-            </View>
-          )}
-          {(subtitle || tags) && (
-            <View style={styles.line}>
-              <ContentElement row={1} text={subtitle} lines={subtitleLines} style={quiet} />
-              {tags && <View style={disabled && styles.hiddenContentContainer}>{tags}</View>}
-            </View>
-          )}
-          {description && <ContentElement useDarkTheme={useDarkTheme} row={2} text={description} style={muted} />}
-        </>
-      )}
+    <View {...view} style={styles.middlePart}>
+      <View style={styles.texts}>
+        {customElement ?? (
+          <>
+            {(title || accessoryLabel) && (
+              <View style={styles.line}>
+                <ContentElement
+                  useDarkTheme={useDarkTheme}
+                  {...titleProps}
+                  row={0}
+                  text={title}
+                  typography={titleTypography}
+                  color={titleColor}
+                  lines={titleLines}
+                  style={[titleProps?.style, muted]}
+                />
+                {accessoryLabel && <ContentElement position="right" text={accessoryLabel} style={quiet} />}
+              </View>
+            )}
+            {(subtitle || tags) && (
+              <View style={styles.line}>
+                <ContentElement row={1} text={subtitle} lines={subtitleLines} style={quiet} />
+                {tags && <View style={disabled && styles.hiddenContentContainer}>{tags}</View>}
+              </View>
+            )}
+            {description && <ContentElement useDarkTheme={useDarkTheme} row={2} text={description} style={muted} />}
+          </>
+        )}
+      </View>
     </View>
   );
 }

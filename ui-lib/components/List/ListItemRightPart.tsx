@@ -4,7 +4,6 @@ import { View } from 'react-native';
 import { ThemeService } from '../../services/ThemeService.ts';
 import { Image } from '../Image/Image.tsx';
 import { Loader } from '../Loader/Loader.tsx';
-import { getSeparatorStyle } from './listItemModel.ts';
 import type { ListItemPartProps, ListItemProps } from './listItemProps.ts';
 import { styles } from './listItemStyles.ts';
 
@@ -39,19 +38,27 @@ export function ListItemRightPart({ item, selected, toggleSelected, tags }: Righ
   const idOf = (part: string) => testID && `${testID}.${part}`;
   const isFixed = disabled || checkbox?.disabled;
   const own = { disabled, accessibilityLabel: item.title };
+  const style = [
+    styles.part,
+    styles.rightPart,
+    alignTop?.includes('right') && styles.alignTop,
+    disabled && styles.hiddenContentContainer,
+  ];
+  // If the buttons move to a second line, the tags stay next to the title.
+  const areTagsSeparate = Boolean(item.button && tags);
 
   return (
-    <View
-      style={[
-        styles.part,
-        styles.rightPart,
-        item.button !== undefined && !tags && styles.rightPartOfButtons,
-        alignTop?.includes('right') && styles.alignTop,
-        getSeparatorStyle('right', item, scope),
-      ]}
-    >
-      <View style={[styles.controls, disabled && styles.hiddenContentContainer]}>
-        {tags}
+    <>
+      {areTagsSeparate && <View style={style}>{tags}</View>}
+      <View
+        style={[
+          style,
+          styles.controls,
+          item.button && styles.controlsWithButtons,
+          areTagsSeparate && styles.controlsAfterTags,
+        ]}
+      >
+        {!areTagsSeparate && tags}
         {[button].flat().map((one, index) => renderButton(one, index, item))}
         {checkbox && (
           <Checkbox
@@ -85,6 +92,6 @@ export function ListItemRightPart({ item, selected, toggleSelected, tags }: Righ
           />
         )}
       </View>
-    </View>
+    </>
   );
 }

@@ -15,7 +15,7 @@ export interface SectionHeaderProps {
 export function SectionHeader({ label, type = types.SORT, action, testID }: SectionHeaderProps) {
   return (
     <View testID={testID} style={[styles.band, styles[type], action && styles.withAction]}>
-      <Text text90 role="heading" style={type === types.SORT && styles.quiet}>
+      <Text text90 role="heading" numberOfLines={1} style={[styles.label, type === types.SORT && styles.quiet]}>
         {label}
       </Text>
       {action && <Button link {...action} size="small" />}
@@ -29,7 +29,7 @@ const styles = createStyles(() => ({
   band: {
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
+    gap: Spacings.s2,
     paddingHorizontal: Spacings.s5,
     // Covers the separator of the previous row.
     marginTop: -1,
@@ -37,5 +37,6 @@ const styles = createStyles(() => ({
   sort: { height: Spacings.s5, backgroundColor: Colors.grey80 },
   date: { height: Spacings.s4 },
   withAction: { height: 48, paddingTop: Spacings.s5, paddingBottom: Spacings.s2 },
+  label: { flex: 1 },
   quiet: { color: Colors.grey30 },
 }));

@@ -16,12 +16,24 @@ export const styles = createStyles(() => ({
   part: { flexDirection: 'row', alignItems: 'center' },
   leftPart: { paddingEnd: Spacings.s4 },
   agendaPart: { alignItems: 'flex-start' },
-  // The other parts shrink first, until the title has this share of the row.
-  middlePart: { flexGrow: 1, flexShrink: 1, flexBasis: '30%', justifyContent: 'center' },
-  middlePartAtEnd: { paddingEnd: Spacings.s5 },
-  rightPart: { flexShrink: 1000, paddingStart: Spacings.s4, paddingEnd: Spacings.s5 },
-  // Buttons never truncate their labels, even if that leaves less space for the title.
-  rightPartOfButtons: { minWidth: 'auto' },
+  content: { flex: 1, flexDirection: 'row', columnGap: Spacings.s4, paddingEnd: Spacings.s5 },
+  // Buttons that don't fit next to the texts move to a second line.
+  contentWithButtons: {
+    flexWrap: 'wrap',
+    alignContent: 'stretch',
+    justifyContent: 'flex-end',
+    rowGap: Spacings.s1,
+  },
+  // The most that a row of 44 points leaves above and below a button.
+  roomForTwoLines: { paddingVertical: 5 },
+  middlePart: { flexGrow: 1, justifyContent: 'center' },
+  // The middle part is at least as wide as its texts, or 100 points if they are longer. If it is wider, the texts fill
+  // it, because `minWidth` takes precedence.
+  texts: { minWidth: '100%', maxWidth: 100 },
+  rightPart: { flexShrink: 1 },
+  controls: { gap: Spacings.s2 },
+  controlsWithButtons: { flexWrap: 'wrap', alignContent: 'center', justifyContent: 'flex-end' },
+  controlsAfterTags: { marginStart: Spacings.s2 - Spacings.s4 },
   alignTop: { alignItems: 'flex-start', paddingTop: 20.5 },
   line: { flexDirection: 'row', alignItems: 'center' },
 
@@ -34,7 +46,6 @@ export const styles = createStyles(() => ({
   hiddenText: { color: Colors.grey40 },
   hiddenContentContainer: { opacity: 0.4 },
   tags: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: Spacings.s1 },
-  controls: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: Spacings.s2 },
 
   iconContainer: { minWidth: 28, minHeight: 28, alignItems: 'center', justifyContent: 'center' },
   dragIconContainer: { paddingEnd: Spacings.s5, alignSelf: 'center' },
