@@ -40,7 +40,9 @@ export function StateActions(props: StateActionsProps) {
       );
       return { color: readableColor, outlineColor: readableColor };
     }
-    return isDark && { color: Colors.getReadable(Colors.white, backgroundColor), backgroundColor: Colors.white };
+    // A disabled button is gray on every page.
+    if (!isDark || button.disabled) return undefined;
+    return { color: Colors.getReadable(Colors.white, backgroundColor), backgroundColor: Colors.white };
   }
 
   return (

@@ -1,5 +1,5 @@
 import { Constants, type ImageProps } from '@vop/controls';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Image } from '../Image/Image.tsx';
 
 export interface StateImageProps {
@@ -11,19 +11,28 @@ export interface StateImageProps {
 /** A picture in its own size, but never wider than the screen. It shrinks if the page has too little space. */
 export function StateImage({ imageSource, imageTintColor, imageStyle }: StateImageProps) {
   const uri = imageSource && typeof imageSource === 'object' && 'uri' in imageSource ? imageSource.uri : undefined;
+  const [loadedUri, setLoadedUri] = useState<string>();
   const [size, setSize] = useState({ width: 0, height: 0 });
 
-  function fit(naturalWidth: number, naturalHeight: number) {
-    if (!naturalWidth) return;
-    const width = Math.min(naturalWidth, Constants.screenWidth);
-    setSize({ width, height: (width * naturalHeight) / naturalWidth });
-  }
+  useEffect(() => {
+    if (uri === undefined || uri !== loadedUri) return;
+    let isCurrent = true;
+    function fit(naturalWidth: number, naturalHeight: number) {
+      if (!isCurrent || !naturalWidth) return;
+      const width = Math.min(naturalWidth, Constants.screenWidth);
+      setSize({ width, height: (width * naturalHeight) / naturalWidth });
+    }
+    Image.getSize(uri, fit, () => {});
+    return () => {
+      isCurrent = false;
+    };
+  }, [uri, loadedUri]);
 
   return (
     <Image
       source={imageSource}
       tintColor={imageTintColor}
-      onLoad={uri === undefined ? undefined : () => Image.getSize(uri, fit, () => {})}
+      onLoad={() => setLoadedUri(uri)}
       style={[
         { alignSelf: 'center', flexShrink: 1 },
         uri !== undefined && { ...size, resizeMode: 'contain' },

@@ -1,4 +1,4 @@
-import { Assets, Text } from '@vop/controls';
+import { Assets, Colors, Image, Text, View } from '@vop/controls';
 import { phone } from '@vop/platform';
 import { useState } from 'react';
 import { afterEach, expect, it, vi } from 'vitest';
@@ -43,6 +43,13 @@ it('a button that replaces the pressed one can be pressed immediately', async ()
   await expect.element(getByText('Step 3')).toBeVisible();
 });
 
+it('a disabled main button keeps its readable label on a dark page', async () => {
+  const { getByText } = await render(
+    <StateScreen.Actions backgroundColor={Colors.primary} mainCta={{ ...mainCta, disabled: true }} />,
+  );
+  expect(getComputedStyle(getByText('[main]').element()).color).toBe('rgb(255, 255, 255)');
+});
+
 it('limits a remote picture to the width of the screen', async () => {
   const canvas = Object.assign(document.createElement('canvas'), { width: 780, height: 400 });
   const { container } = await render(<StateScreen imageSource={{ uri: canvas.toDataURL() }} />);
@@ -50,7 +57,45 @@ it('limits a remote picture to the width of the screen', async () => {
   await expect.poll(size).toMatchObject({ width: 390, height: 200 });
 });
 
-it.each([false, true])('scrolls on phones in landscape, without covering the buttons (cover: %s)', async (isCover) => {
+it('ignores the size of a picture that has been replaced', async () => {
+  const answers: Parameters<typeof Image.getSize>[1][] = [];
+  vi.spyOn(Image, 'getSize').mockImplementation((_uri, answer) => void answers.push(answer));
+  const picture = (color: string) => {
+    const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"><rect width="9" height="9" fill="${color}"/></svg>`;
+    return <StateScreen imageSource={{ uri: `data:image/svg+xml,${encodeURIComponent(svg)}` }} />;
+  };
+  const { container, rerender } = await render(picture('red'));
+  await expect.poll(() => answers).toHaveLength(1);
+  await rerender(picture('blue'));
+  await expect.poll(() => answers).toHaveLength(2);
+  answers[1]!(30, 20);
+  answers[0]!(90, 90);
+  const size = () => container.querySelector('img')?.parentElement?.getBoundingClientRect();
+  await expect.poll(size).toMatchObject({ width: 30, height: 20 });
+});
+
+it.each<[string, StateScreenProps]>([
+  ['a picture', { imageSource: Assets.illustrations.emptyStateGeneral }],
+  ['a cover', { imageSource: Assets.illustrations.coverPlaceholder, withCoverImage: true }],
+])('makes room for a long disclaimer below %s', async (_name, props) => {
+  const { getByText, getByTestId } = await render(
+    <div style={{ display: 'flex', width: 360, height: 480 }}>
+      <StateScreen
+        {...props}
+        title="Title"
+        subtitle="Subtitle"
+        mainCta={mainCta}
+        secondaryCta={{ label: '[second]' }}
+        disclaimer={<View testID="terms" style={{ height: 100 }} />}
+      />
+    </div>,
+  );
+  const { top, bottom } = getByTestId('terms').element().getBoundingClientRect();
+  expect(bottom).toBe(480);
+  expect(getByText('[second]').element().getBoundingClientRect().bottom).toBeLessThanOrEqual(top);
+});
+
+it.each([false, true])('scrolls on phones in landscape, clear of buttons and notch (cover: %s)', async (isCover) => {
   const { getByTestId, getByRole, getByText } = await render(
     <div style={{ display: 'flex', height: 120 }}>
       <StateScreen
@@ -65,8 +110,11 @@ it.each([false, true])('scrolls on phones in landscape, without covering the but
   );
   const overflow = () => getComputedStyle(getByTestId('page').element()).overflowY;
   expect(overflow()).toBe('visible');
-  phone!.set({ isTablet: false, window: { width: 844, height: 390 } });
+  const insets = { top: 0, bottom: 0, left: 47, right: 47 };
+  phone!.set({ isTablet: false, window: { width: 844, height: 390 }, insets });
   await expect.poll(overflow).toBe('auto');
   const button = getByRole('button').element().getBoundingClientRect();
-  expect(getByText('[terms]').element().getBoundingClientRect().top).toBeGreaterThanOrEqual(button.bottom);
+  const { top, left } = getByText('[terms]').element().getBoundingClientRect();
+  expect(top).toBeGreaterThanOrEqual(button.bottom);
+  expect(left).toBe(insets.left);
 });

@@ -32,13 +32,22 @@ export function StateScreen(props: StateScreenProps) {
   const hasPicture = imageSource != null;
   // In landscape, the page doesn't fit on phones.
   const isScrolling = useOrientation() === 'landscape' && !Constants.isTablet;
+  const isCentered = !isScrolling && !withCoverImage && !alignTop;
   const { top, bottom, left, right } = useInsets();
+  const sides = { paddingLeft: left, paddingRight: right };
 
   const content = (
     <>
       {alignTop && <View style={styles.topSpace} />}
+      {isCentered && disclaimer && <View style={styles.space} />}
       {hasPicture && (
-        <View style={withCoverImage ? [styles.cover, { height: coverImageHeight }] : styles.picture}>
+        <View
+          style={
+            withCoverImage
+              ? [styles.cover, { height: coverImageHeight, marginLeft: -left, marginRight: -right }]
+              : styles.picture
+          }
+        >
           <StateImage {...props} imageSource={imageSource} />
         </View>
       )}
@@ -53,7 +62,9 @@ export function StateScreen(props: StateScreenProps) {
       </View>
       {children}
       {disclaimer && (
-        <View style={isScrolling ? styles.lastLine : [styles.disclaimer, { bottom, left, right }]}>{disclaimer}</View>
+        <View style={[styles.disclaimer, withCoverImage && !isScrolling && { paddingBottom: bottom }]}>
+          {disclaimer}
+        </View>
       )}
     </>
   );
@@ -66,8 +77,8 @@ export function StateScreen(props: StateScreenProps) {
         style={[style, { backgroundColor }]}
         contentContainerStyle={[
           styles.scrolled,
-          { paddingBottom: bottom },
-          !withCoverImage && { paddingTop: top, paddingLeft: left, paddingRight: right },
+          sides,
+          { paddingTop: withCoverImage ? 0 : top, paddingBottom: bottom },
         ]}
       >
         {content}
@@ -78,10 +89,10 @@ export function StateScreen(props: StateScreenProps) {
     <View
       flex
       centerH
-      centerV={!withCoverImage && !alignTop}
+      centerV={isCentered}
       useSafeArea={!withCoverImage}
       testID={testID}
-      style={[style, { backgroundColor }]}
+      style={[withCoverImage && sides, style, { backgroundColor }]}
     >
       {content}
     </View>
@@ -95,10 +106,11 @@ StateScreen.Actions = StateActions;
 const styles = createStyles(() => ({
   topSpace: { height: Spacings.s10 },
   picture: { flexShrink: 1 },
-  cover: { width: '100%', maxHeight: '70%', justifyContent: 'flex-end', overflow: 'hidden' },
+  cover: { alignSelf: 'stretch', flexShrink: 1, maxHeight: '70%', justifyContent: 'flex-end', overflow: 'hidden' },
   animation: { alignSelf: 'center' },
   rest: { flexGrow: 1 },
   scrolled: { flexGrow: 1 },
-  lastLine: { marginTop: 'auto' },
-  disclaimer: { position: 'absolute' },
+  // Centers the content on the page. If there is too little room for that, the disclaimer pushes it up.
+  space: { flexGrow: 1, flexBasis: 0 },
+  disclaimer: { flexGrow: 1, flexBasis: 0, minHeight: 'auto', justifyContent: 'flex-end', alignSelf: 'stretch' },
 }));
