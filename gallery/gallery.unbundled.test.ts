@@ -35,7 +35,7 @@ afterAll(async () => {
 });
 
 async function openPhone() {
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 }, reducedMotion: 'reduce' });
+  const page = await browser.newPage({ viewport: { width: 360, height: 740 }, reducedMotion: 'reduce' });
   await page.clock.install();
   // The players of other video services.
   await page.route(/^https:/, (route) => route.fulfill({ contentType: 'text/html', body: '<title>Player</title>' }));

@@ -6,11 +6,13 @@ import { createRoot } from 'react-dom/client';
 import { View } from 'react-native';
 import { examples } from './examples.ts';
 import './fonts.ts';
-import { phoneSettings } from './switches.ts';
+import { type Choice, phoneSettings } from './switches.ts';
 
 // The URL's query contains the phone's settings, and its hash the component to show.
 
-phone?.set(phoneSettings(Object.fromEntries(new URLSearchParams(location.search))));
+const choice: Choice = Object.fromEntries(new URLSearchParams(location.search));
+phone?.set(phoneSettings(choice));
+document.body.className = choice.size ?? 'phone';
 startPhone({
   kind: 'gallery',
   bundleId: 'com.vop.gallery',

@@ -13,6 +13,7 @@ export const switches: Readonly<Record<string, Readonly<Record<string, Option>>>
   },
   size: {
     phone: { label: 'Phone', settings: { insets: { top: 47, bottom: 34, left: 0, right: 0 } } },
+    sideways: { label: 'Phone, sideways', settings: { insets: { top: 0, bottom: 21, left: 47, right: 47 } } },
     small: { label: 'Small phone', settings: { insets: { top: 20, bottom: 0, left: 0, right: 0 } } },
     tablet: { label: 'Tablet', settings: { insets: { top: 24, bottom: 20, left: 0, right: 0 } } },
   },

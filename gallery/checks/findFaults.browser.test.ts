@@ -29,6 +29,7 @@ it.for([
     'input "Name" is cut without an ellipsis',
   ],
   [`<div style="${small}; text-overflow: ellipsis">${long}</div>`],
+  [`<div style="${small}; text-overflow: ellipsis; width: 20px">${long}</div>`, `div "${long}" is cut to nothing`],
   [`<div style="${small}; overflow: auto" tabindex="0">${long}</div>`],
   ['<div style="color: #ccc">Pale</div>', 'div "Pale" color-contrast'],
   ['<input aria-label="Name" style="font-size: 14px">', 'input "Name" has a font so small that iPhones zoom in'],

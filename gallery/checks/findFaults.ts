@@ -1,6 +1,6 @@
 import { device } from '@vop/platform';
 import axe from 'axe-core';
-import { findCovered, findCutTexts, findOverflow } from './layout.ts';
+import { findCovered, findCutTexts, findLostTexts, findOverflow } from './layout.ts';
 
 interface Found {
   element: Element;
@@ -46,6 +46,7 @@ export async function findFaults(root: Element) {
       .flatMap((screen) => findCovered(screen, device.insets))
       .map((element) => ({ element, fault: 'lies under the notch or the home indicator' })),
     ...frames.flatMap(findCutTexts).map((element) => ({ element, fault: 'is cut without an ellipsis' })),
+    ...frames.flatMap(findLostTexts).map((element) => ({ element, fault: 'is cut to nothing' })),
     ...[...root.querySelectorAll(':read-write')]
       .filter(hasSmallFont)
       .map((element) => ({ element, fault: 'has a font so small that iPhones zoom in' })),

@@ -78,6 +78,14 @@ export const findCutTexts = (frame: Element): Element[] =>
       : isCut(element),
   );
 
+/** Finds texts with an ellipsis that show at most one or two letters. */
+export const findLostTexts = (frame: Element): Element[] =>
+  [...frame.querySelectorAll('*')].filter((element) => {
+    const style = getComputedStyle(element);
+    const isShort = element.clientWidth < 2 * Number.parseFloat(style.fontSize);
+    return isShort && endsInEllipsis(style) && element.scrollWidth > element.clientWidth;
+  });
+
 const fieldsAndIcons = 'input, textarea, :is(button, [role=button], a) :is(img, svg)';
 
 /** How far the element still moves up or down if everything around it is scrolled to its end. */

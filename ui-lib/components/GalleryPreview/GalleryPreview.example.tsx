@@ -3,8 +3,8 @@ import { examplePhotos } from '../Gallery/examplePhotos.ts';
 import { GalleryPreview } from './GalleryPreview.tsx';
 
 const Preview = ({ count, total }: { count: number; total?: number }) => (
-  <View style={{ height: 170 }}>
-    <GalleryPreview containerWidth={340} mediaItems={examplePhotos(count)} totalItemsCount={total} />
+  <View style={{ height: 160 }}>
+    <GalleryPreview containerWidth={320} mediaItems={examplePhotos(count)} totalItemsCount={total} />
   </View>
 );
 
