@@ -3,11 +3,10 @@ import { device } from './device/device.ts';
 import { Linking } from './services/Linking.ts';
 import { VideoView } from './views/VideoView.tsx';
 
-let created = Date.now();
+let startupEnd = Date.now();
 
-/** Records the end of the native start-up. */
-export function markCreated() {
-  created = Date.now();
+export function recordStartupEnd() {
+  startupEnd = Date.now();
 }
 
 const pageStart = async () => Math.round(performance.timeOrigin);
@@ -31,7 +30,7 @@ export const NativeComponents = {
   Utilities: {
     getAppStartTime: pageStart,
     getActivityStartTime: pageStart,
-    getAppOnCreateCompletionTime: async () => created,
+    getAppOnCreateCompletionTime: async () => startupEnd,
     setShouldLimitNotifications(_flag: boolean) {},
   },
   AccessibilityIOS: { getInfo: async () => ({ isScreenReaderEnabled: device.screenReader }) },

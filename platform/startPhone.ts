@@ -4,7 +4,7 @@ import { type AppFacts, setAppFacts } from './device/appFacts.ts';
 import { deviceChanged } from './device/device.ts';
 import { makeRoomForKeyboard } from './device/keyboardRoom.ts';
 import { installFetch } from './device/networking.ts';
-import { markCreated } from './nativeComponents.ts';
+import { recordStartupEnd } from './nativeComponents.ts';
 import { takeInitialLink } from './services/Linking.ts';
 
 /** The entry point calls this before the rest of the app runs. Returns a function that undoes it. */
@@ -13,7 +13,7 @@ export function startPhone(app: AppFacts): () => void {
   const removeFetch = installFetch();
   if (hasPage()) takeInitialLink();
   const stopMakingRoom = hasPage() ? makeRoomForKeyboard() : undefined;
-  markCreated();
+  recordStartupEnd();
   deviceChanged();
   setTimeout(() => DeviceEventEmitter.emit('SharedStorage_onReady'));
   return () => {

@@ -3,7 +3,7 @@ import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import { compress } from 'hono/compress';
 import { decodeBase64Url } from 'hono/utils/encode';
-import { requireInstance } from '../services/access.ts';
+import { requireSignedInstance } from '../services/access.ts';
 import { sendFile } from '../services/files.ts';
 import type { ServerState } from '../services/state.ts';
 import { isLanguage, isName, parseDesign } from './design.ts';
@@ -57,7 +57,7 @@ export const editorRoutes = (state: ServerState) =>
       return Object.hasOwn(fontFiles, font) ? sendFile(c, fontFiles[font as keyof typeof fontFiles]) : c.notFound();
     })
 
-    .get(`${base}/business`, requireInstance(state), (c) => {
+    .get(`${base}/business`, requireSignedInstance(state), (c) => {
       const { title, primaryColor } = c.var.business.record;
       return c.json({ title, primaryColor });
     })

@@ -4,7 +4,7 @@ import { getCookie, setCookie } from 'hono/cookie';
 import { createMiddleware } from 'hono/factory';
 import { succeed } from './envelope.ts';
 import type { Account, Business, ServerState } from './state.ts';
-import { expiryOf, issue, read } from './tokens.ts';
+import { expiryOf, issue, readToken } from './tokens.ts';
 
 /** Browsers share cookies between all ports of a host, but each port can have a server of its own. */
 export const cookieName = (c: Context, name: 'vopSession' | 'vopUser') => name + new URL(c.req.url).port;
@@ -92,10 +92,10 @@ export const signInstance = (state: ServerState, account: Account, business: Bus
  * Requires a signed instance of a business, or a session together with the id of a business that the user owns.
  * Successful responses contain a new instance. Errors have an empty body, because one caller doesn't check the status.
  */
-export const requireInstance = (state: ServerState) =>
+export const requireSignedInstance = (state: ServerState) =>
   createMiddleware<{ Variables: { account: Account; business: Business } }>(async (c, next) => {
     const authorization = c.req.header('Authorization');
-    const instance = authorization ? await read(state, 'instance', authorization) : undefined;
+    const instance = authorization ? await readToken(state, 'instance', authorization) : undefined;
     const account = authorization ? state.accounts.find(({ id }) => id === instance?.userId) : signedIn(c, state);
     const businessId = authorization ? instance?.businessId : c.req.header('x-vop-app-metasiteid');
     if (!account || !businessId) return c.json({}, 401);

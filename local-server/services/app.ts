@@ -42,7 +42,7 @@ export interface LocalServer {
   stop(): Promise<void>;
 }
 
-/** Each service checks access itself, with `requireSession` or `requireInstance`. */
+/** Each service checks access itself, with `requireSession` or `requireSignedInstance`. */
 const services = [
   usersRoutes,
   accountRoutes,

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { type Context, Hono } from 'hono';
 import { createMiddleware } from 'hono/factory';
-import { requireInstance, requireSession, signInstance } from './access.ts';
+import { requireSession, requireSignedInstance, signInstance } from './access.ts';
 import { isRecord, readBody } from './envelope.ts';
 import { updateProps } from './props.ts';
 import type { Account, Business, ServerState } from './state.ts';
@@ -40,7 +40,7 @@ const flags: Record<string, (business: Business, on: boolean) => void> = {
 
 export function businessesRoutes(state: ServerState) {
   const session = requireSession(state);
-  const instance = requireInstance(state);
+  const instance = requireSignedInstance(state);
   const ownedBy = ({ id }: Account) => state.businesses.filter(({ record }) => record.ownerId === id);
 
   const ownBusiness = createMiddleware<{ Variables: { account: Account; business: Business } }>(async (c, next) => {

@@ -2,7 +2,7 @@ import { type Context, Hono } from 'hono';
 import { html } from 'hono/html';
 import { page } from './layout.ts';
 import type { ServerState } from './state.ts';
-import { issue, read } from './tokens.ts';
+import { issue, readToken } from './tokens.ts';
 
 const tokenLifetime = 2 * 60;
 
@@ -13,7 +13,7 @@ const prefix = 'ok +';
 export async function captchaError(state: ServerState, answer: string | undefined) {
   if (!answer) return 'Captcha required';
   const token = answer.startsWith(prefix) ? answer.slice(prefix.length) : '';
-  return (await read(state, 'captcha', token, { once: true })) ? undefined : 'Captcha refused';
+  return (await readToken(state, 'captcha', token, { once: true })) ? undefined : 'Captcha refused';
 }
 
 export function captchaRoutes(state: ServerState) {

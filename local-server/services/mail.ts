@@ -5,7 +5,7 @@ import { fail, readForm, succeed } from './envelope.ts';
 import { page } from './layout.ts';
 import { hashPassword, minPasswordLength } from './passwords.ts';
 import { type Account, findAccount, findMember, type Message, type ServerState, send, toAddress } from './state.ts';
-import { issue, read } from './tokens.ts';
+import { issue, readToken } from './tokens.ts';
 
 const loginLinkLifetime = 15 * 60;
 const mailLinkLifetime = 24 * 60 * 60;
@@ -59,7 +59,7 @@ export function mailRoutes(state: ServerState) {
     .post('/clubs/api/v1/users/login/send', async (c) => {
       type Body = { userId?: string; encryptedToken?: string };
       const body = await c.req.json<Body | null>().catch(() => null);
-      const userId = body?.userId ?? (await read(state, 'account', body?.encryptedToken))?.userId;
+      const userId = body?.userId ?? (await readToken(state, 'account', body?.encryptedToken))?.userId;
       const account = state.accounts.find(({ id }) => id === userId);
       if (!account) return c.json({ error: 'Unknown account' });
       await sendLoginLink(account, c.req.query('metaSiteId'));
@@ -69,7 +69,7 @@ export function mailRoutes(state: ServerState) {
     .get('/auth/hubkit/magiclink/:passportId', async (c) => {
       // Only for requests by the app. A link on another site could sign the user in to a different account.
       if (c.req.header('Sec-Fetch-Mode') === 'navigate') return c.notFound();
-      const passport = await read(state, 'login-link', c.req.param('passportId'), { once: true });
+      const passport = await readToken(state, 'login-link', c.req.param('passportId'), { once: true });
       const account = state.accounts.find(({ id }) => id === passport?.userId);
       if (!account) return fail(c, 'Code, link or token refused');
       if (account.blocked) return fail(c, 'The account is blocked');
@@ -88,7 +88,7 @@ export function mailRoutes(state: ServerState) {
     )
 
     .get('/mail/reset/:token', async (c) =>
-      c.html((await read(state, 'reset', c.req.param('token'))) ? passwordForm() : staleLink()),
+      c.html((await readToken(state, 'reset', c.req.param('token'))) ? passwordForm() : staleLink()),
     )
     .post('/mail/reset/:token', async (c) => {
       const { password = '' } = await readForm(c);
@@ -96,7 +96,7 @@ export function mailRoutes(state: ServerState) {
         return c.html(passwordForm(`Take at least ${minPasswordLength} characters.`));
       // Hashes the password before the link is used up, so that the link still works if the server is killed meanwhile.
       const passwordHash = await hashPassword(password);
-      const claims = await read(state, 'reset', c.req.param('token'), { once: true });
+      const claims = await readToken(state, 'reset', c.req.param('token'), { once: true });
       const owner = [...state.accounts, ...state.members].find(({ id }) => id === claims?.ownerId);
       if (!owner) return c.html(staleLink());
       owner.passwordHash = passwordHash;
@@ -106,10 +106,10 @@ export function mailRoutes(state: ServerState) {
     })
 
     .get('/mail/confirm/:token', async (c) =>
-      c.html((await read(state, 'confirm', c.req.param('token'))) ? confirmForm() : staleLink()),
+      c.html((await readToken(state, 'confirm', c.req.param('token'))) ? confirmForm() : staleLink()),
     )
     .post('/mail/confirm/:token', async (c) => {
-      const claims = await read(state, 'confirm', c.req.param('token'), { once: true });
+      const claims = await readToken(state, 'confirm', c.req.param('token'), { once: true });
       const account = state.accounts.find(({ id }) => id === claims?.userId);
       if (!account) return c.html(staleLink());
       account.confirmed = true;

@@ -3,7 +3,7 @@ import { completeSignIn } from './access.ts';
 import { fail, readBody, readForm } from './envelope.ts';
 import { passwordMatches } from './passwords.ts';
 import { addAccount, findAccount, type ServerState } from './state.ts';
-import { issue, read } from './tokens.ts';
+import { issue, readToken } from './tokens.ts';
 
 /** The path for each provider's sign-in, and the form field with its token. */
 const providers: Record<string, { path: string; field: string }> = {
@@ -42,7 +42,7 @@ export function socialRoutes(state: ServerState) {
     app.post(path, async (c) => {
       const form = await readForm(c);
       const remember = form.rememberMe === 'true';
-      const providerAccount = await read(state, 'social', form[field]);
+      const providerAccount = await readToken(state, 'social', form[field]);
       if (providerAccount?.provider !== provider) return fail(c, 'Code, link or token refused');
 
       const link = `${provider}:${providerAccount.accountId}`;

@@ -28,7 +28,7 @@ export const issue = <K extends Kind>(
   sign({ ...claims, kind, id: randomUUID(), exp: Math.floor(Date.now() / 1000) + seconds }, tokenKey, 'HS256');
 
 /** Returns the content of a token, or undefined if it is invalid. `once` prevents using the token again. */
-export async function read<K extends Kind>(
+export async function readToken<K extends Kind>(
   state: ServerState,
   kind: K,
   token = '',

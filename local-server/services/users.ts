@@ -5,7 +5,7 @@ import { captchaError } from './captcha.ts';
 import { fail, readForm, succeed } from './envelope.ts';
 import { hashPassword, minPasswordLength, passwordMatches } from './passwords.ts';
 import { type Account, addAccount, findAccount, findMember, type ServerState, send, toAddress } from './state.ts';
-import { issue, read } from './tokens.ts';
+import { issue, readToken } from './tokens.ts';
 
 const failuresBeforeCaptcha = 3;
 const wrongCodesAllowed = 5;
@@ -23,7 +23,7 @@ export function usersRoutes(state: ServerState) {
   }
 
   const findCodeOwner = async (token: string | undefined) => {
-    const claims = await read(state, 'two-factor', token);
+    const claims = await readToken(state, 'two-factor', token);
     return claims && state.accounts.find(({ id }) => id === claims.userId);
   };
 

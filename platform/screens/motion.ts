@@ -4,7 +4,7 @@ import type { Options } from './types.ts';
 export type Move = 'push' | 'pop' | 'present' | 'dismiss' | 'replace';
 
 /** Returns the animation between two screens. Undefined if there is none, for example between tabs. */
-export function moveBetween(from: Pane | undefined, to: Pane & { options: Options }): Move | undefined {
+export function transitionBetween(from: Pane | undefined, to: Pane & { options: Options }): Move | undefined {
   if (!from) return undefined;
   const { animation = {} } = to.options;
   if (from.stack.key !== to.stack.key) {

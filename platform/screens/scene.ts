@@ -1,4 +1,4 @@
-import { type Move, moveBetween } from './motion.ts';
+import { type Move, transitionBetween } from './motion.ts';
 import { mergeOptions } from './options.ts';
 import type { Code } from './registry.ts';
 import { type Pane, panesOf, type Screen, type Tree, visiblePane } from './tree.ts';
@@ -82,7 +82,7 @@ export function nextScene(scene: Scene, tree: Tree, codeOf: FindCode): Scene {
 
   const panes = panesToRender(result, tree, codeOf);
   if (starts) {
-    const move = moveBetween(findScreen(panes, scene.shown), findScreen(panes, target.key)!);
+    const move = transitionBetween(findScreen(panes, scene.shown), findScreen(panes, target.key)!);
     // Without an animation, the screen is in place immediately.
     result = move ? { ...result, move } : withScreenInView({ ...result, move }, target.key);
   }

@@ -87,7 +87,7 @@ const readUserState = readAs((value) => {
 
 const businessPath = (endpoint: string, businessId: string) => `${endpoint}/${pathSegment(businessId)}`;
 
-function requireInstance(signedInstance?: string): string {
+function requireSignedInstance(signedInstance?: string): string {
   if (!signedInstance) throw new Error(`SignedInstance is null or empty, ${signedInstance}`);
   return signedInstance;
 }
@@ -159,14 +159,14 @@ export function createServerCalls({ app, fetch }: { app: AppKind; fetch: VopFetc
       call<unknown>(endpoints().USER_BUSINESSES_SELECT, {
         method: 'POST',
         body: {},
-        authorization: requireInstance(signedInstance),
+        authorization: requireSignedInstance(signedInstance),
       }),
 
     /** The response may be empty. */
     deleteBusiness: async (signedInstance?: string) =>
       call(
         endpoints().VOPAPP_V2_BUSINESS,
-        { method: 'DELETE', authorization: requireInstance(signedInstance) },
+        { method: 'DELETE', authorization: requireSignedInstance(signedInstance) },
         async () => true,
       ),
 

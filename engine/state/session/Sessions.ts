@@ -5,7 +5,7 @@ import { getUserId } from '../document/documentReaders.ts';
 import { APP_FOREGROUND_STATE, type HubKitState } from '../document/HubKitState.ts';
 import { readDocument } from '../document/readDocument.ts';
 import type { JsonStore } from '../storage/JsonKeyValueStore.ts';
-import { getSignedInUser, type Mark, readMark, SIGN_OUT_PENDING, SIGNED_OUT, writeMark } from './mark.ts';
+import { formatMark, getSignedInUser, type Mark, readMark, SIGN_OUT_PENDING, SIGNED_OUT } from './mark.ts';
 import { Session } from './Session.ts';
 import type { SessionEvent } from './sessionData.ts';
 
@@ -67,7 +67,7 @@ export class Sessions {
     this.current = this.open(mark.number, { ...document, appForegroundState: APP_FOREGROUND_STATE.ACTIVE });
     this.hasLeftovers = !this.current.userId && (document !== stored || mark.holder === SIGN_OUT_PENDING);
     // Write it again at every start, because cookies expire.
-    if (mark.holder) appWindows.mark = writeMark(mark);
+    if (mark.holder) appWindows.mark = formatMark(mark);
     if (document !== stored) this.save().catch(console.error);
     const messages = appWindows.onMessage((message) => this.receive(message as Message));
     onTearDown(() => {
@@ -114,13 +114,13 @@ export class Sessions {
   /** Call this when the server has confirmed the sign-out, or when a user has signed in since. */
   confirmSignOut(): void {
     const { appWindows } = this.services;
-    if (this.isSignOutPending) appWindows.mark = writeMark({ ...readMark(appWindows.mark), holder: SIGNED_OUT });
+    if (this.isSignOutPending) appWindows.mark = formatMark({ ...readMark(appWindows.mark), holder: SIGNED_OUT });
   }
 
   private begin(document: HubKitState, holder: string) {
     const { appWindows } = this.services;
     const number = Math.max(this.current.number, readMark(appWindows.mark).number) + 1;
-    appWindows.mark = writeMark({ number, holder });
+    appWindows.mark = formatMark({ number, holder });
     this.replace(number, document);
     this.publish({ type: 'documentReceived', document });
   }
@@ -165,7 +165,7 @@ export class Sessions {
       const { document, number, userId } = this.current;
       if (number < readMark(this.services.appWindows.mark).number) return;
       const holder = userId ?? (this.isSignOutPending ? SIGN_OUT_PENDING : SIGNED_OUT);
-      const mark = writeMark({ number, holder });
+      const mark = formatMark({ number, holder });
       await this.services.storage.save(CURRENT_STATE, { ...document, mark } satisfies StoredState);
     }),
   );

@@ -20,7 +20,7 @@ export function readMark(text: string): Mark {
   return { number: Number(number), holder };
 }
 
-export const writeMark = ({ number, holder }: Mark): string => `${number}.${holder}`;
+export const formatMark = ({ number, holder }: Mark): string => `${number}.${holder}`;
 
 export const getSignedInUser = ({ holder }: Mark): string | undefined =>
   holder === '' || holder === SIGN_OUT_PENDING || holder === SIGNED_OUT ? undefined : holder;
