@@ -37,7 +37,7 @@ afterAll(async () => {
 async function openPhone() {
   const page = await browser.newPage({ viewport: { width: 360, height: 740 }, reducedMotion: 'reduce' });
   await page.clock.install();
-  // The players of other video services.
+  // Replaces the players of video services.
   await page.route(/^https:/, (route) => route.fulfill({ contentType: 'text/html', body: '<title>Player</title>' }));
   await page.goto(`${baseUrl}phone.html`);
   await page.waitForFunction(() => 'findFaults' in window);

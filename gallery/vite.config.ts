@@ -5,8 +5,8 @@ import { nativeConfig } from '../build/vite.ts';
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
 /**
- * Adds the Noto fonts to the app's font, which lacks the characters of some languages. If the machine lacks them as
- * well, it would show boxes, which have other widths than the text.
+ * Adds the Noto fonts to the app's font, which lacks the characters of some languages. Otherwise, machines without
+ * such fonts would show boxes, which have other widths than the text.
  */
 const notoFonts: Plugin = {
   name: 'noto-fonts',

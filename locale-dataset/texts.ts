@@ -8,8 +8,9 @@ type Title = 'Region' | 'State' | 'Province' | 'Oblast';
 
 /** How a locale's label combines the language, the language's own name for itself, and the region. */
 interface LocaleForm {
-  /** The pattern that adds the language's own name, marked "NATIVE", and the separator before the region. */
+  /** Follows the language. "NATIVE" stands for the language's own name for itself. */
   native: string;
+  /** The separator before the region. */
   region: string;
   /** Exceptions to the usual names, by language, region or locale. */
   languages: Strings;

@@ -22,7 +22,7 @@ type StringsFile<Key extends string> = () => Promise<{ default: Strings<Key> }>;
 
 type StringsSource<Key extends string = string> = Strings<Key> | StringsFile<Key>;
 
-/** By table key. The English table defines the keys. */
+/** The English table defines the keys of the texts. */
 type StringsByLocale<Key extends string> = { readonly en: StringsSource<Key> } & {
   readonly [tableKey: string]: StringsSource<NoInfer<Key>>;
 };
@@ -32,7 +32,7 @@ export type TextKey<Registry> = Registry extends I18n<infer Key> ? Key : never;
 export interface I18n<Key extends string> {
   i18n: (key: Key, params?: TextParams, isICU?: boolean) => string;
   icui18n: (key: Key, params?: TextParams) => string;
-  /** Picks the current locale's text from texts by table key. Falls back to the entry "default". */
+  /** Returns the text under the current locale's table key, or else the one under "default". */
   getLocalized(texts: Strings, params?: TextParams, isICU?: boolean): string;
   getLocale(): Locale;
   getLocaleWhenReady(): Promise<Locale>;

@@ -21,7 +21,7 @@ export const run = (command, args, options) =>
     });
   });
 
-/** The id of the parent process. If that is a shell between npm and this process, npm's id, too (on Linux). */
+/** The id of the parent process. If npm started this one through a shell, also npm's own id, but only on Linux. */
 function parents() {
   const { ppid } = process;
   try {
@@ -32,11 +32,11 @@ function parents() {
   }
 }
 
-/** Ends this process, and what it runs, after a `kill` of npm. */
+/** Ends this process and its children when npm is killed. */
 export function endWithNpm() {
   const end = () => process.exit(1);
   process.once('SIGTERM', end);
-  // The shell doesn't forward signals. It exits without this process, or keeps running when npm is killed.
+  // npm may use a shell, which doesn't forward signals: it exits alone, or keeps running without npm.
   const before = parents();
   if (process.env.npm_lifecycle_event) setInterval(() => parents() === before || end(), 500).unref();
 }

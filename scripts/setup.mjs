@@ -1,4 +1,4 @@
-// Prepares a fresh clone for the other commands. Only uses Node.js itself.
+// Prepares a fresh clone for the other commands. It can't import packages, because it installs them.
 import { execFileSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';

@@ -9,7 +9,6 @@ export const appFor = (name: 'test' | 'notes' | 'commons' | 'queue' | 'productio
   fileURLToPath(new URL(`../dist-${name}`, import.meta.url));
 
 interface Fixtures {
-  /** The built app. */
   appDir: string;
   /** Our services. Every test has its own server. */
   server: LocalServer;

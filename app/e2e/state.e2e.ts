@@ -28,7 +28,7 @@ async function leaveFor(page: Page, server: LocalServer, time: string) {
   const returns = () => eventsOf(server, 51).filter((event) => event.app_state === 'background').length;
   const [departed, returned] = [departures(), returns()];
   await phone(page, 'state', 'background');
-  // The event must have arrived. If the clock jumps earlier, the request times out and is repeated.
+  // The event must arrive before the clock jumps, or its request would time out and be repeated.
   await expect.poll(departures).toBeGreaterThan(departed);
   await page.clock.fastForward(time);
   await phone(page, 'state', 'active');

@@ -4,7 +4,7 @@ import { Animated } from 'react-native';
 const versions = new Map<ComponentType<any>, unknown>();
 
 export const AnimatableManager = {
-  /** Returns a version of the component that accepts animated styles. Always the same one, so that it stays mounted. */
+  /** Returns the component's animated version. It is created only once, because React would mount a new one again. */
   getAnimatable<C extends ComponentType<any>>(component: C) {
     if (!versions.has(component)) versions.set(component, Animated.createAnimatedComponent(component));
     return versions.get(component) as Animated.AnimatedComponent<C>;

@@ -33,7 +33,7 @@ function updateHsl(color: string, [hue, saturation]: Hsl): Hsl {
 
 function ColorSliderGroupView(props: ColorSliderGroupProps) {
   const { value = Colors.primary, onValueChange, labels, useCustomTheme: _, style, ...view } = props;
-  // State of its own: derived from the color, a slider dragged to black would lose hue and saturation.
+  // Not computed from the color, because black would lose the hue and saturation that the user has chosen.
   const [hsl, setHsl] = useState(() => hslOf(value));
   const [previousValue, setPreviousValue] = useState(value);
   if (previousValue !== value) {

@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     width: SWATCH_SIZE,
     height: SWATCH_SIZE,
     borderRadius: SWATCH_SIZE / 2,
-    // Makes white visible on white.
+    // An outline, so that white is visible on a white page.
     borderWidth: 1,
     borderColor: contrastColor('rgba(0, 0, 0, 0.25)'),
     alignItems: 'center',

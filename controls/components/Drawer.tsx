@@ -44,7 +44,7 @@ export interface DrawerProps extends ThemeProps {
 
 type Side = 'left' | 'right';
 
-/** The speed from which even a short flick opens or closes the drawer, in points per millisecond. */
+/** The minimum speed of a short flick that opens or closes the drawer, in points per millisecond. */
 const FLICK_SPEED = 0.3;
 
 function ItemButton({

@@ -38,7 +38,7 @@ GradientSliderView.displayName = 'GradientSlider';
 export const GradientSlider = asBaseComponent(GradientSliderView);
 
 const styles = StyleSheet.create({
-  // Makes white visible on white.
+  // The shadow is an outline, so that white is visible on a white page.
   track: { height: 16, borderRadius: 8, boxShadow: 'inset 0 0 0 1px rgba(0, 0, 0, 0.15)', ...keepColors },
   thumb: {
     width: THUMB_SIZE,

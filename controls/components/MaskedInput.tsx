@@ -12,7 +12,6 @@ export interface MaskedInputProps extends Omit<TextInputProps, 'style'> {
   ref?: Ref<MaskedInputHandle>;
   /** Converts typed text to the value. */
   transform(text: string): string;
-  /** Renders the value. */
   renderText(text: string): ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
 }

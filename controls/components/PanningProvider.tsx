@@ -5,7 +5,7 @@ import type { ThemeProps } from '../foundation/ThemeManager.ts';
 import { useDrag } from '../foundation/useDrag.ts';
 
 export interface PanningProviderProps extends ThemeProps {
-  /** The card has been pulled far enough to dismiss it. It springs back unless its owner removes it. */
+  /** Called when the user has pulled the card far enough. It springs back unless its owner removes it. */
   onDismiss?(): void;
   /** The owner is animating the card out from its current position. */
   isLeaving?: boolean;

@@ -101,7 +101,6 @@ function ScrollBarView(props: ScrollBarProps) {
   );
 }
 ScrollBarView.displayName = 'ScrollBar';
-/** The width of the fade at the edges. */
 ScrollBarView.fadeWidth = FADE_WIDTH;
 
 export const ScrollBar = asBaseComponent(ScrollBarView);

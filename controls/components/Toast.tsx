@@ -70,7 +70,7 @@ function ToastView(props: ToastProps) {
   const content = visible ? props : last.current;
   const { position = 'bottom' } = content;
 
-  // Several toasts may show the same request. A layout effect, so that the first timer that fires stops the others.
+  // Several screens may show the same toast. A layout effect lets the first timer that fires stop the others in time.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new message restarts the timer.
   useLayoutEffect(() => {
     if (!visible || !autoDismiss) return;

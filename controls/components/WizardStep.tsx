@@ -43,7 +43,7 @@ export interface StepInWizardProps extends WizardStepProps {
 function WizardStepView(props: StepInWizardProps) {
   const { label, icon, state, enabled = state !== 'disabled', index = 0, isCurrent, onPress } = props;
   const { color: given = Colors.grey30, circleSize: size = 24 } = props;
-  // Disabled steps don't need enough contrast.
+  // Only steps that can be pressed need enough contrast.
   const color = enabled ? readableOnPage(given) : given;
   const { circleColor = color } = props;
   return (

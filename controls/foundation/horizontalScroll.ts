@@ -8,12 +8,12 @@ export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 /** Converts a distance from the reading start to a scroll offset, and back. Right-to-left offsets are negative. */
 export const readingOffset = (x: number) => (Constants.isRTL ? 0 - x : x);
 
-/** Scroll events that are at least this many milliseconds apart have a pause between them. */
+/** The minimum time between two scroll events that counts as a pause, in milliseconds. */
 const IDLE_TIME = 80;
 
 /**
- * Returns a function to call on every scroll event. It returns true if the event came after a pause: it reports the end
- * of scrolling, or starts a new scroll.
+ * Returns a function to call on every scroll event. It returns true if the event came after a pause. That is either the
+ * first event of a scroll, or the one that reports its end.
  */
 export function useScrollPause() {
   const last = useRef(Number.NEGATIVE_INFINITY);
@@ -25,7 +25,7 @@ export function useScrollPause() {
   };
 }
 
-/** Returns a function that reads the page from a scroll event. Undefined while still scrolling. */
+/** Returns a function that gets the current page from a scroll event, or undefined while the user is scrolling. */
 export function useSettledPage(width: number) {
   const isAfterPause = useScrollPause();
   return (event: ScrollEvent): number | undefined => {

@@ -9,13 +9,13 @@ interface Drag {
   onEnd(distance: number, speed: number): void;
 }
 
-/** Styles for a view that can be dragged along one axis. Dragging across it still scrolls, and doesn't select text. */
+/** Styles for a view that can be dragged along one axis. Dragging along the other one still scrolls. No text is selected. */
 export const draggable = StyleSheet.create({
   x: { touchAction: 'pan-y', userSelect: 'none' } as object,
   y: { touchAction: 'pan-x', userSelect: 'none' } as object,
 });
 
-/** Handles dragging along one axis. Movements across it are left to the views around. */
+/** Handles dragging along one axis. Other movements are left to the views around it. */
 export function useDrag(drag: Drag) {
   const latest = useLatest(drag);
   // Created once, because the view may render again during the drag.

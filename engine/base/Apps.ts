@@ -8,7 +8,6 @@ export interface AppsTable {
   branchHosts: Partial<Record<AppKind, { test: string; live: string }>>;
 }
 
-/** Information about the family's other apps. */
 export class Apps {
   constructor(private readonly services: { appsJsonInjectedConfig: AppsTable }) {}
 

@@ -1,6 +1,6 @@
 const ignore = (..._report: unknown[]): void => {};
 
-/** Hooks for developer tools. They do nothing in the released app. */
+/** Hooks for developer tools. This app has none, so they do nothing. */
 export const DevToolsConnector = {
   start: ignore,
   sendBi: ignore,

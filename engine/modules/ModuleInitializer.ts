@@ -22,7 +22,7 @@ export type ConsumedServices = Record<
   { module: EngineModule; generator?: (...args: unknown[]) => unknown; value?: unknown }[]
 >;
 
-/** Modules register what they declare here. */
+/** Stores what modules declare. */
 export interface ModuleRegistrar {
   __registerComponentAsScreen(
     id: string,
@@ -46,7 +46,7 @@ export class ModuleInitializer {
   /** While a module's constructor is running, its entry is undefined. */
   private readonly modules = new Map<string, EngineModule | undefined>();
   private readonly initializedModules = new Map<string, EngineModule>();
-  /** What remains to be registered for initialized modules, because a declaration threw. */
+  /** Registrations that initialized modules still lack, because a declaration threw. */
   private readonly pendingRegistrations = new Map<string, (() => void)[]>();
 
   constructor(private readonly services: Services) {
@@ -161,9 +161,7 @@ export class ModuleInitializer {
 
   private getRegistrations(name: string, module: EngineModule, registry: ModuleRegistrar): (() => void)[] {
     const { appConfig, engineConfig } = this.services;
-    /**
-     * The registry doesn't ask for the module again once it has a generator, so resume whenever a generator is used.
-     */
+    /** Retries failed registrations first, because the registry stops asking for a module once it has a generator. */
     const resumeBefore =
       <T>(id: string, generator: () => T) =>
       () => {

@@ -17,7 +17,6 @@ interface Services {
   moduleInitializer: ModuleInitializer;
   app: AppKind;
   loadmon: Pick<LoadmonLogger, 'interactionStarted' | 'interactionEnded'>;
-  /** Redraws the tab's icon. */
   refreshTabIcon: (tab: TabDescriptor) => Promise<void>;
 }
 

@@ -1,4 +1,4 @@
-/** Runs code of a module. If it throws or rejects, the error is logged with the module's name and the result is undefined. */
+/** Runs code of a module. If it throws or rejects, logs the error with the module's name and returns undefined. */
 export function callModule<T>(moduleName: string, action: string, call: () => T): T | undefined {
   const report = (error: unknown): undefined => {
     console.error(`Module ${moduleName} threw error in ${action}`, error);

@@ -80,7 +80,7 @@ export interface LinkRequest {
 /** The argument of `core.handleDeepLink`. */
 export interface DeepLinkRequest {
   link: string;
-  /** Logs out without setting a new root. */
+  /** Logs out without showing the login root. */
   disableUI?: boolean;
   activity?: IncomingActivity;
   savedInviteLink?: string;

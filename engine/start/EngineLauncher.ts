@@ -45,7 +45,7 @@ export class EngineLauncher {
     ]);
   }
 
-  /** A launch event during the start joins it. */
+  /** Launch events during the start wait for it instead of starting another engine. */
   private startEngine = (): Promise<void> => (this.launch ? this.launch(true) : this.buildAndLaunch());
 
   /** Sets `launch` only after a successful start. After a failure, the next launch event creates a new engine. */

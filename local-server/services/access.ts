@@ -42,7 +42,7 @@ function findSession(c: Context, state: ServerState) {
   return session;
 }
 
-/** Keeps the cookie: if this response arrives late, it would delete the cookie of a newer session. */
+/** Doesn't delete the cookie, because a late response would delete a newer session's. */
 export function endSession(c: Context, state: ServerState) {
   findSession(c, state);
   state.sessions.delete(sessionIdOf(c));

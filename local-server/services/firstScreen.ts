@@ -28,7 +28,7 @@ const prerendered = new Map<string, Promise<FirstScreen>>();
 const maxThreads = 4;
 let threads = 0;
 
-/** Runs the app's code in a thread, which finally posts the screen. */
+/** Runs the app's code in a thread, which posts the screen when it is done. */
 const prerender = (script: string, workerData: Viewer & { appDir: string }) =>
   new Promise<FirstScreen>((resolve, reject) => {
     const worker = new Worker(script, { workerData, stdout: true });

@@ -166,7 +166,7 @@ it('still serves reads if the folder is read-only', async () => {
   await signUp();
   await saveProps({ logo: 'sun' });
   crash();
-  // File permissions wouldn't stop the administrator. This does.
+  // Stands in for a read-only folder, which wouldn't stop root.
   rmSync(join(folder, '1.lock'));
   mkdirSync(join(folder, '1.lock'));
   await start();

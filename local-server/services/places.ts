@@ -5,7 +5,6 @@ const place = (id: string, street: string, city: string, lat: number, lng: numbe
   location: { lat, lng },
 });
 
-/** The places that the search can find. */
 const places = [
   place('lisbon', 'Rua Augusta 100', 'Lisbon, Portugal', 38.7109, -9.1378),
   place('paris', 'Rue de Rivoli 50', 'Paris, France', 48.8576, 2.3525),

@@ -12,7 +12,7 @@ const providers: Record<string, { path: string; field: string }> = {
   apple: { path: '/hubkit/api/social/sign-in/apple', field: 'identityToken' },
 };
 
-/** The user's accounts with each provider. */
+/** The accounts that the user can choose from. They are the same for every provider. */
 const providerAccounts: { id: string; name: string; email?: string }[] = [
   { id: 'new', name: 'Nora New', email: 'new@example.com' },
   { id: 'linked', name: 'Lin Linked', email: 'nopassword@example.com' },

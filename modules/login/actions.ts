@@ -51,7 +51,7 @@ const { loginEmail } = createEmailLogin({ ...signIn, completeSignIn });
 const completeUnconnected = (flow: SignInFlow, reply: UsersServerResponse) =>
   completeSignIn({ ...flow, businessId: undefined }, reply);
 
-/** The screens' requests. Server errors are returned. Only a step after the users server's response may reject. */
+/** The screens' requests. They return the server's errors, and only reject if a later step fails. */
 export const loginActions = {
   loginEmail,
   signup: createEmailLogin({ ...signIn, completeSignIn: completeUnconnected }).signup,

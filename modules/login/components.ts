@@ -53,6 +53,6 @@ export const components: ComponentDescriptor[] = [
   { id: ScreenNames.PRIVACY_POLICY_DISCLAIMER, generator: lazy('PrivacyPolicyDisclaimer') },
   { id: ScreenNames.ALREADY_SITE_MEMBER_WARNING, generator: lazy('AlreadySiteMemberWarning') },
   { id: ScreenNames.TWO_FACTOR, generator: lazy('TwoFactorScreen') },
-  // Only shows something in development builds.
+  // A development tool, which is empty in released apps.
   { id: ScreenNames.IMPERSONATION_QR, generator: () => () => null },
 ];

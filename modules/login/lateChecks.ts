@@ -4,7 +4,7 @@ import { loginI18n } from './strings/index.ts';
 
 const { i18n } = loginI18n;
 
-/** Only validates a field on every change after the user has left it once, so that errors don't appear too early. */
+/** Validates a field on every change, but only once the user has left it, so that errors don't appear too early. */
 function useLateChecks(validate: (text: string) => boolean, validationMessage: string) {
   const [validateOnChange, setValidateOnChange] = useState(false);
   return [

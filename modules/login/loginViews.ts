@@ -57,7 +57,7 @@ export interface PassProps extends Partial<TwoFactorProps> {
   metaSiteId?: string;
   businessId?: string;
   siteMemberInstanceId?: string;
-  /** From a login link. So is `encryptedToken`. */
+  /** This and `encryptedToken` come from a login link. */
   passportId?: string;
   encryptedToken?: string;
 }

@@ -17,7 +17,7 @@ window._pxRootUrl = ${JSON.stringify(collector)};
 </script></head><body></body></html>`;
 }
 
-/** Keeps the Tab key out, too. React Native's types lack this prop. */
+/** Also keeps the keyboard focus out. React Native's types lack this prop. */
 const inert = { inert: true } as object;
 
 /** Invisibly runs the bot protection's sensor while an email form is open. */

@@ -72,7 +72,7 @@ export function createConnectivityGuard(options: {
     logOfflineError(details);
   }
 
-  /** Adds `requireConnectivity` to a screen. Put the screen wrapper around it, which provides `isConnected`. */
+  /** Adds `requireConnectivity` to a screen. Wrap the result in `asVopScreen`, which provides `isConnected`. */
   function withRequireConnectivity<Props extends ConnectivityGuardProps>(Screen: ComponentType<Props>) {
     function Guarded(
       props: Omit<Props, keyof ConnectivityGuardProps> & Partial<ConnectionProps> & { componentId?: string },

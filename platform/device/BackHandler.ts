@@ -7,7 +7,7 @@ import { leaveApp } from './AppState.ts';
 type Press = RN.HardwareBackPressEvent;
 
 export const backListeners = createListeners<[Press], boolean | null | undefined>();
-/** The functions that ask each open modal to close. The topmost comes last. */
+/** One function for each open modal, which asks it to close. The topmost modal's comes last. */
 export const openModals = createListeners();
 
 export const BackHandler: Pick<typeof RN.BackHandler, 'addEventListener' | 'exitApp'> = {

@@ -44,7 +44,7 @@ export const appWindows = {
   /** Sends plain data to all other windows. */
   broadcast(message: unknown) {
     if (!hasPage()) return;
-    // Channels also receive messages from others with the same name in the same window.
+    // A channel also receives what other channels of the same window send, so this one tells when the message arrives.
     const echo = new BroadcastChannel(channelName);
     openChannel().postMessage(message);
     lastDelivery = new Promise((resolve) => {

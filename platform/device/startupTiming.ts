@@ -20,7 +20,7 @@ export const StartupTiming = {
       const found = ids.filter((id) => document.getElementById(id));
       ids = ids.filter((id) => !found.includes(id));
       for (const id of found) {
-        // The first frame draws the view. With the second one, it responds to touches.
+        // The first frame shows the view. By the second, it responds to touches.
         requestAnimationFrame(() => requestAnimationFrame(() => listener(id, Date.now())));
       }
     };

@@ -35,7 +35,10 @@ export const emptyScene: Scene = { panes: [], overlays: [], defaults: {} };
 export const findScreen = <Rendered extends RenderedScreen>(rendered: Rendered[], key?: number) =>
   rendered.find(({ screen }) => screen.key === key);
 
-/** Reports the previous screen as appeared when it returns, even if the one in between never became usable. */
+/**
+ * Forgets which other screen appeared last. Its appearance is then reported again when it returns, even if this screen
+ * never became usable.
+ */
 export const withScreenInView = (scene: Scene, key: number): Scene => ({
   ...scene,
   shown: key,

@@ -87,9 +87,7 @@ async function load({ key, name }: Screen) {
   schedule();
 }
 
-/**
- * Removes the screen, unless it is covered and no command waits for it. Then it loads again when it becomes visible.
- */
+/** Removes the screen. A covered one that no command waits for stays, and loads again when it becomes visible. */
 function fail(key: number, error: unknown) {
   codes.set(key, 'failed');
   const awaited = waiting.find((waiter) => waiter.key === key);

@@ -5,8 +5,8 @@ import { followLink } from './links.ts';
 let initialLink: string | null = null;
 
 /**
- * Removes the link that the page was opened with from the URL, so that a reload doesn't open it again. Must run before
- * the navigation starts, which adds history entries.
+ * Takes the link out of the page's URL, so that a reload doesn't open it again. Must run before the navigation starts,
+ * which adds history entries.
  */
 export function takeInitialLink() {
   const url = new URL(location.href);

@@ -45,7 +45,7 @@ export function Modal({
     const isTopmost = () => openModals.newestFirst()[0]?.call === close;
     function onKey(event: KeyboardEvent) {
       if (event.key !== 'Escape' || event.repeat || event.defaultPrevented || !isTopmost()) return;
-      // The modal below becomes the topmost one, and receives the same key press.
+      // Otherwise, the modal below would react to the same key press, because it is the topmost one by then.
       event.preventDefault();
       close();
     }

@@ -2,7 +2,7 @@ import { registerAsset } from 'react-native-web/asset-registry';
 
 /** Registers a bundled picture and returns its number for React Native's `Image`. */
 export function registerPicture(url: string, width = 24, height = width): number {
-  // React Native builds URLs from folder, name and extension. Data URLs have no extension, so add one behind a "#",
+  // React Native builds URLs from folder, name and extension. Data URLs have no extension, so add one after a "#",
   // where it has no effect.
   const file = url.startsWith('data:') ? `${url}#.` : url;
   const dot = file.lastIndexOf('.');

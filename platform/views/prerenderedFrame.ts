@@ -25,7 +25,6 @@ export function findPrerenderedFrame(source: Source): HTMLIFrameElement | undefi
   return frame && 'uri' in source && frame.src === source.uri && !source.pages?.length ? frame : undefined;
 }
 
-/** Whether the page in the prerendered iframe has loaded, too. */
 export function isPrerenderedPageLoaded(source: Source): boolean {
   const frame = findPrerenderedFrame(source);
   const page = frame && ownWindow(frame);

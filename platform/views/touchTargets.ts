@@ -62,7 +62,7 @@ function redirect(event: MouseEvent | TouchEvent) {
 
 let watching = false;
 
-/** Makes small controls easier to hit: a press right beside one counts, too, and so does one during which it moves. */
+/** Makes small controls easier to hit. A press counts if it is right beside one, or if the control moves meanwhile. */
 export function enlargeTouchTargets(): void {
   if (watching || !hasPage()) return;
   watching = true;

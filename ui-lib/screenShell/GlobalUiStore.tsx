@@ -74,7 +74,7 @@ export const GlobalUiStore = {
     update({ currentScreenId });
     return currentScreenId;
   },
-  /** Replaces the current toast. Without `visible`, it only hides it. */
+  /** Replaces the current toast, or hides it if `visible` isn't set. */
   toggleToast(globalToastProps: ToastProps) {
     const { visible, autoDismiss } = globalToastProps;
     clearTimeout(toastTimer);

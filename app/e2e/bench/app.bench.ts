@@ -66,7 +66,7 @@ const editorAnswerable: Moment = () => {
   return isSeen && frame.contentDocument?.elementFromPoint(middleX, middleY) === field ? performance.now() : undefined;
 };
 
-/** Milliseconds from the page's first byte to the moment, with the CPU slowed down four times. */
+/** Milliseconds from the page's first byte to the moment, with the CPU throttled to a quarter of its speed. */
 async function timeUntil(moment: Moment, context: BrowserContext, address: string, { isReturning, network }: Case) {
   const page = await context.newPage();
   const session = await slowDown(page);

@@ -32,7 +32,7 @@ class InvitesModule implements EngineModule {
   }
 }
 
-/** The sign-in of the family's community app. */
+/** This app with the sign-in of the family's community app. */
 export function appDefinition(settings: Parameters<typeof app>[0]): AppDefinition {
   const definition = app(settings);
   definition.app = 'commons';

@@ -38,7 +38,7 @@ function colorsOf(theme: CalendarTheme, { isSelected, isDisabled, isToday }: Day
   }
   const circle = isToday ? theme.todayBackgroundColor : undefined;
   if (isDisabled) return { circle, text: theme.textDisabledColor, dot: theme.disabledDotColor };
-  // Today only has its own colors on its circle. Without it, they could be invisible on an inverted calendar.
+  // Without a circle, today's own colors could be invisible on an inverted calendar.
   if (circle) return { circle, text: theme.todayTextColor, dot: theme.todayDotColor };
   return { circle, text: theme.dayTextColor, dot: theme.dotColor };
 }
@@ -52,7 +52,7 @@ interface DayCellProps {
   look: CalendarLook;
   /** Whether the Tab key stops at this day. */
   isTabStop: boolean;
-  /** Set to focus the tab stop when it has rendered. */
+  /** If true, the tab stop takes the focus after its next render. */
   wantsFocus: RefObject<boolean>;
   onPress(day: Day): void;
 }

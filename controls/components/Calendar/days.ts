@@ -15,7 +15,7 @@ export interface CalendarDay {
 export const toDay = (timestamp: number): Day => new Date(timestamp).toISOString().slice(0, 10);
 export const toTimestamp = (day: Day): number => Date.parse(day);
 
-/** Returns the day in the device's time zone. The Swedish date format is the one of `Day`. */
+/** Returns the day in the device's time zone. The Swedish date format is the same as that of `Day`. */
 export const dayAt = (moment: Date | number): Day =>
   new Intl.DateTimeFormat('sv', { dateStyle: 'short', timeZone: device.timeZone }).format(moment);
 export const getToday = () => dayAt(Date.now());

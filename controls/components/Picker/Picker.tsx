@@ -98,7 +98,7 @@ function PickerView(props: PickerProps) {
 
   function toggleModal(show: boolean) {
     if (show) setDraft(given);
-    // Resets the filter, so that the next time the list opens complete and at the selected row.
+    // Next time, the list is complete again and opens at the selected row.
     else setSearch('');
     setOpen(show);
   }

@@ -16,7 +16,6 @@ interface FieldFrameProps extends Omit<ViewProps, 'children'> {
   given: ResolvedModifiers<FieldProps>;
   /** Shown at the end of the line, after the icon. */
   button?: ReactNode;
-  /** Renders the field's content. */
   children(textStyle: TextStyle): ReactNode;
 }
 

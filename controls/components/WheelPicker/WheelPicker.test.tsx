@@ -10,7 +10,7 @@ test('reports every row that reaches the middle, without waiting for the wheel t
   const { getByRole } = await render(<WheelPicker items={items} selectedValue={2} onChange={onChange} />);
   const wheel = getByRole('listbox').element();
   expect(wheel.scrollTop).toBe(2 * 44);
-  // Snapping makes each of these a single step.
+  // The wheel snaps to rows, so each of these is a single scroll event.
   for (const row of [3, 6, 8]) {
     const scrolled = new Promise((resolve) => wheel.addEventListener('scroll', resolve, { once: true }));
     wheel.scrollTop = row * 44;

@@ -75,7 +75,7 @@ export class ActivityLauncher {
     if (setRoot && !isBusinessMissing) this.updateInBackground(new StateUpdateRequest().forceServerRefresh());
   }
 
-  /** Asks the server if the activity's business isn't in the list. Resolves with whether it asked. */
+  /** Refreshes the state if the activity's business is unknown. Resolves with true if it did. */
   async updateStateIfNeeded(activity: IncomingActivity): Promise<boolean> {
     if (activity.isValidMetaSiteId) return false;
     await this.services.stateManager.updateState(new StateUpdateRequest().withActivity(activity).forceServerRefresh());

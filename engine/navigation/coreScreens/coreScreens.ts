@@ -15,7 +15,10 @@ interface Services {
   getStoreLink(): string | undefined;
 }
 
-/** Registers the engine's own screens. Those from the UI library have separate files, to avoid loading all of it. */
+/**
+ * Registers the engine's own screens. Those from the UI library have files of their own, because `import()` of the
+ * library would load all of it.
+ */
 export function registerComponents({ registerComponent, getStoreLink }: Services) {
   const coreScreens: Record<string, ScreenComponent> = {
     [KILL_SWITCH_SCREEN]: lazyScreen(async () =>
@@ -29,7 +32,7 @@ export function registerComponents({ registerComponent, getStoreLink }: Services
   for (const [id, screen] of Object.entries(coreScreens)) registerComponent(id, () => screen);
 }
 
-/** Registered directly, because the start stops before there is a module registry if there is too little space. */
+/** Doesn't use the module registry, because a start without enough space stops before there is one. */
 export function registerNoStorageLeftScreen() {
   screens.register(NO_STORAGE_LEFT_SCREEN, () =>
     lazyScreen(async () => (await import('./NoStorageLeftScreen.tsx')).NoStorageLeftScreen),

@@ -10,7 +10,7 @@ import type { ActivityCreator } from '../activities/ActivityCreator.ts';
 import type { ActivityLauncher } from '../activities/ActivityLauncher.ts';
 import type { Navigator } from '../Navigator.ts';
 
-/** Replaces the business id in links whose sender doesn't know it. */
+/** Stands for the business id in links whose sender doesn't know it. */
 const PLACEHOLDER = 'metaSiteId';
 
 /** Properties of the platform module's screen on which the user picks the business for a link. */

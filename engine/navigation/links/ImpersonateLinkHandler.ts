@@ -27,7 +27,7 @@ export class ImpersonateLinkHandler {
     try {
       await this.changeUser(payload);
     } catch (error) {
-      // Replaces the loading screen, with the login root if the user was signed out.
+      // Otherwise the loading screen would stay. The previous user may already be signed out.
       const link = engineState.user.isLoggedIn ? CORE_LINKS.POST_LOGIN : CORE_LINKS.PRE_LOGIN;
       await handleInternalLink({ link, activity });
       throw new Error(`Impersonation failed: ${error instanceof Error ? error.message : error}`);

@@ -1,7 +1,6 @@
 import type { IncomingActivity } from '../../modules/links.ts';
 import { APP_FOREGROUND_STATE, type AppForegroundState } from '../document/HubKitState.ts';
 
-/** Options for a state update. */
 export class StateUpdateRequest {
   private _providedForegroundState: AppForegroundState = APP_FOREGROUND_STATE.ACTIVE;
   private _refreshServer = false;

@@ -19,7 +19,7 @@ export class NetworkConnectionListener {
     this.follow().catch((error) => console.error('Failed to read the connection status:', error));
   }
 
-  /** Also connects the UI library's screens. */
+  /** Also tells the UI library's screens about the connection. */
   static newListenerWithUiLibIntegration(options: Options) {
     const listener = new NetworkConnectionListener(options);
     withConnectionState.registerConnectionListener = listener.addConnectionListenerCallback;

@@ -7,7 +7,7 @@ import { hostNameOf } from './serviceDomains.ts';
 const KEY_PREFIX = 'core.PersistentQueueItem-';
 const HOUR = 3_600_000;
 const DEFAULT_TTL = 12;
-/** The minimum time between two attempts that are only triggered by the success of another request, in milliseconds. */
+/** How soon after an attempt the success of another request can trigger the next one, in milliseconds. */
 const MIN_INTERVAL = 60_000;
 
 export interface OfflineRequest {

@@ -9,7 +9,7 @@ interface CapturedInstance {
   expirationDateMs: number;
 }
 
-/** The latest signed instance of each business that our services have sent. */
+/** The latest signed instances that our services have sent, by business. */
 export class SignedInstanceStore {
   static readonly persistentStorageKey = STORAGE_KEY;
   private readonly cachedSI = new Map<string, CapturedInstance>();

@@ -7,7 +7,7 @@ import type { SignedInstanceStore } from './SignedInstanceStore.ts';
 import { belongsToDomains } from './serviceDomains.ts';
 
 export const AUTHORIZATION_PROXY = 'specs.vhk.authorizationProxy';
-/** In an Authorization header, this followed by a business id is replaced with the business's signed instance. */
+/** Precedes a business id in an Authorization header. Both are replaced with the business's signed instance. */
 export const PROXY_MARKER = 'auth-proxy.';
 
 interface Options {

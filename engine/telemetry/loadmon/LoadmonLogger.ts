@@ -29,7 +29,7 @@ export interface LoadmonOptions extends Hooks {
   phasesConfig?: PhasesConfig;
   /** Reports an interaction as timed out after this many milliseconds. */
   interactionTimeout?: number;
-  /** Selects the preset's persistent endpoint for the app's load and its finished phases. */
+  /** Reports the app's load and its finished phases to the preset's persistent endpoint. */
   isPersistent?: boolean;
   /** Added to every event of the logger. */
   corrId?: string;

@@ -25,7 +25,7 @@ export function Page({
   next?: string;
   /** Without it, there is no button, because choosing an answer opens the next step. */
   onNext?(): void;
-  /** If the user presses the button while this is "soon", the next step opens later. */
+  /** If the user presses the button while this is "soon", the next step opens once it is true. */
   canContinue?: ReturnType<typeof canContinueWith>;
   onSkip?: StepProps['go'];
   /** Shown instead of the button. */

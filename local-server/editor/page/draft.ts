@@ -17,7 +17,7 @@ export interface Draft {
   trade: Trade | undefined;
   styles: Style[];
   purpose: Purpose | undefined;
-  /** The number of comparisons that the user has finished. There are two. */
+  /** 0 while the user compares fonts, 1 while they compare colors. */
   compared: 0 | 1;
 }
 

@@ -43,7 +43,6 @@ interface DrawnName extends Drawing {
   retry(): void;
 }
 
-/** Whether this name has been drawn. */
 const isDrawn = (drawn: Drawing, name: string) => drawn.name === name && !drawn.missing && !drawn.failed;
 
 /** Whether the next step can open with this name. "soon" means that the name is still being drawn. */

@@ -51,7 +51,7 @@ export function WelcomeView({ inviteInfo, link, changeView, requireConnectivity 
     void submit(
       (signal) => loginActions.signInWithProvider(loginType, { ...options, signal }, askPassword),
       (answer) => {
-        // If there were an address, the user would have been asked for the account's password.
+        // The provider hasn't shared an address. Otherwise, the user would have been asked for the account's password.
         if (answer?.errorCode === ErrorCodes.INVALID_EMAIL) {
           const [title, message] = ['ERROR_SOCIAL_NO_EMAIL_TITLE', 'ERROR_SOCIAL_NO_EMAIL_MESSAGE'] as const;
           showAlert(loginI18n.i18n(title), loginI18n.i18n(message), focusPressedButton);

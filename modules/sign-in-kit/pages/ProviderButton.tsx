@@ -4,7 +4,6 @@ import apple from './pictures/Apple.svg';
 import facebook from './pictures/Facebook.svg';
 import google from './pictures/Google.svg';
 
-/** Logos of the sign-in providers. */
 export const providerPictures = { apple, facebook, google };
 
 export interface ProviderButtonProps extends Omit<ButtonProps, 'iconStyle'> {

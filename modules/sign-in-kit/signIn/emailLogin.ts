@@ -23,7 +23,7 @@ interface EmailLoginOptions {
   onRegistered(accountId?: string): unknown;
   /** Additional fields to send with a captcha's token. */
   captchaFields?(): Fields;
-  /** Can reject a sign-in that the server has accepted. */
+  /** Can turn a successful response into a failed one. */
   checkLogin?(reply: UsersServerResponse): Promise<UsersServerResponse>;
 }
 

@@ -52,7 +52,7 @@ test('screen readers read the name and the badge’s number, not the initials', 
   await expect.element(screen.getByRole('button', { name: /^Ann Lee\s*3$/ })).toBeVisible();
   await screen.rerender(<Avatar name="Ann Lee" />);
   await expect.element(screen.getByRole('img', { name: 'Ann Lee' })).toBeVisible();
-  // An empty label: the name is next to the avatar.
+  // For avatars next to the name.
   await screen.rerender(<Avatar name="Ann Lee" accessibilityLabel="" />);
   await expect.element(screen.getByRole('img', { includeHidden: false })).not.toBeInTheDocument();
 });

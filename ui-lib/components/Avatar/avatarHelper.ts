@@ -24,7 +24,7 @@ const PIXELS: Partial<Record<string, number>> = {
 export const getAvatarSize = (size?: AvatarSize | number): number =>
   typeof size === 'number' ? size : (PIXELS[size ?? ''] ?? 48);
 
-/** Badge sizes for avatars above a size, without and with an icon. */
+/** For avatars larger than `above`: the size of a badge without an icon, and of one with an icon. */
 const BADGE_SIZES: [above: number, plain: BadgeSize, withIcon: BadgeSize][] = [
   [90, 'default', 'large'],
   [70, 'default', 'default'],

@@ -23,7 +23,7 @@ function CalendarContextProviderView({ tabletLayout, useCustomTheme, ...props }:
   const tabletProps: CalendarProviderProps | false = Constants.isTablet &&
     Boolean(tabletLayout) && {
       todayBottomMargin: 34,
-      // Next to the calendar, on the right or, in right-to-left languages, on the left.
+      // Moves the button from the calendar to the agenda next to it.
       todayButtonStyle: { start: (Constants.isLandscape ? 0.6 : 0.65) * screenWidth },
       style: { flex: 1, flexDirection: 'row' },
     };

@@ -14,7 +14,6 @@ export interface ChatInputHandle {
 
 export interface ChatInputProps {
   ref?: Ref<ChatInputHandle>;
-  /** A text field. */
   inputElement: ReactElement<GrowingInputProps>;
 }
 

@@ -58,7 +58,7 @@ export interface CollapsingHeaderProps
   diagonalColor?: string;
   /** Shades the lower part of the header instead of filling it. */
   useDiagonalGradient?: boolean;
-  /** Keeps the content of `renderHeaderContent` in place. By default it moves with the header. */
+  /** Keeps the content of `renderHeaderContent` in place while the header moves. True by default. */
   useFixedHeaderContent?: boolean;
   /** A bar that stays visible when the header is collapsed. Requires `stickyHeaderHeight`. */
   stickyHeader?: ReactNode;
@@ -69,7 +69,7 @@ export interface CollapsingHeaderProps
   collapsingChildContainerStyle?: StyleProp<ViewStyle>;
   /** Animates the header open when it appears. */
   animateEntrance?: boolean;
-  /** For a header that is narrower than the screen. Ignored after the device was rotated. */
+  /** For a header that is narrower than the screen. Ignored once the device has been rotated. */
   containerWidth?: number;
   /** On iOS, offsets start at the negative header height. */
   onScroll?(offset: number, previous: number): void;

@@ -7,7 +7,7 @@ interface CollapsingMaskProps {
   height: number;
   headerContentHeight?: number;
   angle: number;
-  /** Only shades the header if undefined. */
+  /** Without it, the header is only shaded. */
   backgroundColor?: string;
 }
 

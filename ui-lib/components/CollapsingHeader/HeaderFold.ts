@@ -37,7 +37,7 @@ export class HeaderFold {
   isCollapsed = false;
   /** The active child's scroll offset. */
   offset = 0;
-  /** The same offset for the content on top of the header. */
+  /** Follows the offset and the entrance, for the content on top of the header. */
   readonly scrollOffset = new Animated.Value(0);
 
   private readonly children = new Map<string | undefined, CollapsingChild & { offset: number }>();

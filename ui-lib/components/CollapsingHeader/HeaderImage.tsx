@@ -20,7 +20,7 @@ interface HeaderImageProps extends HeaderPictureProps {
   testID?: string;
 }
 
-/** The picture behind the header. It fades and scrolls more slowly as the header collapses. */
+/** The picture behind the header. It fades out as the header collapses, and scrolls more slowly than the content. */
 export function HeaderImage(props: HeaderImageProps) {
   const { headerImage, headerImageProps, transitionTime = 5000, geometry, color, testID } = props;
   const { collapsingHeight, stickyHeaderHeight, pictureHeight } = geometry;

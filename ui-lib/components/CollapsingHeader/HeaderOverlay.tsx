@@ -11,7 +11,7 @@ export interface HeaderOverlayProps {
   testID?: string;
 }
 
-/** The caller's content on top of the picture. Removed while the header is collapsed. */
+/** The caller's content on top of the picture. Hidden while the header is collapsed. */
 export function HeaderOverlay({ renderHeaderContent, stickyHeaderHeight, testID }: HeaderOverlayProps) {
   const fold = useContext(FoldContext);
   const isCollapsed = useStore(fold.subscribe, () => fold.isCollapsed);

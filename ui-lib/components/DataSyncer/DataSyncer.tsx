@@ -105,7 +105,7 @@ function ButtonToast(props: DataSyncerProps) {
   );
 }
 
-/** Shows above its children that their data is being updated. */
+/** Shows an indicator above its children while their data is being updated. */
 export function DataSyncer(props: DataSyncerProps) {
   useLoadingPeriod(props);
   return (

@@ -15,7 +15,7 @@ test.each([
   ['Asia/Tokyo', '2027-03-10T16:05:00Z', '2027-03-11 1:5 AM', '2027-03-12 1:5 AM'],
   ['Europe/Berlin', '2027-03-27T11:30:00Z', '2027-03-27 12:30 PM', '2027-03-28 12:30 PM'],
   ['Europe/Berlin', '2027-10-31T11:30:00Z', '2027-10-31 12:30 PM', '2027-10-30 12:30 PM'],
-  // Summer time skips the hour from 2 AM that night, in Beirut the one from midnight.
+  // Daylight saving time skips the hour from 2 AM that night, and in Beirut the one from midnight.
   ['Europe/Berlin', '2027-03-27T01:30:00Z', '2027-03-27 2:30 AM', '2027-03-28 3:30 AM'],
   ['Asia/Beirut', '2027-03-26T22:30:00Z', '2027-03-27 12:30 AM', '2027-03-28 1:30 AM'],
 ])('in %s, %s is %s and can be moved to %s', (timeZone, instant, before, after) => {

@@ -12,12 +12,12 @@ function offsetAt(instant: number): number {
   return clock - Math.floor(instant / SECOND) * SECOND;
 }
 
-/** Moves the local time, taking changes between summer and winter time into account. */
+/** Moves the local time by exactly this much, even if the clocks change in between. */
 function moveClock(date: Date, milliseconds: number): Date {
   const moved = date.getTime() + milliseconds;
   const offset = offsetAt(moved);
   const corrected = moved + offsetAt(date.getTime()) - offset;
-  // Summer time skips an hour when it starts. A time within that hour becomes the same time an hour later.
+  // Daylight saving time skips an hour when it starts. A time within that hour moves to the next one.
   return new Date(offsetAt(corrected) === offset ? corrected : moved);
 }
 

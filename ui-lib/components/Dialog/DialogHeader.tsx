@@ -15,7 +15,7 @@ import { Divider } from '../Divider/Divider.tsx';
 export interface DialogHeaderProps extends Omit<ViewProps, 'title'> {
   title?: string;
   message?: string;
-  /** Makes the title larger, as above a message. */
+  /** Makes the title large even without a message. */
   prominentTitle?: boolean;
   titleAccessibilityLabel?: string;
   leftCustomElement?(): ReactNode;

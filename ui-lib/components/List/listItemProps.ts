@@ -56,7 +56,6 @@ interface ListItemMiddlePartProps {
   title?: string;
   titleColor?: string;
   titleTypography?: keyof TypographyTokens;
-  /** More props for the title. */
   titleProps?: TextProps;
   /** Maximum number of lines. 0 means no limit. */
   titleLines?: number;

@@ -42,7 +42,7 @@ export interface PickerProps extends Omit<ToolkitPickerProps, 'renderItem'> {
   /** With `mode` "MULTI", only `pannableHeaderProps` is used. */
   dialogProps?: PickerDialogProps;
   itemsContainerStyle?: StyleProp<ViewStyle>;
-  /** `item` is a built-in list's record, with `migrate` the item's value, and otherwise the item. */
+  /** `item` is a built-in list's record or a custom item. With `migrate`, it is only the custom item's value. */
   renderItem?(item: any, props: { isSelected: boolean; listItemProps?: ListItemProps }, label: string): ReactNode;
 }
 

@@ -45,6 +45,6 @@ const styles = StyleSheet.create({
   content: { marginBottom: 40 },
   texts: { paddingHorizontal: 40 - DOTS_WIDTH },
   text: { paddingHorizontal: DOTS_WIDTH },
-  // Room for descenders: the lines are too low for them, and truncated text is clipped.
+  // The line height leaves no room for descenders, and truncated text is clipped.
   message: { paddingBottom: 4, marginBottom: 4 },
 });

@@ -18,7 +18,7 @@ export const isPm = (hours: number) => hours >= 12;
 /** Derives it from the hour if it is missing. */
 export const getAmPm = ({ hours, amPm = isPm(hours) ? AmPm.PM : AmPm.AM }: TimeValue) => amPm;
 
-/** Midnight is hour 0, even with 12 hours. */
+/** Midnight is hour 0, even on a 12-hour clock. */
 export function getTimeFromDate(date: Date, is24Hour = false): TimeValue {
   const hours = date.getHours();
   const minutes = date.getMinutes();
@@ -35,7 +35,7 @@ export function to24Hours({ hours, amPm }: TimeValue) {
 }
 
 export function getTimeString(time: TimeValue, is24Hour = false): string {
-  // In UTC, where no time is skipped by summer time.
+  // In UTC, because other time zones skip an hour when daylight saving time starts.
   const timeZone = 'UTC';
   const instant = Date.UTC(2000, 0, 1, is24Hour ? time.hours : to24Hours(time), time.minutes);
   const formatter = Formatters.Date(instant, { timeZone });

@@ -1,5 +1,5 @@
 import { createContext } from 'react';
 import type { PlayerState } from './usePlayerState.ts';
 
-/** The state of the surrounding player. Its parts are never used outside of one, so there is no default. */
+/** The state of the surrounding player. There is no default, because only a player's parts read it. */
 export const VideoPlayerContext = createContext({} as PlayerState);

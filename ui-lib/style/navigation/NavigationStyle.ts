@@ -14,7 +14,7 @@ export function getIconBackgroundOptionsStyle(themeId?: string, isDarkTheme?: bo
   return getIconBackgroundOptions(color, Colors.rgba(color, 0.6));
 }
 
-/** Whether buttons are light. If `style` is a business, the ones with more contrast on its color. */
+/** Whether buttons are light. If `style` is the id of a business, that depends on the business's color. */
 function isLightStyle(style: string) {
   if (style === StatusBarStyle.LIGHT || style === StatusBarStyle.DARK) return style === StatusBarStyle.LIGHT;
   return Colors.isDark(ThemeService.getPrimaryColorById(style));

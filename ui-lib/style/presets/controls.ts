@@ -23,7 +23,7 @@ import { keepLast, type Presets, type PropsOf } from './preset.ts';
 
 const { getThemeColor, shouldUseDarkTheme } = ThemeService;
 
-/** The group that contains an image's `assetName`. */
+/** The default `assetGroup` of images. */
 const ICONS = 'icons.general';
 
 /** Returns null if the component doesn't use the theme. */

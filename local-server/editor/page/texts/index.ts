@@ -10,7 +10,6 @@ const fileOf = (code: string) => `./${tableKeyOf(code)}.ts`;
 /** Two-letter codes, as browsers send them. For Norwegian, some browsers send "no" instead of "nb". */
 export const languages = [...Object.keys(appLanguages), 'no'].filter((code) => code === 'en' || fileOf(code) in tables);
 
-/** The page's language. */
 export let language = 'en';
 
 let texts: Texts;

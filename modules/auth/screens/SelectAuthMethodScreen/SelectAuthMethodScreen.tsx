@@ -64,7 +64,7 @@ function SelectAuthMethod(props: SelectAuthMethodProps) {
     submit(
       (signal) => attempt(loginType, signal),
       (answer) => {
-        // If there were an address, the user would have been asked for the account's password.
+        // The provider hasn't shared an address. Otherwise, the user would have been asked for the account's password.
         if (answer?.errorCode === ErrorCodes.INVALID_EMAIL) showNoEmailAlert();
         else if (answer && !answer.success) showErrorAlert(answer.errorCode);
       },

@@ -30,7 +30,7 @@ function useTextFade(page: number) {
   return opacity;
 }
 
-/** Returns texts that aren't keys unchanged. */
+/** Configurations contain keys or plain texts. `i18n` returns plain texts unchanged. */
 const getText = (textOrKey: string) => authI18n.i18n(textOrKey as TextKey<typeof authI18n>);
 
 function PageTexts({ page, color, bodyStyle }: { page: Page; color?: string; bodyStyle: TextStyle }) {

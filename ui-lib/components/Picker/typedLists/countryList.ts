@@ -28,7 +28,6 @@ export const getList = once(() => {
 
 export type CountryItem = ReturnType<typeof getList>[string];
 
-/** Translates the record's name. */
 const withTranslatedName = <T extends { displayName: string }>(record: T): T => {
   const key = record.displayName;
   return Object.defineProperty(record, 'displayName', { get: () => i18n(key) });

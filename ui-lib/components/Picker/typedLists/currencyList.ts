@@ -19,7 +19,7 @@ const CODES = (
   'WST TZS KZT TTD TND TMT UGX VUV YER CNY IQD'
 ).split(' ');
 
-/** The same codes in the order for tables of all currencies. */
+/** The same codes in the order of `getCurrencyList`. */
 export const order = (
   'AFN DZD ARS AMD AWG AUD AZN BSD BHD BBD BYR BZD BMD BOB BRL GBP BND BGN BIF XOF XAF XPF CAD CVE KYD GHC CLP COP ' +
   'KMF BAM NIO CRC HRK CZK GMD DKK DJF STD DOP XCD EGP ETB EUR FKP FJD CDF GHS GIP HTG GNF GYD HKD HUF ISK INR IDR ' +
