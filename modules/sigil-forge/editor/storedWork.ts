@@ -5,7 +5,7 @@ import { newWork, type Work } from './editorState.ts';
 import { findLogo, hasBusiness, saveLogo } from './savedLogos.ts';
 
 interface StoredWork extends Work {
-  /** Random, with a prefix if there is a business. */
+  /** Random. Starts with `BUSINESS` if there is one, which a start must know before it has read the storage. */
   id?: string;
   userId: string;
   /** The `at` of the version that was last seen on the server. */
