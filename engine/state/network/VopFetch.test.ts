@@ -39,7 +39,7 @@ async function start(methods: Record<string, (result: unknown) => void> = {}) {
   return { vopFetch, setConnected };
 }
 
-const sent = () => network.mock.calls.map(([url, { headers }]) => ({ url, headers: new Headers(headers) }));
+const sent = () => network.mock.calls.map(([url, options]) => new Request(url, options));
 
 beforeEach(() => {
   setHosts({
@@ -151,6 +151,7 @@ describe('a request queued without a connection', () => {
   const options = {
     method: 'POST',
     headers: new Headers({ Authorization: 'secret' }),
+    signal: new AbortController().signal,
     enableOfflineSupport: true,
     offlineHandler: 'push.subscribed',
   };

@@ -119,7 +119,8 @@ export class VopFetch {
       return await this.attempt(url, options, 0);
     } catch (error) {
       if (!options.enableOfflineSupport || options.signal?.aborted) throw error;
-      const offlineRequestId = await this.offlineQueue.add(url, { ...options, headers: plainHeaders(options.headers) });
+      const storable = { ...options, signal: undefined, headers: plainHeaders(options.headers) };
+      const offlineRequestId = await this.offlineQueue.add(url, storable);
       // If the connection came back while this request was being queued, the queue was sent without it.
       if (this.offlineQueue.hasSentSince(startedAt)) this.sendQueuedRequests();
       return Object.assign(new Response(null, { status: 503 }), { pending: true, offlineRequestId });
