@@ -85,6 +85,7 @@ const deep = '['.repeat(5000) + ']'.repeat(5000);
 it.each([
   ['without fields', 'POST', '/providers/google/token', 'null'],
   ['without fields', 'PATCH', businessPath, 'null'],
+  ['without a token', 'POST', '/_api/ping/push-notifications/register', '{"token":null}'],
   ['nested too deeply', 'PATCH', businessPath, `{"clubProps":{"a":${deep}}}`],
   ['nested too deeply', 'PATCH', '/app-state/api/v2/user/userInfo/preferences', `{"userProps":{"a":${deep}}}`],
   ['nested too deeply', 'POST', '/_api/ping/push-notifications/register', `{"token":{"a":"b"},"metadata":${deep}}`],

@@ -25,8 +25,8 @@ interface Subscription {
 }
 
 async function readSubscription(c: Context) {
-  const { token: tokens = {}, app = '', metadata = {} }: Partial<Subscription> = await readBody(c);
-  const [token] = Object.values(tokens);
+  const { token: tokens, app = '', metadata = {} }: Partial<Subscription> = await readBody(c);
+  const [token] = Object.values(tokens ?? {});
   return token ? { token, app, metadata } : undefined;
 }
 
