@@ -90,6 +90,6 @@ export const nativeConfig = {
   optimizeDeps: { rolldownOptions: { plugins: [withoutAnimatedLists as never] } },
   // react-native-web calls `global.cancelAnimationFrame`.
   define: { global: 'globalThis' },
-  // react-native-web's "use client" directives have no effect in a bundle. Don't warn about them.
-  build: { rolldownOptions: { checks: { moduleLevelDirective: false } as never } },
+  // Don't warn about slow plugins, nor that react-native-web's "use client" directives have no effect in a bundle.
+  build: { rolldownOptions: { checks: { bundlerTimings: false, moduleLevelDirective: false } as never } },
 } satisfies UserConfig;

@@ -31,5 +31,12 @@ export default defineConfig({
   root: at('page'),
   base,
   plugins: [mainColor, paintFirst, prerenderedPages],
-  build: { outDir: at('../dist/editor'), emptyOutDir: true, target: 'es2023', assetsInlineLimit: 0 },
+  build: {
+    outDir: at('../dist/editor'),
+    emptyOutDir: true,
+    target: 'es2023',
+    assetsInlineLimit: 0,
+    // Don't warn about slow plugins.
+    rolldownOptions: { checks: { bundlerTimings: false } },
+  },
 });
