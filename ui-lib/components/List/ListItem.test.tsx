@@ -129,16 +129,20 @@ test.each([
   expect(shown).toEqual(lines);
 });
 
-test('a long label leaves the title no more room than it needs', async () => {
+test('a long label leaves a long title its share of a wide row', async () => {
   const { getByText } = await render(
-    <View style={{ width: 360 }}>
-      <List.Item title="Title" label={'A long label '.repeat(9)} />
+    <View style={{ width: 800 }}>
+      <List.Item title={'A long title '.repeat(9)} label={'A long label '.repeat(9)} />
     </View>,
   );
-  const title = getByText('Title').element();
-  const text = document.createRange();
-  text.selectNodeContents(title);
-  expect(title.clientWidth).toBeCloseTo(text.getBoundingClientRect().width, -1);
+  expect(getByText('A long title').element().clientWidth).toBeGreaterThan(200);
+});
+
+test('a custom element can be as high as the row', async () => {
+  const { getByTestId } = await render(
+    <List.Item itemSize="medium" separatorMode="none" customElement={<View testID="custom" style={{ flex: 1 }} />} />,
+  );
+  expect(getByTestId('custom').element().clientHeight).toBe(72);
 });
 
 test('shows a checkmark while selected in multi-select mode', async () => {

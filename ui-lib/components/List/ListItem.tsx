@@ -15,7 +15,15 @@ import { ListItemMiddlePart } from './ListItemMiddlePart.tsx';
 import { ListItemPresetPart } from './ListItemPresetPart.tsx';
 import { ListItemRightPart } from './ListItemRightPart.tsx';
 import { renderTags } from './ListItemTags.tsx';
-import { getItemSize, getSeparatorStyle, hasLeft, hasMiddleRight, hasRight, isPressable } from './listItemModel.ts';
+import {
+  getItemSize,
+  getSeparatorStyle,
+  hasLabeledButton,
+  hasLeft,
+  hasMiddleRight,
+  hasRight,
+  isPressable,
+} from './listItemModel.ts';
 import {
   ALIGN_PART_TO_TOP,
   AVATAR_SIZES,
@@ -62,10 +70,10 @@ function Row({ item, selected, toggleSelected }: RowProps) {
   const themeColor = ThemeService.getThemeColor(item, scope);
   const tags = renderTags(item);
   const tagsInMiddle = hasMiddleRight(item);
+  const mayWrap = hasLabeledButton(item);
 
   const style = StyleSheet.flatten([
-    // Buttons may need a second line.
-    { [minItemSize || item.button ? 'minHeight' : 'height']: getItemSize(itemSize) },
+    { [minItemSize || mayWrap ? 'minHeight' : 'height']: getItemSize(itemSize) },
     styles.container,
     isDark && styles.containerDark,
     containerStyle,
@@ -99,13 +107,7 @@ function Row({ item, selected, toggleSelected }: RowProps) {
       )}
       {item.preset && <ListItemPresetPart item={item} />}
       {hasLeft(item) && <ListItemLeftPart item={item} selected={selected} onPress={() => press(true)} />}
-      <View
-        style={[
-          styles.content,
-          item.button && [styles.contentWithButtons, itemSize && styles.roomForTwoLines],
-          getSeparatorStyle('middle', item, scope),
-        ]}
-      >
+      <View style={mayWrap ? [styles.wrapping, getSeparatorStyle('middle', item, scope)] : styles.withoutBox}>
         <ListItemMiddlePart item={item} tags={tagsInMiddle && tags} {...(handlesPresses && hasControls && button)} />
         {hasRight(item) && (
           <ListItemRightPart

@@ -3,6 +3,7 @@ import { type ReactNode, useContext } from 'react';
 import { View, type ViewProps } from 'react-native';
 import { ThemeService } from '../../services/ThemeService.ts';
 import { ContentElement } from './ContentElement.tsx';
+import { getSeparatorStyle, hasLabeledButton, hasRight } from './listItemModel.ts';
 import type { ListItemPartProps } from './listItemProps.ts';
 import { styles } from './listItemStyles.ts';
 
@@ -17,10 +18,18 @@ export function ListItemMiddlePart({ item, tags, ...view }: MiddlePartProps) {
   const isDark = ThemeService.shouldUseDarkTheme(item, scope);
   const muted = (disabled || hidden) && styles.hiddenText;
   const quiet = [isDark && styles.quietTextDark, muted];
+  const mayWrap = hasLabeledButton(item);
 
   return (
-    <View {...view} style={styles.middlePart}>
-      <View style={styles.texts}>
+    <View
+      {...view}
+      style={[
+        styles.middlePart,
+        !hasRight(item) && styles.middlePartAtEnd,
+        mayWrap ? styles.wrappingMiddlePart : getSeparatorStyle('middle', item, scope),
+      ]}
+    >
+      <View style={mayWrap ? styles.wrappingTexts : styles.withoutBox}>
         {customElement ?? (
           <>
             {(title || accessoryLabel) && (

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { ThemeService } from '../../services/ThemeService.ts';
 import { Image } from '../Image/Image.tsx';
 import { Loader } from '../Loader/Loader.tsx';
+import { getSeparatorStyle, hasLabeledButton } from './listItemModel.ts';
 import type { ListItemPartProps, ListItemProps } from './listItemProps.ts';
 import { styles } from './listItemStyles.ts';
 
@@ -38,59 +39,57 @@ export function ListItemRightPart({ item, selected, toggleSelected, tags }: Righ
   const idOf = (part: string) => testID && `${testID}.${part}`;
   const isFixed = disabled || checkbox?.disabled;
   const own = { disabled, accessibilityLabel: item.title };
-  const style = [
-    styles.part,
-    styles.rightPart,
-    alignTop?.includes('right') && styles.alignTop,
-    disabled && styles.hiddenContentContainer,
-  ];
-  // If the buttons move to a second line, the tags stay next to the title.
-  const areTagsSeparate = Boolean(item.button && tags);
+  const mayWrap = hasLabeledButton(item);
+  const dimmed = disabled && styles.hiddenContentContainer;
+  const aligned = alignTop?.includes('right') && styles.alignTop;
 
   return (
     <>
-      {areTagsSeparate && <View style={style}>{tags}</View>}
+      {mayWrap && tags && <View style={[styles.part, styles.wrappingRightPart, aligned, dimmed]}>{tags}</View>}
       <View
         style={[
-          style,
-          styles.controls,
-          item.button && styles.controlsWithButtons,
-          areTagsSeparate && styles.controlsAfterTags,
+          styles.part,
+          mayWrap
+            ? [styles.wrappingRightPart, item.itemSize && styles.roomAroundButtons]
+            : [styles.rightPart, getSeparatorStyle('right', item, scope)],
+          aligned,
         ]}
       >
-        {!areTagsSeparate && tags}
-        {[button].flat().map((one, index) => renderButton(one, index, item))}
-        {checkbox && (
-          <Checkbox
-            {...own}
-            {...checkbox}
-            value={isFixed ? checkbox.value : selected}
-            useCustomTheme={useCustomTheme}
-            testID={idOf('checkbox')}
-            onValueChange={toggleSelected}
-          />
-        )}
-        {toggle && <Switch {...own} {...toggle} useCustomTheme={useCustomTheme} testID={idOf('toggle')} />}
-        {radioButton && (
-          <RadioButton {...own} {...radioButton} useCustomTheme={useCustomTheme} testID={idOf('radioButton')} />
-        )}
-        {showLoader && <Loader size="small" useCustomTheme={useCustomTheme} testID={idOf('loader')} />}
-        {showCheckmark && (
-          <Image
-            source={Assets.icons.general.checkmark}
-            tintColor={ThemeService.getThemeColor(item, scope)}
-            testID={idOf('checkmark')}
-          />
-        )}
-        {rightCustomElement}
-        {showAccessoryIndicator && (
-          <Image
-            source={Assets.icons.general.next}
-            tintColor={Colors.grey40}
-            supportRTL
-            testID={idOf('accessoryIndicator')}
-          />
-        )}
+        <View style={[styles.controls, mayWrap && styles.wrappingControls, dimmed]}>
+          {!mayWrap && tags}
+          {[button].flat().map((one, index) => renderButton(one, index, item))}
+          {checkbox && (
+            <Checkbox
+              {...own}
+              {...checkbox}
+              value={isFixed ? checkbox.value : selected}
+              useCustomTheme={useCustomTheme}
+              testID={idOf('checkbox')}
+              onValueChange={toggleSelected}
+            />
+          )}
+          {toggle && <Switch {...own} {...toggle} useCustomTheme={useCustomTheme} testID={idOf('toggle')} />}
+          {radioButton && (
+            <RadioButton {...own} {...radioButton} useCustomTheme={useCustomTheme} testID={idOf('radioButton')} />
+          )}
+          {showLoader && <Loader size="small" useCustomTheme={useCustomTheme} testID={idOf('loader')} />}
+          {showCheckmark && (
+            <Image
+              source={Assets.icons.general.checkmark}
+              tintColor={ThemeService.getThemeColor(item, scope)}
+              testID={idOf('checkmark')}
+            />
+          )}
+          {rightCustomElement}
+          {showAccessoryIndicator && (
+            <Image
+              source={Assets.icons.general.next}
+              tintColor={Colors.grey40}
+              supportRTL
+              testID={idOf('accessoryIndicator')}
+            />
+          )}
+        </View>
       </View>
     </>
   );

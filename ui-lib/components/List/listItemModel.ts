@@ -47,6 +47,9 @@ export const hasRight = (props: ListItemProps) =>
 export const hasThreeRows = ({ title, subtitle, subtitleLines = 1, description }: ListItemProps) =>
   Boolean(title && subtitle && (description || subtitleLines >= 2));
 
+/** Whether there are buttons that may not fit next to the texts. */
+export const hasLabeledButton = ({ button }: ListItemProps) => [button].flat().some((one) => one?.label);
+
 /** Whether a press on the item does anything. */
 export const isPressable = (props: ListItemProps) =>
   !props.disabled &&

@@ -16,26 +16,32 @@ export const styles = createStyles(() => ({
   part: { flexDirection: 'row', alignItems: 'center' },
   leftPart: { paddingEnd: Spacings.s4 },
   agendaPart: { alignItems: 'flex-start' },
-  content: { flex: 1, flexDirection: 'row', columnGap: Spacings.s4, paddingEnd: Spacings.s5 },
-  // Buttons that don't fit next to the texts move to a second line.
-  contentWithButtons: {
+  // The other parts shrink first, until the title has this share of the row.
+  middlePart: { flexGrow: 1, flexShrink: 1, flexBasis: '30%', justifyContent: 'center' },
+  middlePartAtEnd: { paddingEnd: Spacings.s5 },
+  rightPart: { flexShrink: 1000, paddingStart: Spacings.s4, paddingEnd: Spacings.s5 },
+  alignTop: { alignItems: 'flex-start', paddingTop: 20.5 },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  withoutBox: { display: 'contents' },
+
+  // For rows with labeled buttons, which move to a second line if they don't fit next to the texts.
+  wrapping: {
+    flex: 1,
+    flexDirection: 'row',
     flexWrap: 'wrap',
     alignContent: 'stretch',
     justifyContent: 'flex-end',
-    rowGap: Spacings.s1,
+    columnGap: Spacings.s2,
+    paddingEnd: Spacings.s5,
   },
-  // The most that a row of 44 points leaves above and below a button.
-  roomForTwoLines: { paddingVertical: 5 },
-  middlePart: { flexGrow: 1, justifyContent: 'center' },
+  wrappingMiddlePart: { flexBasis: 'auto', paddingEnd: Spacings.s2 },
   // The middle part is at least as wide as its texts, or 100 points if they are longer. If it is wider, the texts fill
   // it, because `minWidth` takes precedence.
-  texts: { minWidth: '100%', maxWidth: 100 },
-  rightPart: { flexShrink: 1 },
-  controls: { gap: Spacings.s2 },
-  controlsWithButtons: { flexWrap: 'wrap', alignContent: 'center', justifyContent: 'flex-end' },
-  controlsAfterTags: { marginStart: Spacings.s2 - Spacings.s4 },
-  alignTop: { alignItems: 'flex-start', paddingTop: 20.5 },
-  line: { flexDirection: 'row', alignItems: 'center' },
+  wrappingTexts: { flexGrow: 1, justifyContent: 'center', minWidth: '100%', maxWidth: 100 },
+  wrappingRightPart: { flexShrink: 1 },
+  wrappingControls: { flexWrap: 'wrap', justifyContent: 'flex-end' },
+  // The most that a row of 44 points leaves above and below a button.
+  roomAroundButtons: { paddingVertical: 5 },
 
   title: { ...Typography.bodyBold, marginEnd: Spacings.s2 },
   subtitle: { ...Typography.bodySmall, color: Colors.grey30, marginEnd: Spacings.s2 },
@@ -46,6 +52,7 @@ export const styles = createStyles(() => ({
   hiddenText: { color: Colors.grey40 },
   hiddenContentContainer: { opacity: 0.4 },
   tags: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: Spacings.s1 },
+  controls: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: Spacings.s2 },
 
   iconContainer: { minWidth: 28, minHeight: 28, alignItems: 'center', justifyContent: 'center' },
   dragIconContainer: { paddingEnd: Spacings.s5, alignSelf: 'center' },
