@@ -95,6 +95,17 @@ it.each<[string, StateScreenProps]>([
   expect(getByText('[second]').element().getBoundingClientRect().bottom).toBeLessThanOrEqual(top);
 });
 
+it('children can fill the page down to the disclaimer', async () => {
+  const { getByTestId } = await render(
+    <div style={{ display: 'flex', height: 480 }}>
+      <StateScreen alignTop title="Title" disclaimer={<View testID="terms" style={{ height: 20 }} />}>
+        <View testID="child" style={{ flex: 1 }} />
+      </StateScreen>
+    </div>,
+  );
+  expect(getByTestId('child').element().getBoundingClientRect().bottom).toBe(460);
+});
+
 it.each([false, true])('scrolls on phones in landscape, clear of buttons and notch (cover: %s)', async (isCover) => {
   const { getByTestId, getByRole, getByText } = await render(
     <div style={{ display: 'flex', height: 120 }}>
@@ -117,4 +128,21 @@ it.each([false, true])('scrolls on phones in landscape, clear of buttons and not
   const { top, left } = getByText('[terms]').element().getBoundingClientRect();
   expect(top).toBeGreaterThanOrEqual(button.bottom);
   expect(left).toBe(insets.left);
+});
+
+it('a cover keeps its height on phones in landscape', async () => {
+  phone!.set({ isTablet: false, window: { width: 844, height: 390 } });
+  const { getByText } = await render(
+    <div style={{ display: 'flex', height: 300 }}>
+      <StateScreen
+        withCoverImage
+        imageSource={Assets.illustrations.coverPlaceholder}
+        title="Title"
+        subtitle="Subtitle"
+        mainCta={mainCta}
+        secondaryCta={{ label: '[second]' }}
+      />
+    </div>,
+  );
+  expect(getByText('Title', { exact: true }).element().getBoundingClientRect().top).toBeGreaterThanOrEqual(150);
 });

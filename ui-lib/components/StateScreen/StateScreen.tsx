@@ -34,7 +34,6 @@ export function StateScreen(props: StateScreenProps) {
   const isScrolling = useOrientation() === 'landscape' && !Constants.isTablet;
   const isCentered = !isScrolling && !withCoverImage && !alignTop;
   const { top, bottom, left, right } = useInsets();
-  const sides = { paddingLeft: left, paddingRight: right };
 
   const content = (
     <>
@@ -44,7 +43,11 @@ export function StateScreen(props: StateScreenProps) {
         <View
           style={
             withCoverImage
-              ? [styles.cover, { height: coverImageHeight, marginLeft: -left, marginRight: -right }]
+              ? [
+                  styles.cover,
+                  { height: coverImageHeight },
+                  isScrolling && { flexShrink: 0, marginLeft: -left, marginRight: -right },
+                ]
               : styles.picture
           }
         >
@@ -62,7 +65,13 @@ export function StateScreen(props: StateScreenProps) {
       </View>
       {children}
       {disclaimer && (
-        <View style={[styles.disclaimer, withCoverImage && !isScrolling && { paddingBottom: bottom }]}>
+        <View
+          style={[
+            styles.disclaimer,
+            isCentered && styles.space,
+            withCoverImage && !isScrolling && { paddingBottom: bottom },
+          ]}
+        >
           {disclaimer}
         </View>
       )}
@@ -77,8 +86,7 @@ export function StateScreen(props: StateScreenProps) {
         style={[style, { backgroundColor }]}
         contentContainerStyle={[
           styles.scrolled,
-          sides,
-          { paddingTop: withCoverImage ? 0 : top, paddingBottom: bottom },
+          { paddingTop: withCoverImage ? 0 : top, paddingBottom: bottom, paddingLeft: left, paddingRight: right },
         ]}
       >
         {content}
@@ -92,7 +100,7 @@ export function StateScreen(props: StateScreenProps) {
       centerV={isCentered}
       useSafeArea={!withCoverImage}
       testID={testID}
-      style={[withCoverImage && sides, style, { backgroundColor }]}
+      style={[style, { backgroundColor }]}
     >
       {content}
     </View>
@@ -110,7 +118,8 @@ const styles = createStyles(() => ({
   animation: { alignSelf: 'center' },
   rest: { flexGrow: 1 },
   scrolled: { flexGrow: 1 },
-  // Centers the content on the page. If there is too little room for that, the disclaimer pushes it up.
-  space: { flexGrow: 1, flexBasis: 0 },
-  disclaimer: { flexGrow: 1, flexBasis: 0, minHeight: 'auto', justifyContent: 'flex-end', alignSelf: 'stretch' },
+  disclaimer: { marginTop: 'auto', alignSelf: 'stretch' },
+  // Above the content and around the disclaimer, this centers the content on the page. If there is too little room for
+  // that, the disclaimer pushes it up.
+  space: { flexGrow: 1, flexBasis: 0, minHeight: 'auto', justifyContent: 'flex-end' },
 }));
