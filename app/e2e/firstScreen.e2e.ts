@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import {
+  choose,
   editor,
   expect,
   goBack,
@@ -136,6 +137,24 @@ test('an answer typed before the app has loaded is kept', async ({ page, openSig
   await page.keyboard.type(' Bakery');
   await expect(editor(page)).toHaveValue('Sunny Bakery');
   expect(loads).toHaveLength(1);
+});
+
+test('an answer typed before the app has loaded is saved for the business that was open', async ({
+  page,
+  server,
+  openSignedIn,
+}) => {
+  await openSignedIn();
+  await choose(page, 'Green Fern Yoga');
+  await expect(editor(page)).toHaveValue('Green Fern Yoga');
+  const arrive = await holdRequests(page, appCode);
+  await page.reload({ waitUntil: 'commit' });
+  const field = prerendered(page).frameLocator('iframe').getByLabel('Name of your business');
+  await field.fill('Sunny');
+  await expect.poll(() => field.evaluate(() => history.state?.design.name)).toBe('Sunny');
+  arrive();
+  const { record } = server.state.businesses.find(({ record }) => record.title === 'Green Fern Yoga')!;
+  await expect.poll(() => JSON.stringify(record.userProps)).toContain('Sunny');
 });
 
 test('the home screen never appears if the session has ended', async ({ page, server, openSignedIn }) => {

@@ -25,7 +25,14 @@ function open(find: () => Storage): InstantStorage {
     const storage = find();
     return {
       getItem: (key) => storage.getItem(key),
-      setItem: (key, value) => storage.setItem(key, value),
+      setItem(key, value) {
+        try {
+          storage.setItem(key, value);
+        } catch (error) {
+          // The storage is full. Nothing in it is worth failing for.
+          console.warn(`"${key}" is not stored:`, error);
+        }
+      },
       removeAll(prefix) {
         for (const key of Object.keys(storage)) if (key.startsWith(prefix)) storage.removeItem(key);
       },

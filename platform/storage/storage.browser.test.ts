@@ -1,6 +1,7 @@
 import { createAsyncStorage } from '@react-native-async-storage/async-storage';
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { phone } from '../phone.ts';
+import { instantStorage } from './instantStorage.ts';
 import { deviceStorage, sealedStorage } from './storage.ts';
 
 const database = createAsyncStorage('phone-sealed');
@@ -28,4 +29,12 @@ test('stores no plain text, and treats a damaged value as missing', async () => 
     await database.setItem('token', damaged);
     expect(await sealedStorage.getItem('token')).toBeNull();
   }
+});
+
+test('the app goes on if there is no room for a small text', () => {
+  vi.spyOn(console, 'warn').mockImplementationOnce(() => {});
+  vi.spyOn(Storage.prototype, 'setItem').mockImplementationOnce(() => {
+    throw new DOMException('', 'QuotaExceededError');
+  });
+  expect(() => instantStorage.setItem('key', 'text')).not.toThrow();
 });

@@ -37,7 +37,12 @@ it.each<[string, ReturnType<typeof after>, object]>([
   [
     'keeps what the user has started before the last work was loaded',
     after(true, changed(name), restored()),
-    { work: { pages: [name] }, isWorkLoaded: true, view: { number: 0 } },
+    { work: { pages: [name], at: 9 }, isTouched: true, isWorkLoaded: true, view: { number: 0 } },
+  ],
+  [
+    "keeps it for the last business if that doesn't have a logo yet",
+    after(true, changed(name), restored(newWork('shop'))),
+    { work: { businessId: 'shop', pages: [name], at: 9 }, view: { number: 0 } },
   ],
   [
     'loads the work for another business',
@@ -77,6 +82,11 @@ it.each<[string, ReturnType<typeof after>, object]>([
     { work: { at: 8, allPages: [both, trade] } },
   ],
   ['stores the time of a change', after(false, restored(newer), typed, changed(name)), { work: { at: 9 } }],
+  [
+    'stores a change that the page reports after the user has left and returned',
+    after(false, restored(newer), typed, appOpened, changed(name)),
+    { work: { at: 9, allPages: [name] } },
+  ],
   [
     'stores changes in their order',
     after(false, restored({ ...newer, at: 9 }), typed, changed(name)),

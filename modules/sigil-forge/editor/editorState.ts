@@ -20,10 +20,6 @@ export interface Work {
 
 export const newWork = (businessId = ''): Work => ({ businessId, pages: [], allPages: [], at: 0 });
 
-/** Whether the editor shows an empty first question. */
-export const isUntouched = ({ businessId, pages }: Work) =>
-  !businessId && pages.every(({ path, state }) => !path && !state);
-
 /** What the web editor needs to know about the business. */
 export interface BusinessInfo {
   companyName: string;
@@ -38,8 +34,10 @@ export interface EditorState {
   isWorkLoaded: boolean;
   /** What the current web view was opened with. `number` identifies it. */
   view: { number: number; pages: EditorPage[]; businessInfo?: BusinessInfo };
-  /** Whether the user has changed anything since the web view opened or the app came to the foreground. */
+  /** Whether the user has changed anything since the web view opened. */
   isTouched: boolean;
+  /** Whether the user has also done so since the app came to the foreground. Nothing replaces the logo then. */
+  isInUse: boolean;
   isPageShown: boolean;
   /** How many pages have loaded successfully. */
   pageLoads: number;
@@ -69,6 +67,7 @@ export const startEditor = (isNew: boolean, url: string): EditorState => ({
   isWorkLoaded: false,
   view: { number: 0, pages: [] },
   isTouched: false,
+  isInUse: false,
   isPageShown: isNew,
   pageLoads: 0,
   url,
@@ -88,6 +87,7 @@ function open(state: EditorState, work: Work, businessInfo?: BusinessInfo): Edit
     work: { ...work, pages, allPages: pages },
     view: { number: state.view.number + 1, pages, businessInfo },
     isTouched: false,
+    isInUse: false,
     isPageShown: false,
     canGoBack: false,
   };
@@ -100,16 +100,16 @@ const keepPages = (pages: EditorPage[], work: Work): Work => ({
 });
 
 function restore(state: EditorState, loaded: Work, businessInfo = state.view.businessInfo): EditorState {
-  const { phase, isWorkLoaded, isTouched, isPageShown } = state;
+  const { phase, isWorkLoaded, isInUse, isPageShown } = state;
   // The user may have chosen another business in the meantime.
   if (isWorkLoaded && loaded.businessId !== state.work.businessId) return state;
   const restored = { ...state, isWorkLoaded: true };
   const { pages } = state.work;
   const work = isWorkLoaded && pages.length ? keepPages(pages, loaded) : loaded;
   if (phase === 'resuming') return open(restored, work, businessInfo);
-  // The user may have started before the work was loaded, or may be changing the logo right now.
-  const isNewer = isWorkLoaded ? work.at > state.work.at && !isTouched : !isUntouched(work);
-  if (!isNewer) return restored;
+  // The user may be changing the logo right now, or may have started the first one before the work was loaded.
+  const isNewer = isWorkLoaded ? work.at > state.work.at && !isInUse : work.at > 0;
+  if (!isNewer) return { ...restored, work: { ...state.work, businessId: work.businessId } };
   // Closes the web view before it loads the work again. Otherwise, its history entries would make Back seem to do nothing.
   if (isWorkLoaded && pages.length > 1) return { ...state, phase: 'resuming' };
   // The page stays shown, because the user may be about to press the button below it.
@@ -117,24 +117,26 @@ function restore(state: EditorState, loaded: Work, businessInfo = state.view.bus
 }
 
 function followPages(state: EditorState, pages: EditorPage[], at: number): EditorState {
-  const { work } = state;
+  const { work, view } = state;
   if (isEqual(pages, work.pages)) return state;
-  const isTouched = state.isTouched || pages.length !== Math.max(work.pages.length, 1);
+  // Only the user fills in an empty editor, perhaps before the app has loaded.
+  const isFilledIn = !view.businessInfo && !view.pages.length && Boolean(pages[0]?.state);
+  const isTouched = state.isTouched || isFilledIn || pages.length !== Math.max(work.pages.length, 1);
+  const touched = { ...state, isTouched, isInUse: isTouched };
   const change = (allPages: EditorPage[]) => ({
-    ...state,
-    isTouched,
+    ...touched,
     work: { ...work, pages, allPages, at: Math.max(at, work.at + 1) },
   });
   if (isEqual(pages, work.allPages.slice(0, pages.length))) {
     // Going back from a new logo returns to the previous one.
     const newLogo = work.allPages.findIndex(({ path }, index) => index >= Math.max(pages.length, 1) && !path);
-    return newLogo < 0 ? { ...state, isTouched, work: { ...work, pages } } : change(work.allPages.slice(0, newLogo));
+    return newLogo < 0 ? { ...touched, work: { ...work, pages } } : change(work.allPages.slice(0, newLogo));
   }
   // The editor also updates the history state when it opens, without a change by the user.
   if (!isTouched) return { ...state, work: { ...work, pages, allPages: work.at ? work.allPages : pages } };
   // Opening the next page doesn't change the logo yet.
   const isSame = isEqual(pages.at(-1)?.state, work.allPages.at(-1)?.state);
-  return isSame ? { ...state, isTouched, work: { ...work, pages, allPages: pages } } : change(pages);
+  return isSame ? { ...touched, work: { ...work, pages, allPages: pages } } : change(pages);
 }
 
 export function reduceEditor(state: EditorState, event: EditorEvent): EditorState {
@@ -157,7 +159,7 @@ export function reduceEditor(state: EditorState, event: EditorEvent): EditorStat
       };
     case 'businessInfoReceived':
       // Reloading the pages would interrupt the user.
-      if (state.isTouched || work.pages.length > 1 || isEqual(event.businessInfo, view.businessInfo)) return state;
+      if (state.isInUse || work.pages.length > 1 || isEqual(event.businessInfo, view.businessInfo)) return state;
       return { ...state, view: { ...view, pages: work.pages, businessInfo: event.businessInfo } };
     case 'requested':
       return { ...state, url: event.url };
@@ -166,9 +168,9 @@ export function reduceEditor(state: EditorState, event: EditorEvent): EditorStat
     case 'pagesChanged':
       return followPages(state, event.pages, event.at);
     case 'typed':
-      return { ...state, isTouched: true };
+      return { ...state, isTouched: true, isInUse: true };
     case 'appOpened':
-      return { ...state, isTouched: false };
+      return { ...state, isInUse: false };
     case 'loaded':
       return { ...state, isPageShown: true, pageLoads: state.pageLoads + 1 };
     case 'failed':

@@ -56,6 +56,13 @@ test('a logo that could not be sent is sent again later', async () => {
   await vi.waitFor(() => expect(saved).toHaveProperty('shop'));
 });
 
+test('a logo is sent even if the device has no room for it', async () => {
+  vi.spyOn(console, 'warn').mockImplementationOnce(() => {});
+  vi.spyOn(sealedStorage, 'setItem').mockRejectedValueOnce(new Error('The disk is full'));
+  await saveWork(logo('shop', 'Fern', 1));
+  expect(saved).toHaveProperty('shop');
+});
+
 test('stores nothing once the user has signed out', async () => {
   const saving = saveWork(logo('', 'Fern', 1));
   show('');

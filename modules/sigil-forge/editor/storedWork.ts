@@ -5,7 +5,6 @@ import { newWork, type Work } from './editorState.ts';
 import { findLogo, hasBusiness, saveLogo } from './savedLogos.ts';
 
 interface StoredWork extends Work {
-  /** Random. Starts with `BUSINESS` if there is one, which a start must know before it has read the storage. */
   id?: string;
   userId: string;
   /** The `at` of the version that was last seen on the server. */
@@ -18,7 +17,6 @@ const KEY = 'work';
  * closed window keeps it even after a logout.
  */
 const WINDOW_KEY = 'sigil-forge.work';
-const BUSINESS = 'business-';
 /** When to retry after a failure, in milliseconds. */
 const RETRY_DELAY = 15_000;
 const storage = workStorage('sigil-forge');
@@ -34,9 +32,12 @@ async function readStorage(): Promise<StoredWork[]> {
   return [value].flat().map((work) => ({ ...work, allPages: work.pages, at: 1 }));
 }
 
+/** What this window couldn't store, for example on a full disk. The server can still save it. */
+let unstored: StoredWork[] = [];
+
 /** The work of all users on this device: one logo for each business, last used first. */
 async function loadAll(): Promise<StoredWork[]> {
-  const works = await readStorage();
+  const works = [...unstored, ...(await readStorage())];
   // In earlier versions, each window had its own logo.
   return works.filter((work) => {
     const versions = works.filter((other) => isSameLogo(other, work));
@@ -48,13 +49,17 @@ const changeAll = (change: (works: StoredWork[]) => StoredWork[]): Promise<void>
   appWindows.inTurn(KEY, async () => {
     const works = await loadAll();
     const changed = change(works);
-    if (!isEqual(changed, works)) await (changed.length ? storage.save(KEY, changed) : storage.delete(KEY));
+    if (isEqual(changed, works)) return;
+    unstored = changed;
+    try {
+      await (changed.length ? storage.save(KEY, changed) : storage.delete(KEY));
+      unstored = [];
+    } catch (error) {
+      console.warn('The logo is not stored on the device', error);
+    }
   });
 
 const isOwn = ({ userId }: StoredWork) => userId === engine.state.user.id;
-
-/** Whether this window showed a business last. */
-export const hasShownBusiness = (): boolean => Boolean(windowStorage.getItem(WINDOW_KEY)?.startsWith(BUSINESS));
 
 /** The business that this window showed last. In a new window the last used one, on a new device the newest logo's. */
 function lastBusiness(works: StoredWork[]): string {
@@ -88,7 +93,7 @@ export async function saveWork(work: Work): Promise<void> {
     // If the user has signed out in the meantime, nothing may be stored anymore.
     if (!isOwn(added)) return works;
     const stored = works.find((other) => isSameLogo(other, added));
-    const id = stored?.id ?? (work.businessId && BUSINESS) + randomId();
+    const id = stored?.id ?? randomId();
     windowStorage.setItem(WINDOW_KEY, id);
     const newest = stored && (stored.at > work.at || !work.pages.length) ? stored : added;
     return [{ ...newest, id }, ...works.filter((other) => other !== stored)];

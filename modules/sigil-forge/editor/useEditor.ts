@@ -6,7 +6,7 @@ import { type BusinessInfo, newWork, reduceEditor, startEditor } from './editorS
 import { editorUrl } from './editorUrl.ts';
 import { Maybe } from './Maybe.ts';
 import { findLogo, hasBusiness } from './savedLogos.ts';
-import { hasShownBusiness, loadWork, saveWork, uploadLogos } from './storedWork.ts';
+import { loadWork, saveWork, uploadLogos } from './storedWork.ts';
 import { useSignedInstance } from './useSignedInstance.ts';
 
 /** How long to wait for the token of the business, in milliseconds. */
@@ -34,14 +34,14 @@ const warnUnsaved = (error: unknown) => console.warn('The logo is not saved', er
 /** The state of the logo editor, which is restored at the start and saved after each change. */
 export function useEditor(componentId: string) {
   const [state, dispatch] = useReducer(reduceEditor, undefined, () =>
-    startEditor(!findLogo() && !hasShownBusiness(), editorUrl(Maybe.Nothing)),
+    startEditor(!findLogo(), editorUrl(Maybe.Nothing)),
   );
-  const { phase, work, isWorkLoaded, isTouched, view, pageLoads } = state;
+  const { phase, work, isWorkLoaded, isTouched, isInUse, view, pageLoads } = state;
   const { businessId } = work;
 
   engine.hooks.useEngineObservable('userProps');
   const savedAt = findLogo(businessId)?.at ?? 0;
-  const isOutdated = !isTouched && savedAt > work.at && !engine.state.appStatus.isBackground;
+  const isOutdated = !isInUse && savedAt > work.at && !engine.state.appStatus.isBackground;
   const shouldLoad = phase === 'resuming' || !isWorkLoaded || isOutdated;
   const chosenId = isWorkLoaded ? businessId : undefined;
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new `savedAt` means that there is a newer logo.
@@ -68,7 +68,7 @@ export function useEditor(componentId: string) {
     if (isWorkLoaded && phase === 'designing') saveWork(touchedWork ?? newWork(businessId)).catch(warnUnsaved);
   }, [touchedWork, businessId, isWorkLoaded, phase]);
   // Doesn't interrupt the user, who may be about to download the logo.
-  const isBusinessLost = !isTouched && engine.state.user.isLoggedIn && !hasBusiness(businessId);
+  const isBusinessLost = !isInUse && engine.state.user.isLoggedIn && !hasBusiness(businessId);
   useEffect(() => {
     if (isBusinessLost) dispatch({ type: 'chosen', businessId: '' });
   }, [isBusinessLost]);
