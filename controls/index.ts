@@ -90,7 +90,7 @@ export * from './foundation/asBaseComponent.tsx';
 export * from './foundation/BaseComponent.ts';
 export * from './foundation/Constants.ts';
 export type { ColorTools } from './foundation/color.ts';
-export { contrastBorder, contrastColor } from './foundation/contrast.ts';
+export { contrastBorder, contrastColor, keepColors } from './foundation/contrast.ts';
 export { elementsOf } from './foundation/elementsOf.ts';
 export { flattenFieldText } from './foundation/flattenFieldText.ts';
 export { hoistStatics } from './foundation/hoistStatics.ts';

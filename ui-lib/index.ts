@@ -63,6 +63,7 @@ export {
   Incubator,
   isEmail,
   Keyboard,
+  keepColors,
   keepFieldFocused,
   keyboardPress,
   ListItem,

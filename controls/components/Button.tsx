@@ -124,7 +124,7 @@ function ButtonView(props: ButtonProps) {
         !fullWidth && styles.withinParent,
         layout,
         getBox(rest, Number(iconBox.width ?? 24)),
-        colors.fill && contrastBorder,
+        colors.fill && colors.fill !== 'transparent' && contrastBorder,
         outline && { borderWidth: outlineWidth, borderColor: colors.line },
         paddings,
         margins,

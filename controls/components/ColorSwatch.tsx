@@ -1,4 +1,4 @@
-import { StyleSheet, type ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { toHex } from '../foundation/anyColor.ts';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
 import { contrastColor, keepColors } from '../foundation/contrast.ts';
@@ -21,16 +21,14 @@ export type ColorSwatchProps = Omit<RadioButtonProps, 'color'> & {
 function ColorSwatchView(props: ColorSwatchProps) {
   const { isSelected, radio } = useRadio({ ...props, value: props.value ?? props.color });
   const { color, label, useCustomTheme: _, containerStyle, ...touchable } = radio;
-  // Contrast themes give icons the color of text.
-  const checkColor = Colors.getReadable(color, Colors.white, Colors.grey10);
   return (
     <TouchableOpacity
       accessibilityLabel={label ?? toHex(color).toUpperCase()}
       {...touchable}
       style={[styles.row, props.disabled && styles.disabled, containerStyle]}
     >
-      <View style={[styles.patch, { backgroundColor: color, color: checkColor } as ViewStyle]}>
-        {isSelected && <Image source={checkmark} tintColor={checkColor} />}
+      <View style={[styles.patch, { backgroundColor: color }]}>
+        {isSelected && <Image source={checkmark} tintColor={Colors.getReadable(color, Colors.white, Colors.grey10)} />}
       </View>
       {label ? <Text style={styles.label}>{label}</Text> : null}
     </TouchableOpacity>

@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { Assets } from '../foundation/Assets.ts';
 import { Constants } from '../foundation/Constants.ts';
+import { keepColors } from '../foundation/contrast.ts';
 import { gradient } from '../foundation/gradient.ts';
 import { resolveModifiers, type WithModifiers } from '../foundation/modifiers.ts';
 import type { ThemeProps } from '../foundation/ThemeManager.ts';
@@ -104,13 +105,15 @@ export function Image(props: ImageProps) {
     supportRTL && Constants.isRTL && { transform: [{ scaleX: -1 }] },
     style,
   ]);
+  const tint = styleTint ?? tintColor ?? undefined;
   const picture = (pictureStyle: ImageStyle) => (
     <NativeImage
       resizeMode={resizeMode}
       {...native}
       source={source}
-      tintColor={styleTint ?? tintColor ?? undefined}
-      style={pictureStyle}
+      tintColor={tint}
+      // In contrast themes, icons have the color of text. Where `keepColors` applies, this makes it the tint.
+      style={[pictureStyle, { color: tint } as ImageStyle]}
       onLoad={(event) => {
         // This is only the error picture.
         if (hasFailed) return;
@@ -130,7 +133,9 @@ export function Image(props: ImageProps) {
     <View style={{ width: natural?.width, height: natural?.height, overflow: 'hidden', ...(box as ViewStyle) }}>
       {picture(styles.picture)}
       {overlayType && (
-        <View style={[StyleSheet.absoluteFill, overlay(overlayType, overlayColor ?? 'rgba(0, 0, 0, 0.5)')]} />
+        <View
+          style={[StyleSheet.absoluteFill, keepColors, overlay(overlayType, overlayColor ?? 'rgba(0, 0, 0, 0.5)')]}
+        />
       )}
       {loader && key !== undefined && !settled && <View style={styles.loader}>{loader}</View>}
       {children}

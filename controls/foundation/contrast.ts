@@ -13,5 +13,5 @@ export const contrastBorder = { borderWidth: 'var(--contrast-border, 0)' } as ob
 export const contrastColor = (color?: string) =>
   color && color !== 'transparent' ? `var(--contrast-color, ${color})` : color;
 
-/** Keeps colors that are content, such as those of a palette. */
+/** Keeps colors that are content, such as those of a palette, and those of controls on top of a picture. */
 export const keepColors = { forcedColorAdjust: 'none' } as object as ViewStyle;

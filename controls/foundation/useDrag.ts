@@ -9,7 +9,7 @@ interface Drag {
   onEnd(distance: number, speed: number): void;
 }
 
-/** Styles for a view that can be dragged along one axis. Dragging along the other one still scrolls. No text is selected. */
+/** Styles for a view that can be dragged along one axis. Dragging along the other one still scrolls. */
 export const draggable = StyleSheet.create({
   x: { touchAction: 'pan-y', userSelect: 'none' } as object,
   y: { touchAction: 'pan-x', userSelect: 'none' } as object,

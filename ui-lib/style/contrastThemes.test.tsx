@@ -1,4 +1,4 @@
-import { Button, ProgressBarNew, RadioButton, SegmentedControl, Slider } from '@vop/controls';
+import { Button, ColorSwatch, ProgressBarNew, RadioButton, SegmentedControl, Slider } from '@vop/controls';
 import type { ReactNode } from 'react';
 import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 import { cdp, page } from 'vitest/browser';
@@ -27,6 +27,7 @@ const items = [
 
 test.each<[string, (isOn: boolean) => ReactNode]>([
   ['a button and a link', (isOn) => <Button link={isOn} label="Save" style={{ width: 120, height: 48 }} />],
+  ['a selected color', (isOn) => <ColorSwatch color="#000000" selected={isOn} />],
   ['a selected radio button', (isOn) => <RadioButton selected={isOn} label="Day" />],
   ['the selected segment', (isOn) => <SegmentedControl items={items} value={isOn ? 'day' : 'week'} />],
   ['the value of a slider', (isOn) => <Slider value={isOn ? 1 : 0} />],
@@ -40,4 +41,9 @@ test.each<[string, (isOn: boolean) => ReactNode]>([
     return picture;
   };
   expect(await takePicture(true)).not.toBe(await takePicture(false));
+});
+
+test('contrast themes leave a transparent button without a border', async () => {
+  const { getByRole } = await render(<Button label="Share" backgroundColor="transparent" />);
+  await expect.element(getByRole('button')).toHaveStyle({ borderTopWidth: '0px' });
 });

@@ -26,4 +26,7 @@ export function FloatingLabel({ floats, height, centered, children }: FloatingLa
   );
 }
 
-const styles = StyleSheet.create({ label: { position: 'absolute', top: 0, start: 0, end: 0 } });
+const styles = StyleSheet.create({
+  // Above the empty text, which would hide the first letter in contrast themes, because they give it a background.
+  label: { position: 'absolute', top: 0, start: 0, end: 0, zIndex: 1 },
+});

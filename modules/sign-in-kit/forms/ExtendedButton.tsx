@@ -1,4 +1,13 @@
-import { Button, type ButtonProps, Colors, Constants, FloatingButton, Loader, type LoaderProps } from '@vop/ui-lib';
+import {
+  Button,
+  type ButtonProps,
+  Colors,
+  Constants,
+  FloatingButton,
+  keepColors,
+  Loader,
+  type LoaderProps,
+} from '@vop/ui-lib';
 
 export type ExtendedButtonProps = ButtonProps & {
   /** Makes the button slide in and out depending on `visible`. */
@@ -16,6 +25,8 @@ export function withSpinner({ label, ...button }: ButtonProps, spinner?: LoaderP
     ...button,
     accessibilityLabel: label,
     'aria-busy': true,
+    // Without its fill, the button would hide the white spinner in light contrast themes.
+    style: [button.style, keepColors],
     children: (
       <Loader
         size={Loader.sizes.SMALL}

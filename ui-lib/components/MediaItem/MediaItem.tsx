@@ -6,6 +6,7 @@ import {
   Colors,
   extractAccessibilityProps,
   type ImageProps,
+  keepColors,
   Text,
   ThemeContext,
   TouchableOpacity,
@@ -81,7 +82,10 @@ function MediaItemView(props: MediaItemProps) {
       )}
       <View
         pointerEvents="box-none"
-        style={[styles.elements, addNew && { borderWidth: 1, borderColor: theme, borderRadius: BorderRadiuses.br20 }]}
+        style={[
+          styles.elements,
+          addNew ? { borderWidth: 1, borderColor: theme, borderRadius: BorderRadiuses.br20 } : keepColors,
+        ]}
       >
         {Object.entries(elements).map(([key, element]) => (
           <MediaItemElement key={key} element={element} />

@@ -1,4 +1,4 @@
-import { Colors } from '@vop/controls';
+import { Colors, keepColors } from '@vop/controls';
 import { VideoView, type VideoViewHandle } from '@vop/platform';
 import { type Ref, useContext } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
@@ -50,6 +50,6 @@ export function VideoPlayerView({ ref, isInline = false, style, overlayStyle }: 
 }
 
 const styles = StyleSheet.create({
-  surface: { overflow: 'hidden', backgroundColor: 'black' },
+  surface: { overflow: 'hidden', backgroundColor: 'black', ...keepColors },
   fullScreen: { flex: 1 },
 });

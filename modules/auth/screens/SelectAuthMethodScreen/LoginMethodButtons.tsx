@@ -70,7 +70,7 @@ export const EmailLoginButton = loginMethodButton(() => ({
 export const AppleLoginButton = loginMethodButton(() => ({
   ...sameLabel('SELECT_AUTH_METHOD_SCREEN_APPLE_CTA'),
   iconSource: providerPictures.apple,
-  iconStyle: { marginTop: -Spacings.s1 / 3 },
+  iconStyle: { marginTop: -Spacings.s1 / 3, tintColor: Colors.white },
   textColor: Colors.white,
   backgroundColor: Colors.black,
   testID: testIDs.APPLE_BUTTON,
