@@ -14,12 +14,12 @@ const prerenderedPages: Plugin = {
   async generateBundle(_options, bundle) {
     const { module } = await runnerImport<typeof import('./page/prerender.tsx')>(at('page/prerender.tsx'));
     const page = String((bundle['index.html'] as Rolldown.OutputAsset).source);
-    for (const { language, table, direction, title, markup } of module.questions) {
+    for (const { language, tag, table, direction, title, markup } of module.questions) {
       // English is part of the page's script.
       const texts = Object.values(bundle).find((file) => file.type === 'chunk' && file.name === table);
       const link = texts ? `<link data-rel="modulepreload" crossorigin href="${base}${texts.fileName}">` : '';
       const source = page
-        .replace('<html lang="en">', `<html lang="${language}" dir="${direction}">`)
+        .replace('<html lang="en">', `<html lang="${tag}" dir="${direction}">`)
         .replace(/<title>.*<\/title>/, () => title + link)
         .replace('<!-- first question -->', () => `<template>${markup}</template><script>${module.script}</script>`);
       this.emitFile({ type: 'asset', fileName: `${language}.html`, source });

@@ -3,7 +3,7 @@ import { fonts } from '../fonts.ts';
 import { App } from './App.tsx';
 import { takeOver } from './firstQuestion.ts';
 import { loadKit } from './kit.ts';
-import { direction, language, loadTexts, text } from './texts/index.ts';
+import { direction, languageTag, loadTexts, text } from './texts/index.ts';
 import { readPlace } from './useSteps.ts';
 
 // For the font samples. The browser only downloads a font when it is first used.
@@ -19,7 +19,7 @@ async function show() {
   const locale = window.frameElement?.getAttribute('lang') || navigator.language;
   await loadTexts(findQuestion() ? document.documentElement.lang : locale);
   document.title = text('page-title');
-  document.documentElement.lang = language;
+  document.documentElement.lang = languageTag();
   document.documentElement.dir = direction();
 
   const kit = await loadKit(new URLSearchParams(location.search));

@@ -4,17 +4,18 @@ import { App } from './App.tsx';
 import { firstDraft } from './draft.ts';
 import { showFirstQuestion } from './firstQuestion.ts';
 import { loadKit } from './kit.ts';
-import { direction, languages, loadTexts, text } from './texts/index.ts';
+import { direction, languages, languageTag, loadTexts, text } from './texts/index.ts';
 
 const kit = await loadKit(new URLSearchParams());
 
 /** The first question of a new logo in each language. Only used by the build. */
-export const questions: { language: string; table: string; direction: string; title: string; markup: string }[] = [];
+export const questions: Record<'language' | 'tag' | 'table' | 'direction' | 'title' | 'markup', string>[] = [];
 
 for (const language of languages) {
   await loadTexts(language);
   questions.push({
     language,
+    tag: languageTag(),
     table: tableKeyOf(language),
     direction: direction(),
     title: renderToStaticMarkup(<title>{text('page-title')}</title>),

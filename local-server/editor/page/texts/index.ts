@@ -1,4 +1,4 @@
-import { languages as appLanguages, isRightToLeft, tableKeyOf } from '@vop/localization/languages';
+import { languages as appLanguages, isRightToLeft, languageTagOf, tableKeyOf } from '@vop/localization/languages';
 import { tieLoneLetters } from '@vop/platform/lineBreaks';
 import english, { type Texts } from './en.ts';
 
@@ -21,6 +21,8 @@ export async function loadTexts(locale: string): Promise<void> {
   // Missing texts are shown in English.
   texts = { ...english, ...(await tables[fileOf(language)]?.())?.default };
 }
+
+export const languageTag = () => languageTagOf(language);
 
 export const direction = () => (isRightToLeft(language) ? 'rtl' : 'ltr');
 
