@@ -19,16 +19,17 @@ export interface VideoPlayerViewProps {
 export function VideoPlayerView({ ref, isInline = false, style, overlayStyle }: VideoPlayerViewProps) {
   const player = useContext(VideoPlayerContext);
   const { isFullScreen, isPaused, isLoading } = player;
-  const resizeMode = isFullScreen ? 'contain' : 'cover';
+  const fit = isFullScreen ? 'contain' : 'cover';
+  const { resizeMode = fit, posterResizeMode = fit } = player.videoProps;
   return (
     <View style={[styles.surface, !isInline && styles.fullScreen, style]}>
       <VideoView
-        resizeMode={resizeMode}
-        posterResizeMode={resizeMode}
         ignoreSilentSwitch="ignore"
         progressUpdateInterval={1000}
         {...player.videoProps}
         ref={ref}
+        resizeMode={resizeMode}
+        posterResizeMode={posterResizeMode}
         // The full-screen view stays mounted while its modal closes.
         paused={isPaused || isInline === isFullScreen}
         muted={player.isMuteWithoutChangingUI ?? player.isMuted}
