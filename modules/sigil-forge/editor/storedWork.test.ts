@@ -56,11 +56,17 @@ test('a logo that could not be sent is sent again later', async () => {
   await vi.waitFor(() => expect(saved).toHaveProperty('shop'));
 });
 
-test('a logo is sent even if the device has no room for it', async () => {
-  vi.spyOn(console, 'warn').mockImplementationOnce(() => {});
-  vi.spyOn(sealedStorage, 'setItem').mockRejectedValueOnce(new Error('The disk is full'));
+test('a logo is sent even if the device has no room for it, and is forgotten after a logout', async () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const store = vi.spyOn(sealedStorage, 'setItem').mockRejectedValue(new Error('The disk is full'));
   await saveWork(logo('shop', 'Fern', 1));
   expect(saved).toHaveProperty('shop');
+  warn.mockRestore();
+  store.mockRestore();
+
+  show('bob');
+  await saveWork(logo('', 'Own', 2));
+  expect((await workStorage('sigil-forge').load('work')).value).toMatchObject([{ userId: 'bob' }]);
 });
 
 test('stores nothing once the user has signed out', async () => {

@@ -32,12 +32,15 @@ async function readStorage(): Promise<StoredWork[]> {
   return [value].flat().map((work) => ({ ...work, allPages: work.pages, at: 1 }));
 }
 
+const isOwn = ({ userId }: StoredWork) => userId === engine.state.user.id;
+
 /** What this window couldn't store, for example on a full disk. The server can still save it. */
 let unstored: StoredWork[] = [];
 
 /** The work of all users on this device: one logo for each business, last used first. */
 async function loadAll(): Promise<StoredWork[]> {
-  const works = [...unstored, ...(await readStorage())];
+  // Another window may have signed out the user and deleted what was stored.
+  const works = [...unstored.filter(isOwn), ...(await readStorage())];
   // In earlier versions, each window had its own logo.
   return works.filter((work) => {
     const versions = works.filter((other) => isSameLogo(other, work));
@@ -58,8 +61,6 @@ const changeAll = (change: (works: StoredWork[]) => StoredWork[]): Promise<void>
       console.warn('The logo is not stored on the device', error);
     }
   });
-
-const isOwn = ({ userId }: StoredWork) => userId === engine.state.user.id;
 
 /** The business that this window showed last. In a new window the last used one, on a new device the newest logo's. */
 function lastBusiness(works: StoredWork[]): string {
