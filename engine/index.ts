@@ -22,9 +22,8 @@ export * as InternalHubKitStateReader from './state/document/InternalHubKitState
 export type { Business } from './state/model/Business.ts';
 export { State } from './state/model/State.ts';
 export type { FetchOptions } from './state/network/fetchOptions.ts';
-export { serverTime } from './state/network/serverTime.ts';
 export type { OfflineResult, VopResponse } from './state/network/VopFetch.ts';
-export { moduleStorage, workStorage } from './state/storage/moduleStorage.ts';
+export { moduleStorage } from './state/storage/moduleStorage.ts';
 export { CoreStorageKeys, sharedStorage } from './state/storage/sharedStorage.ts';
 export { eventCatalogue } from './telemetry/event-catalogue/eventCatalogue.ts';
 export { DevSettings } from './telemetry/loadmon/DevSettings.ts';

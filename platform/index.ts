@@ -54,4 +54,3 @@ export { enlargeTouchTargets } from './views/touchTargets.ts';
 export { VectorAnimation, type VectorAnimationProps } from './views/VectorAnimation.tsx';
 export { VideoView, type VideoViewHandle, type VideoViewProps } from './views/VideoView.tsx';
 export { WebView, type WebViewHandle, type WebViewProps } from './views/WebView.tsx';
-export type { WebPage } from './views/webHistory.ts';

@@ -87,10 +87,27 @@ test.describe('a page that cannot load', () => {
     await expect(tryAgain(page)).toBeVisible();
   });
 
+  test('opens without the business if the user has lost it', async ({ page, server, openSignedIn }) => {
+    await openSignedIn();
+    const { record } = server.state.businesses.find((business) => business.record.title === 'Green Fern Yoga')!;
+    record.ownerId = server.state.accounts[1]!.id;
+    await choose(page, 'Green Fern Yoga');
+    await expect(editor(page)).toHaveValue('');
+  });
+
+  test('leads to the sign-in if the session has ended', async ({ page, server, openSignedIn }) => {
+    await openSignedIn();
+    server.state.sessions.clear();
+    await choose(page, 'Green Fern Yoga');
+    await expect(welcome(page)).toBeVisible();
+  });
+
   test('loads with the business that was chosen in the meantime', async ({ page, server, openSignedIn }) => {
     await openSignedIn();
     const recover = server.force({ path: /forge\/esh|signed-instance/, reply: 'drop' });
-    const failed = page.waitForEvent('console', (message) => message.text().includes('opens without its business'));
+    const failed = page.waitForEvent('console', (message) =>
+      message.text().includes('Error fetching signed instances'),
+    );
     await choose(page, 'Green Fern Yoga');
     await expect(page.getByText("This page didn't load")).toBeVisible();
     // Otherwise, the token may still arrive and load the page before the test does.
@@ -165,7 +182,6 @@ test('Back cancels opening the list of businesses while it loads', async ({ page
   const arrive = await holdRequests(page, /SiteSwitcherScreen/);
   await openSignedIn();
   await editor(page).fill('Southwind');
-  await expect.poll(() => editor(page).evaluate(() => history.state?.design.name)).toBe('Southwind');
   await press(page, 'Design for one of my businesses');
   await expect(page.getByRole('progressbar')).toBeVisible();
   await goBack(page);
@@ -197,15 +213,25 @@ test('each window keeps its own business, and a new window continues with the la
   await expect(editor(third)).toHaveValue('Green Fern Yoga');
 });
 
-test('a late token does not overwrite what the user types', async ({ page, server, openSignedIn }) => {
+test('the list of businesses leads back to the logo without one', async ({ page, openSignedIn }) => {
   await openSignedIn();
+  await editor(page).fill('Southwind');
+  await press(page, 'Design for one of my businesses');
+  await expect(page.getByText('Green Fern Yoga')).toBeVisible();
+  await expect(page.getByText('Without a business')).toBeHidden();
+  await page.getByText('Green Fern Yoga').click();
+  await expect(editor(page)).toHaveValue('Green Fern Yoga');
+  await choose(page, 'Without a business');
+  await expect(editor(page)).toHaveValue('Southwind');
+});
+
+test('a business opens together with its token, even if that is late', async ({ page, server, openSignedIn }) => {
+  await openSignedIn();
+  await editor(page).fill('Southwind');
   server.force({ path: /signed-instances?$/, delay: 1000 });
-  const token = page.waitForResponse(/7\/signed-instance/);
   await choose(page, 'Northwind Cycles');
-  await editor(page).fill('South');
-  await token;
-  await nameLogo(page, 'Southwind');
-  await goBack(page);
+  await editor(page).fill('Northwind');
+  await choose(page, 'Without a business');
   await expect(editor(page)).toHaveValue('Southwind');
 });
 
@@ -220,7 +246,7 @@ test('the app opens where it was left, but not for another user', async ({ page,
   await expect(editor(page)).toHaveValue('Southwind');
   const reopened = await context.newPage();
   await reopened.goto('/');
-  await expect(editor(reopened)).toHaveValue('Southwind');
+  await expect(question(reopened)).toHaveText('What do you do?');
   await reopened.close();
 
   await coreLink(page, 'core/pre-login');
@@ -246,8 +272,6 @@ test('the editor returns if the list of businesses is blocked', async ({ page, s
   server.state.productionRules.push({ ruleType: 'disable_screen', ruleData: { screenId: 'sigil-forge.SiteSwitcher' } });
   await openSignedIn();
   await editor(page).fill('Southwind');
-  // The page stores answers after a short delay.
-  await expect.poll(() => editor(page).evaluate(() => history.state?.design.name)).toBe('Southwind');
   await press(page, 'Design for one of my businesses');
   await expect(page.getByText("You Aren't Able to View This Screen")).toBeVisible();
   await press(page, 'Close');

@@ -139,24 +139,6 @@ test('an answer typed before the app has loaded is kept', async ({ page, openSig
   expect(loads).toHaveLength(1);
 });
 
-test('an answer typed before the app has loaded is saved for the business that was open', async ({
-  page,
-  server,
-  openSignedIn,
-}) => {
-  await openSignedIn();
-  await choose(page, 'Green Fern Yoga');
-  await expect(editor(page)).toHaveValue('Green Fern Yoga');
-  const arrive = await holdRequests(page, appCode);
-  await page.reload({ waitUntil: 'commit' });
-  const field = prerendered(page).frameLocator('iframe').getByLabel('Name of your business');
-  await field.fill('Sunny');
-  await expect.poll(() => field.evaluate(() => history.state?.design.name)).toBe('Sunny');
-  arrive();
-  const { record } = server.state.businesses.find(({ record }) => record.title === 'Green Fern Yoga')!;
-  await expect.poll(() => JSON.stringify(record.userProps)).toContain('Sunny');
-});
-
 test('the home screen never appears if the session has ended', async ({ page, server, openSignedIn }) => {
   await openSignedIn();
   server.state.sessions.clear();
@@ -194,7 +176,16 @@ for (const { who, prepare } of [
     who: 'a user who has started a logo',
     async prepare(page: Page) {
       await editor(page).fill('Sunny');
-      await page.waitForResponse(/userInfo\/preferences/);
+      await page.waitForResponse((response) => response.request().method() === 'PUT');
+      return '/';
+    },
+  },
+  {
+    who: 'a user who has chosen a business',
+    async prepare(page: Page) {
+      const saved = page.waitForResponse(/userInfo\/preferences/);
+      await choose(page, 'Green Fern Yoga');
+      await saved;
       return '/';
     },
   },

@@ -1,5 +1,6 @@
 import {
   appFor,
+  choose,
   coreLink,
   editor,
   eventsOf,
@@ -72,6 +73,7 @@ test('a notification shows a card for three seconds, and opens its screen when t
 
 test('the logout button leaves no data to the next user', async ({ page, openSignedIn }) => {
   await openSignedIn();
+  await choose(page, 'Green Fern Yoga');
   await editor(page).fill('Olive & Thyme');
   await expect.poll(() => stored(page)).toContain('module-storage/');
   await phone(page, 'link', link);

@@ -54,9 +54,11 @@ test('the user can search for a business and open it in the editor', async ({ pa
 test('the editor also gets its business with the authorization proxy on', async ({ page, server, openSignedIn }) => {
   server.state.experiments['specs.vhk.authorizationProxy'] = true;
   await openSignedIn();
-  const business = page.waitForResponse(/forge\/business$/);
   await chooseBusiness(page, 'Harbor Street Bakery');
-  expect((await business).status()).toBe(200);
+  const { primaryColor } = server.state.businesses.find(
+    ({ record }) => record.title === 'Harbor Street Bakery',
+  )!.record;
+  await expect(logoMaker(page).locator(`.logo [fill="${primaryColor}"]`).first()).toBeVisible();
 });
 
 test('on Android, the logo can be downloaded more than once', async ({ page, openSignedIn }) => {

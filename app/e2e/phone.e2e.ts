@@ -228,5 +228,7 @@ test('a reload keeps the logo, even without a secure connection', async ({ page,
   await next(page).click();
   await expect.poll(() => JSON.stringify(server.state.accounts)).toContain('Southwind');
   await page.reload();
+  await expect(logoMaker(page).getByRole('heading')).toHaveText('What do you do?');
+  await press(page, 'Back');
   await expect(editor(page)).toHaveValue('Southwind');
 });

@@ -9,7 +9,6 @@ import {
   goBack,
   holdRequests,
   logoMaker,
-  phone,
   press,
   welcome,
 } from './fixtures.ts';
@@ -42,33 +41,34 @@ const test = base.extend<Fixtures>({
   },
 });
 
-const saveRequest = /userInfo\/preferences/;
-const savedLogo = ({ state }: LocalServer) => JSON.stringify(state.accounts[1]!.userProps);
+const logoRequest = /forge\/logos/;
+const savedLogo = ({ state }: LocalServer) => state.accounts[1]!.logo?.draft;
+const question = (page: Page) => logoMaker(page).getByRole('heading');
 const pressInEditor = (page: Page, name: string) => logoMaker(page).getByRole('button', { name }).click();
 const trade = (page: Page) => logoMaker(page).getByRole('radio', { name: 'Yoga and wellness' });
 
-/** Answers two questions, opens the editor, and returns to the first question. */
+/** Answers two questions and opens the editor. */
 async function design(page: Page, name: string) {
   await editor(page).fill(name);
   await pressInEditor(page, 'Next');
   await trade(page).locator('..').click();
   await pressInEditor(page, 'Skip to editor');
-  for (const question of ['Make it yours', 'What do you do?']) {
-    await expect(logoMaker(page).getByRole('heading')).toHaveText(question);
-    await press(page, 'Back');
-  }
-  await expect(editor(page)).toHaveValue(name);
+  await expect(question(page)).toHaveText('Make it yours');
 }
 
+/** Expects the logo to open where it was left. Returns to the first question. */
 async function expectDesigned(page: Page, name: string) {
+  await expect(logoMaker(page).getByLabel(`Logo: ${name}`)).toBeVisible();
+  await press(page, 'Back');
   await expect(editor(page)).toHaveValue(name);
-  await pressInEditor(page, 'Next');
-  await expect(trade(page)).toBeChecked();
 }
 
-const dialog = (page: Page) => page.getByRole('alertdialog');
+async function logOut(page: Page) {
+  await press(page, 'Log Out');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Log Out' }).click();
+}
 
-test('a logo is restored after a logout, on another device, and when its business is chosen again', async ({
+test('a logo opens where it was left after a logout, on another device, and when its business is chosen again', async ({
   page,
   server,
   openSignedIn,
@@ -79,17 +79,14 @@ test('a logo is restored after a logout, on another device, and when its busines
   await choose(page, 'Green Fern Yoga');
   await expect(editor(page)).toHaveValue('Green Fern Yoga');
   await design(page, 'Green Fern');
+  await logOut(page);
+  await signIn(page, server, owner);
+  await expectDesigned(page, 'Green Fern');
+  await expectDesigned(await openDevice(owner), 'Green Fern');
   await choose(page, 'Northwind Cycles');
   await expect(editor(page)).toHaveValue('Northwind Cycles');
   await choose(page, 'Green Fern Yoga');
   await expectDesigned(page, 'Green Fern');
-
-  await press(page, 'Log Out');
-  await expect(dialog(page)).toContainText('You can log back in at any time.');
-  await dialog(page).getByRole('button', { name: 'Log Out' }).click();
-  await signIn(page, server, owner);
-  await expectDesigned(page, 'Green Fern');
-  await expectDesigned(await openDevice(owner), 'Green Fern');
 });
 
 test('the newest logo wins, even if an older one is saved later', async ({
@@ -99,26 +96,20 @@ test('the newest logo wins, even if an older one is saved later', async ({
   openDevice,
 }) => {
   await openSignedIn(starter);
-  const arrive = await holdRequests(page, saveRequest);
-  const sent = page.waitForRequest(saveRequest);
+  const arrive = await holdRequests(page, logoRequest);
+  const sent = page.waitForRequest((request) => request.method() === 'PUT');
   await editor(page).fill('Old');
   await sent;
-  const other = await openDevice();
-  await design(other, 'New');
+  await design(await openDevice(), 'New');
   await expect.poll(() => savedLogo(server)).toContain('wellness');
-
-  const answered = page.waitForResponse(saveRequest);
   arrive();
-  await answered;
+  await expect(editor(page)).toHaveValue('New');
   expect(savedLogo(server)).toContain('wellness');
-  await page.reload();
-  await expectDesigned(page, 'New');
 });
 
-test('an idle editor shows changes from other windows and devices, and stays on its page', async ({
+test('all windows and devices show the same logo, and stay on their step', async ({
   page,
   context,
-  server,
   openSignedIn,
   openDevice,
 }) => {
@@ -129,35 +120,31 @@ test('an idle editor shows changes from other windows and devices, and stays on 
     await editor(other).fill(name);
     await expect(editor(page)).toHaveValue(name);
   }
-
   await pressInEditor(page, 'Next');
-  await design(await openDevice(), 'Southwind');
-  await expect.poll(() => savedLogo(server)).toContain('wellness');
-  await page.clock.install();
-  await phone(page, 'state', 'background');
-  await page.clock.fastForward('06:00');
-  await phone(page, 'state', 'active');
+  const device = await openDevice();
+  await trade(device).locator('..').click();
   await expect(trade(page)).toBeChecked();
   await press(page, 'Back');
-  await expect(editor(page)).toHaveValue('Southwind');
+  await expect(editor(page)).toHaveValue('Northwind');
   await goBack(page);
   await expect(page).toHaveURL('about:blank');
 });
 
-test('a duplicated window has the same logo', async ({ page, context, openSignedIn }) => {
+test('opening the next step with an old version does not replace a newer one', async ({
+  page,
+  server,
+  openSignedIn,
+  openDevice,
+}) => {
   await openSignedIn(starter);
-  await editor(page).fill('First');
-  await page.waitForResponse(saveRequest);
-  const opening = context.waitForEvent('page');
-  await page.evaluate(() => void open(location.href));
-  const copy = await opening;
-  await expect(editor(copy)).toHaveValue('First');
-  await editor(copy).fill('Second');
-  await copy.waitForResponse(saveRequest);
-  for (const window of [page, copy]) {
-    await window.reload();
-    await expect(editor(window)).toHaveValue('Second');
-  }
+  await editor(page).fill('Old');
+  await expect.poll(() => savedLogo(server)).toContain('Old');
+  const device = await openDevice();
+  await editor(device).fill('New');
+  await expect.poll(() => savedLogo(server)).toContain('New');
+  await pressInEditor(page, 'Next');
+  await press(page, 'Back');
+  await expect(editor(page)).toHaveValue('New');
 });
 
 test('the last change wins, even if the clock of another device is an hour fast', async ({
@@ -168,63 +155,105 @@ test('the last change wins, even if the clock of another device is an hour fast'
 }) => {
   await openSignedIn(starter);
   const fast = await openDevice();
-  await expect(editor(fast)).toBeVisible();
   await fast.clock.setSystemTime(Date.now() + 3_600_000);
-  const refreshed = fast.waitForResponse(/steward\/state/);
-  await fast.reload();
-  await refreshed;
-  // The user may be faster than the first response after a start.
-  const arrive = await holdRequests(fast, /steward\/state/);
   await fast.reload();
   await editor(fast).fill('First');
   await expect.poll(() => savedLogo(server)).toContain('First');
-  // Servers only tell the time in whole seconds, so the change may be dated a moment too late.
-  const { at } = server.state.accounts[1]!.userProps.sigilForgeLogo as { at: number };
-  await expect.poll(() => Date.now()).toBeGreaterThan(at);
   await editor(page).fill('Second');
   await expect.poll(() => savedLogo(server)).toContain('Second');
-  arrive();
 });
 
-test('a logo that could not be sent before a logout is not sent to the next user', async ({
+test('a new logo only replaces the finished one when the user types, and Back returns to that', async ({
   page,
   server,
   openSignedIn,
 }) => {
   await openSignedIn(starter);
-  await page.clock.install();
-  const sent: string[] = [];
-  page.on('request', (request) => saveRequest.test(request.url()) && sent.push(request.postData()!));
-  server.force({ path: saveRequest, delay: 60_000, times: 1 });
+  await design(page, 'Finished');
+  const finished = logoMaker(page).getByLabel('Logo: Finished');
+  for (const name of ['Preview', 'Get my logo', 'Start a new logo']) await pressInEditor(page, name);
+  await expect(editor(page)).toHaveValue('');
+  await press(page, 'Back');
+  await expect(finished).toBeVisible();
+  expect(savedLogo(server)).toContain('Finished');
+
+  await pressInEditor(page, 'Start a new logo');
+  await editor(page).fill('New');
+  await expect.poll(() => savedLogo(server)).toContain('New');
+  await press(page, 'Back');
+  await expect(finished).toBeVisible();
+  await expect.poll(() => savedLogo(server)).toContain('Finished');
+});
+
+test('a new logo stays once the user has opened its next step, however often they press Back', async ({
+  page,
+  server,
+  openSignedIn,
+}) => {
+  await openSignedIn('owner@example.com');
+  await choose(page, 'Green Fern Yoga');
+  for (const name of ['Next', 'Skip to editor', 'Preview', 'Get my logo', 'Start a new logo', 'Next'])
+    await pressInEditor(page, name);
+  await trade(page).locator('..').click();
+  await press(page, 'Back');
+  await expect(editor(page)).toHaveValue('Green Fern Yoga');
+  await pressInEditor(page, 'Next');
+  await expect(trade(page)).toBeChecked();
+  await press(page, 'Back');
+  await expect(editor(page)).toHaveValue('Green Fern Yoga');
+  await press(page, 'Back');
+  await expect(question(page)).toHaveText('Your logo is ready');
+  await page.reload();
+  await expect(trade(page)).toBeChecked();
+  expect(JSON.stringify(server.state.businesses)).toContain('wellness');
+});
+
+test('a logo that could not be saved before a logout stays with its user', async ({ page, server, openSignedIn }) => {
+  await openSignedIn(starter);
+  const recover = server.force({ path: logoRequest, delay: 60_000 });
   await editor(page).fill('First');
-  await expect.poll(() => sent).toHaveLength(1);
-  await coreLink(page, 'core/pre-login');
+  await logOut(page);
+  recover();
   await signIn(page, server, 'owner@example.com');
   await expect(editor(page)).toHaveValue('');
-  // The request would have timed out by now, and been repeated.
-  await page.clock.fastForward(31_000);
-  await page.clock.fastForward(1000);
   await editor(page).fill('Second');
-  await expect.poll(() => sent).toHaveLength(2);
-  expect(sent[1]).toContain('Second');
+  await expect.poll(() => server.state.accounts[0]!.logo?.draft).toContain('Second');
+  expect(savedLogo(server)).toBeUndefined();
+  await logOut(page);
+  await signIn(page, server);
+  await expect(editor(page)).toHaveValue('First');
+  await expect.poll(() => savedLogo(server)).toContain('First');
+});
+
+test('the user can continue while the server does not respond', async ({ page, server, openSignedIn }) => {
+  await openSignedIn(starter);
+  server.force({ path: logoRequest, delay: 60_000 });
+  // Browsers only open six connections to a server.
+  for (let change = 1; change <= 7; change++) {
+    const sent = page.waitForRequest((request) => request.method() === 'PUT');
+    await editor(page).fill(`Bakery ${change}`);
+    await sent;
+  }
+  await pressInEditor(page, 'Next');
+  await expect(question(page)).toHaveText('What do you do?');
 });
 
 test('the chosen business stays open, even if another one has a newer logo', async ({
   page,
+  server,
   openSignedIn,
   openDevice,
 }) => {
   const owner = 'owner@example.com';
   await openSignedIn(owner);
   await choose(page, 'Green Fern Yoga');
-  await editor(page).fill('Green Fern');
-  await page.waitForResponse(/userInfo|user\/businesses/);
+  await expect(editor(page)).toHaveValue('Green Fern Yoga');
   const other = await openDevice(owner);
-  await expect(editor(other)).toHaveValue('Green Fern');
+  await expect(editor(other)).toHaveValue('Green Fern Yoga');
   await choose(other, 'Northwind Cycles');
   await expect(editor(other)).toHaveValue('Northwind Cycles');
-  await phone(other, 'state', 'background');
-  await phone(other, 'state', 'active');
+  await editor(page).fill('Green Fern');
+  await expect.poll(() => JSON.stringify(server.state.businesses)).toContain('Green Fern\\"');
   await other.reload();
   await expect(editor(other)).toHaveValue('Northwind Cycles');
 });
@@ -243,8 +272,8 @@ test("a hidden business takes its logo with it, and leaves the user's own alone"
   const setHidden = (isHidden: boolean) =>
     page.evaluate((hidden) => engine.invoke('core.updateBusinessState', { hidden }), { [businessId]: isHidden });
   await setHidden(true);
-  await expect.poll(() => editor(page).evaluate(() => history.state?.design.name)).toBe('Green Fern');
-  for (const state of ['background', 'active'] as const) await phone(page, 'state', state);
+  await expect(editor(page)).toHaveValue('Green Fern');
+  await page.reload();
   await expect(editor(page)).toHaveValue('Own');
   await setHidden(false);
   await choose(page, 'Green Fern Yoga');
@@ -254,19 +283,11 @@ test("a hidden business takes its logo with it, and leaves the user's own alone"
 test.describe('without a connection', () => {
   test.use({ expectedErrors: ['Failed to load resource', 'ERR_INTERNET_DISCONNECTED'] });
 
-  test('"Log Out" warns that the logo will be lost, and it is saved once the connection is back', async ({
-    page,
-    context,
-    server,
-    openSignedIn,
-  }) => {
+  test('a logo is saved once the connection is back', async ({ page, context, server, openSignedIn }) => {
     await openSignedIn(starter);
     await context.setOffline(true);
     await editor(page).fill('Southwind');
-    await expect.poll(() => editor(page).evaluate(() => history.state?.design.name)).toBe('Southwind');
-    await press(page, 'Log Out');
-    await expect(dialog(page)).toContainText('If you log out now, it will be lost.');
-    await press(page, 'Cancel');
+    await page.waitForEvent('requestfailed', (request) => request.method() === 'PUT');
     await context.setOffline(false);
     await expect.poll(() => savedLogo(server)).toContain('Southwind');
   });
@@ -283,10 +304,6 @@ test.describe('without a connection', () => {
     await pressInEditor(page, 'Next');
     await context.setOffline(true);
     await trade(page).locator('..').click();
-    await expect.poll(() => trade(page).evaluate(() => history.state?.trade)).toBe('wellness');
-    // The dialog only opens once the device has stored the logo.
-    await press(page, 'Log Out');
-    await expect(dialog(page)).toContainText('it will be lost');
     await page.close();
     server.state.sessions.clear();
     await context.setOffline(false);

@@ -38,6 +38,7 @@ const createCoreMethods = (services: Services) => {
     'core.getPackageNamesOfInitializedModules': moduleManager.getPackageNamesOfInitializedModules,
     'core.getAppConfig': moduleManager.getAppConfig,
     'core.getModuleConfig': moduleManager.getModuleConfig,
+    'core.refreshState': actions.refreshState,
     'core.updateBusiness': actions.updateBusiness,
     'core.updateUserProps': actions.updateUserProps,
     'core.updateBusinessUserProps': actions.updateBusinessUserProps,

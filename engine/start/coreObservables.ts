@@ -33,8 +33,6 @@ export function registerCoreObservables(options: Options): void {
     getter: () => engineState.businesses.ids,
     getById: (ids) => readBusiness(engineState.businesses.map, ids),
   });
-  // Also invalidated when the properties of a business may have changed.
-  registerObservable('userProps', { getter: () => engineState.user.preferences.userProps });
   registerObservable('isLoggedIn', { getter: () => engineState.user.isLoggedIn });
   registerObservable('isNetworkConnected', { getter: () => networkConnectionListener.isConnected });
   networkConnectionListener.addConnectionListenerCallback(() => observableFn('isNetworkConnected')?.invalidate());

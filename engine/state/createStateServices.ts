@@ -10,7 +10,6 @@ import { StateCoreActions } from './actions/StateCoreActions.ts';
 import { type Screens, StateManager } from './manager/StateManager.ts';
 import type { State } from './model/State.ts';
 import type { NetworkConnectionListener } from './network/NetworkConnectionListener.ts';
-import { noteServerTime } from './network/serverTime.ts';
 import type { VopFetch } from './network/VopFetch.ts';
 import { HubKitStateService } from './server/HubKitStateService.ts';
 import { createServerCalls } from './server/serverCalls.ts';
@@ -43,12 +42,7 @@ export function createStateServices(options: Options) {
   const { app, bi, engineState, moduleRegistry, sessions } = options;
   const server = createServerCalls({
     app,
-    async fetch(url, init) {
-      const sentAt = Date.now();
-      const response = await options.fetch(url, { ...init, signal: sessions.current.signal });
-      noteServerTime(response, sentAt);
-      return response;
-    },
+    fetch: (url, init) => options.fetch(url, { ...init, signal: sessions.current.signal }),
   });
   const hubKitStateServices = new HubKitStateService({ ...options, server });
   const stateManager = new StateManager({ ...options, hubKitStateServices, observableFn: moduleRegistry.observable });

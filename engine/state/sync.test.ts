@@ -210,14 +210,6 @@ describe("changes to the user's businesses and properties", () => {
     }
   });
 
-  test('do not replace newer ones from another device', async () => {
-    const app = await startSignedIn();
-    const newer = { logo: { at: 2 } };
-    server.state.accounts[0]!.userProps = newer;
-    await app.stateCoreActions.updateUserProps({ logo: { at: 1 } });
-    expect(app.engineState.user.preferences.userProps).toEqual(newer);
-  });
-
   test("do not reach the next user's account if they are still waiting at a sign-out", async () => {
     const app = await startSignedIn();
     const release = app.holdNext('answer');

@@ -3,7 +3,11 @@ import { readFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import type { Context } from 'hono';
+import { html } from 'hono/html';
 import { browserLanguage } from '../services/language.ts';
+import type { Account, ServerState } from '../services/state.ts';
+import { readToken } from '../services/tokens.ts';
+import { findBusiness, logoUrl, type NewestLogo, newestLogo } from './savedLogos.ts';
 import { editorPath } from './steps.ts';
 
 /** The folder of the built editor page. */
@@ -12,12 +16,33 @@ export const editorDir = join(
   '../dist/editor',
 );
 
-/** Returns the HTML file to send. For a new logo, it includes the first question in the browser's language. */
-export function editorPage(c: Context): string {
+/** What the page needs to know when it opens. */
+export interface Opening extends NewestLogo {
+  logoUrl: string;
+  /** The color of the business. */
+  color?: string;
+}
+
+/**
+ * The page with its logo. For a new one, it includes the first question in the browser's language. Undefined if the token
+ * of the business is invalid, for example because it has expired.
+ */
+export async function editorPage(c: Context, state: ServerState, account: Account): Promise<string | undefined> {
+  const { companyName, instance } = c.req.query();
+  const token = await readToken(state, 'instance', instance);
+  const business = token && findBusiness(state, account, token.businessId);
+  if (instance && !business) return undefined;
+  const opening: Opening = {
+    ...newestLogo(business ?? account),
+    logoUrl: logoUrl(account, business),
+    color: business?.record.primaryColor,
+  };
+
   const fileOf = (name: string) => join(editorDir, `${name}.html`);
-  const isNew = c.req.path.replace(/\/$/, '') === editorPath && !c.req.query('companyName') && !c.req.query('instance');
+  const isNew = c.req.path.replace(/\/$/, '') === editorPath && !companyName && !instance && !account.logo;
   const withQuestion = isNew && [browserLanguage(c), 'en'].map(fileOf).find(existsSync);
-  return withQuestion || fileOf('index');
+  const page = await readFile(withQuestion || fileOf('index'), 'utf8');
+  return page.replace('</head>', (end) => html`<meta name="opening" content="${JSON.stringify(opening)}" />` + end);
 }
 
 /** Preload links for the app's page, so that the editor's files load together with it. */

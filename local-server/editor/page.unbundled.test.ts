@@ -2,12 +2,11 @@ import { createRequire } from 'node:module';
 import { fileURLToPath } from 'node:url';
 import type axe from 'axe-core';
 import { unzipSync } from 'fflate';
-import { type Browser, chromium, type Frame, type Page, type Route } from 'playwright-core';
+import { type Browser, type BrowserContextOptions, chromium, type Frame, type Page, type Route } from 'playwright-core';
 import { build } from 'vite';
 import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
 import { browserArgs, browserPath } from '../../build/browser.ts';
 import { createLocalServer, type LocalServer } from '../services/app.ts';
-import { createClient } from '../services/testing.ts';
 import en from './page/texts/en.ts';
 import he from './page/texts/he.ts';
 import { editorPath } from './steps.ts';
@@ -36,6 +35,15 @@ afterAll(async () => {
   await server?.stop();
 });
 
+/** Closes all pages, and opens a new browser in which a user without a logo is signed in. */
+async function openBrowser(options?: BrowserContextOptions): Promise<Page> {
+  for (const context of browser.contexts()) await context.close();
+  delete server.state.accounts[0]!.logo;
+  const page = await browser.newPage(options);
+  await page.context().addCookies([{ ...server.signIn('owner@example.com'), url: origin }]);
+  return page;
+}
+
 /** Opens the editor in an iframe, like the app. */
 async function openInFrame(page: Page, address: string): Promise<Frame> {
   await page.goto(`${origin}/about/privacy`);
@@ -51,7 +59,7 @@ async function openInFrame(page: Page, address: string): Promise<Frame> {
 const shapesOf = (drawing: string) => drawing.match(/ d="[^"]+"/g);
 
 it('creates a logo in all steps, downloads it, and goes back', { timeout: 60_000 }, async () => {
-  const page = await browser.newPage({ viewport: { width: 410, height: 820 } });
+  const page = await openBrowser({ viewport: { width: 410, height: 820 } });
   const frame = await openInFrame(page, editorPath + query);
   const press = (name: string) => frame.getByRole('button', { name }).click();
   /** Clicks the card, because the input itself is invisible. */
@@ -135,7 +143,7 @@ it('creates a logo in all steps, downloads it, and goes back', { timeout: 60_000
   await arrive('/lumo-templates');
   await frame.evaluate(() => window.history.go(3));
   await press('Start a new logo');
-  await arrive('');
+  await frame.waitForURL(/#new$/);
   expect(await frame.getByLabel('Name of your business').inputValue()).toBe('Harbor Street Bakery');
 });
 
@@ -145,7 +153,7 @@ describe.each([
 ])('before the script has loaded, in $locale', ({ locale, texts }) => {
   /** Types into the first question before the script loads. */
   async function typeEarly(...keys: string[]) {
-    const page = await browser.newPage({ locale });
+    const page = await openBrowser({ locale });
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));
     const script = new Promise<Route>((resolve) => page.route(/assets\/index-.+\.js/, resolve));
@@ -171,7 +179,7 @@ describe.each([
 });
 
 it('restores the step and the logo after a reload', { timeout: 60_000 }, async () => {
-  const page = await browser.newPage();
+  const page = await openBrowser();
   await page.goto(origin + editorPath + query);
   // Ignores the second tap, because the user hasn't seen the next question yet.
   await page.getByRole('button', { name: 'Next' }).dblclick();
@@ -182,7 +190,6 @@ it('restores the step and the logo after a reload', { timeout: 60_000 }, async (
   const logo = page.getByLabel('Logo: ');
   const drawn = await logo.innerHTML();
 
-  await page.waitForFunction(() => history.state.design.icon === 'bird');
   await page.reload();
   expect(await logo.innerHTML()).toBe(drawn);
   await page.goBack();
@@ -191,7 +198,7 @@ it('restores the step and the logo after a reload', { timeout: 60_000 }, async (
 });
 
 it('explains why a name cannot be drawn, and draws it once the connection is back', { timeout: 60_000 }, async () => {
-  const page = await browser.newPage();
+  const page = await openBrowser();
   await page.goto(origin + editorPath + query);
   const name = page.getByLabel('Name of your business');
   const next = page.getByRole('button', { name: 'Next' });
@@ -213,13 +220,12 @@ it('explains why a name cannot be drawn, and draws it once the connection is bac
 });
 
 it('opens the editor after a reload even if the name cannot be drawn', { timeout: 60_000 }, async () => {
-  const page = await browser.newPage();
+  const page = await openBrowser();
   await page.goto(origin + editorPath + query);
   await page.getByRole('button', { name: 'Next' }).click();
   await page.getByRole('button', { name: 'Skip to editor' }).click();
   await page.getByRole('tab', { name: 'Name' }).click();
   await page.getByLabel('Name of your business').fill('Bar ქ');
-  await page.waitForFunction(() => history.state.design.name === 'Bar ქ');
   await page.reload();
   await page.getByRole('tab', { name: 'Name' }).click();
   await page.getByLabel('Name of your business').fill('Bar');
@@ -228,7 +234,7 @@ it('opens the editor after a reload even if the name cannot be drawn', { timeout
 });
 
 it('offers to try again if the server never responds', { timeout: 60_000 }, async () => {
-  const page = await browser.newPage();
+  const page = await openBrowser();
   await page.addInitScript(() => {
     const { timeout } = AbortSignal;
     AbortSignal.timeout = (time) => timeout.call(AbortSignal, time / 20);
@@ -246,19 +252,13 @@ it('offers to try again if the server never responds', { timeout: 60_000 }, asyn
   await page.getByRole('heading', { name: 'What do you do?' }).waitFor();
 });
 
-it('uses the colors of the business, and works without them if the token is rejected', {
-  timeout: 60_000,
-}, async () => {
-  const { value } = server.signIn('owner@example.com');
+it("uses the colors of the business, and doesn't open with an invalid token", { timeout: 60_000 }, async () => {
+  const page = await openBrowser();
   const { businessId, primaryColor } = server.state.businesses[0]!.record;
-  const { signedInstance } = await createClient(server, `vopSession=${value}`).get(
-    `/app-state/api/v2/user/businesses/${businessId}/signed-instance`,
-  );
-  const page = await browser.newPage();
+  const token = await page.request.get(`${origin}/app-state/api/v2/user/businesses/${businessId}/signed-instance`);
+  const { signedInstance } = await token.json();
   await page.goto(`${origin}${editorPath}?instance=${signedInstance}`);
   await page.locator(`.logo [fill="${primaryColor}"]`).first().waitFor();
-  await page.goto(`${origin}${editorPath}/?companyName=Cedar&instance=old`);
-  await page.getByRole('status').getByText('Choose your business again').waitFor();
-  await page.getByRole('button', { name: 'Next' }).click();
-  await page.getByRole('heading', { name: 'What do you do?' }).waitFor();
+  const refused = await page.goto(`${origin}${editorPath}/?companyName=Cedar&instance=old`);
+  expect(refused?.status()).toBe(403);
 });

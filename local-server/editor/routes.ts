@@ -1,9 +1,8 @@
 import { join } from 'node:path';
-import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import { compress } from 'hono/compress';
 import { decodeBase64Url } from 'hono/utils/encode';
-import { requireSignedInstance } from '../services/access.ts';
+import { requireSession } from '../services/access.ts';
 import { sendFile } from '../services/files.ts';
 import type { ServerState } from '../services/state.ts';
 import { isLanguage, isName, parseDesign } from './design.ts';
@@ -12,6 +11,7 @@ import { asDownload, logoPng, logoZip } from './files.ts';
 import { fontFiles } from './fontFiles.ts';
 import { icons } from './icons.ts';
 import type { LogoParts } from './logo.ts';
+import { savedLogoRoutes } from './savedLogos.ts';
 import { editorPath, steps } from './steps.ts';
 
 const base = '/sigil/forge';
@@ -37,11 +37,20 @@ function readDesign(text: string) {
 /** The logo editor's page, its API, and the finished files. */
 export const editorRoutes = (state: ServerState) =>
   new Hono()
-    .on('GET', [`${editorPath}/`, ...steps.map((step) => editorPath + step)], compress(), async (c, next) => {
-      // The URL contains the token of a business.
-      c.header('Referrer-Policy', 'no-referrer');
-      return serveStatic({ path: editorPage(c) })(c, next);
-    })
+    .route('/', savedLogoRoutes(state))
+
+    .on(
+      'GET',
+      [`${editorPath}/`, ...steps.map((step) => editorPath + step)],
+      compress(),
+      requireSession(state),
+      async (c) => {
+        // The URL contains the token of a business.
+        c.header('Referrer-Policy', 'no-referrer');
+        const page = await editorPage(c, state, c.var.account);
+        return page ? c.html(page) : c.json({}, 403);
+      },
+    )
 
     .get(`${base}/assets/:name{[\\w.-]+}`, (c) => sendFile(c, join(editorDir, 'assets', c.req.param('name'))))
 
@@ -55,11 +64,6 @@ export const editorRoutes = (state: ServerState) =>
     .get(`${base}/fonts/:font{\\w+\\.ttf}`, (c) => {
       const font = c.req.param('font').replace('.ttf', '');
       return Object.hasOwn(fontFiles, font) ? sendFile(c, fontFiles[font as keyof typeof fontFiles]) : c.notFound();
-    })
-
-    .get(`${base}/business`, requireSignedInstance(state), (c) => {
-      const { title, primaryColor } = c.var.business.record;
-      return c.json({ title, primaryColor });
     })
 
     .get(`${base}/files/:design/:file{logo\\.(?:png|zip)}`, async (c) => {

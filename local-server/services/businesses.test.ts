@@ -130,16 +130,3 @@ it('lets the owner change names and images, but not permissions', async () => {
     permissions: ['all-permissions'],
   });
 });
-
-it('never replaces a property with an older one', async () => {
-  const business = `/app-state/api/v2/user/businesses/${firstId()}`;
-  for (const path of ['/app-state/api/v2/user/userInfo/preferences', business]) {
-    const update = async (userProps: object) =>
-      (await (await owner.json('PATCH', path, { userProps })).json()).userProps;
-    const logo = { at: 2, draft: 'new' };
-    await update({ logo, color: 'red' });
-    expect(await update({ logo: { at: 1, draft: 'old' }, color: 'blue' })).toEqual({ logo, color: 'blue' });
-    expect(await update({})).toEqual({ logo });
-    expect(await update({ logo: { at: 3 } })).toEqual({ logo: { at: 3 } });
-  }
-});

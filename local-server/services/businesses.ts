@@ -3,7 +3,6 @@ import { type Context, Hono } from 'hono';
 import { createMiddleware } from 'hono/factory';
 import { requireSession, requireSignedInstance, signInstance } from './access.ts';
 import { isRecord, readBody } from './envelope.ts';
-import { updateProps } from './props.ts';
 import type { Account, Business, ServerState } from './state.ts';
 import { expiryOf } from './tokens.ts';
 
@@ -92,19 +91,15 @@ export function businessesRoutes(state: ServerState) {
       const changes = Object.entries(await readBody(c)).filter(
         ([name, value]) => value !== null && typeof value === editable[name],
       );
-      const { record } = c.var.business;
-      const { userProps, ...others } = Object.fromEntries(changes);
-      Object.assign(record, others);
-      if (isRecord(userProps)) record.userProps = updateProps(record.userProps, userProps);
+      Object.assign(c.var.business.record, Object.fromEntries(changes));
       return c.json(serialize(c, c.var.business));
     })
 
     .patch(`${v2}/user/userInfo/preferences`, session, async (c) => {
       const { userProps } = await readBody(c);
       if (!isRecord(userProps)) return c.json({}, 400);
-      const { account } = c.var;
-      account.userProps = updateProps(account.userProps, userProps);
-      return c.json({ userProps: account.userProps });
+      c.var.account.userProps = userProps;
+      return c.json({ userProps });
     })
 
     .get(`${v2}/user/businesses/:id/signed-instance`, session, ownBusiness, async (c) => {

@@ -7,7 +7,6 @@ import { linksToEditor } from '../editor/editorPage.ts';
 import { cookieName, signedIn } from './access.ts';
 import { type BuiltApp, prerenderFirstScreen, type Viewer } from './firstScreen.ts';
 import { browserLanguage } from './language.ts';
-import { hasLogo } from './props.ts';
 import type { ServerState } from './state.ts';
 
 /** The app renders into this element. */
@@ -40,9 +39,9 @@ function openingOf(c: Context, state: ServerState): Opening | undefined {
   const account = signedIn(c, state);
   if (!account) return marked && !canIncludeSession(c) ? undefined : signedOut;
   if (account.id !== marked) return undefined;
-  const businesses = state.businesses.flatMap(({ record }) => (record.ownerId === account.id ? record : []));
-  const isAtStart = ![account, ...businesses].some(hasLogo);
-  return { viewer: { locale, user: { hasBusinesses: businesses.length > 0 } }, isAtStart };
+  const hasBusinesses = state.businesses.some(({ record }) => record.ownerId === account.id);
+  const isAtStart = !account.logo && !account.userProps.sigilForgeBusiness;
+  return { viewer: { locale, user: { hasBusinesses } }, isAtStart };
 }
 
 /** Tells the app that the session has ended, so that it doesn't briefly show the user's stored data. */

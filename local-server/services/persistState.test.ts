@@ -162,6 +162,14 @@ it('adds fields and sample accounts that the stored data lacks', async () => {
   expect(businesses.businesses[0].members).toEqual({ count: 12 });
 });
 
+it('finds logos that earlier versions stored as properties', async () => {
+  await signUp();
+  const logo = { at: 1, draft: '{}' };
+  await saveProps({ sigilForgeLogo: logo });
+  await restart();
+  expect(await client.get(`/sigil/forge/logos/${server.state.accounts.at(-1)!.id}/own`)).toMatchObject({ logo });
+});
+
 it('still serves reads if the folder is read-only', async () => {
   await signUp();
   await saveProps({ logo: 'sun' });

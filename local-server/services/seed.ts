@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import { keyBy, toMerged, unionBy } from 'es-toolkit';
-import { type Account, type Business, createAccount, type ServerState } from './state.ts';
+import { type Account, type Business, createAccount, type SavedLogo, type ServerState } from './state.ts';
 
 /** The ids are fixed, so that tests and stored states can refer to them. */
 const guid = (kind: string, number: number) => `${kind}-0000-4000-8000-${String(number).padStart(12, '0')}`;
@@ -158,6 +158,11 @@ export function updateRecords(state: ServerState, samples: Samples) {
   state.businesses = unionBy(state.businesses, samples.businesses, businessIdOf).map((business) =>
     toMerged(businesses[businessIdOf(business)] ?? {}, business),
   );
+  // Earlier versions stored logos as properties.
+  for (const account of state.accounts) account.logo ??= account.userProps.sigilForgeLogo as SavedLogo | undefined;
+  for (const business of state.businesses) {
+    business.logo ??= business.record.userProps.sigilForgeLogo as SavedLogo | undefined;
+  }
 }
 
 export function createState(samples: Samples): ServerState {

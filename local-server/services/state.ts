@@ -1,5 +1,13 @@
 import { randomUUID } from 'node:crypto';
 
+/** A logo in progress. Each business has one, and each account has one without a business. */
+export interface SavedLogo {
+  /** The logo editor's JSON. */
+  draft: string;
+  /** When the user last changed it. */
+  at: number;
+}
+
 export interface Account {
   id: string;
   /** Trimmed and in lower case. */
@@ -17,6 +25,7 @@ export interface Account {
   /** Accounts with providers that can sign in to this one, such as "google:ID". */
   linked: string[];
   userProps: Record<string, unknown>;
+  logo?: SavedLogo;
 }
 
 /** A visitor who signed up on the web site of a business. */
@@ -58,6 +67,7 @@ export interface Business {
   accessedOn: number;
   /** 0 if not pinned. */
   pinnedOn: number;
+  logo?: SavedLogo;
 }
 
 /** An email or a text message. */

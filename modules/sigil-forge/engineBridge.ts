@@ -4,6 +4,9 @@ import { CORE_LINKS, type DeepLinkRequest } from '@vop/engine';
 export const getSignedInstance = async (businessId: string | undefined) =>
   engine.invoke('core.getSignedInstance', { businessId, serviceType: 'business', needsToken: true });
 
+/** Fetches the user's businesses. Shows the sign-in if the session has ended. */
+export const refreshState = async () => engine.invoke('core.refreshState');
+
 export const handleDeepLink = async (request: DeepLinkRequest) => engine.invoke('core.handleDeepLink', request);
 
 /** Completes when the login root is shown. */

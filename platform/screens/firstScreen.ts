@@ -59,6 +59,9 @@ export function playFirstSteps(prerendered: PrerenderedScreens, { to, duration, 
 const findPrerendered = () =>
   hasPage() ? (document.getElementById(firstScreenId) as PrerenderedScreens | null) : null;
 
+/** Whether the app is being prerendered, or replaces a prerendered screen. */
+export const isFirstScreenPrerendered = () => !hasPage() || findPrerendered() !== null;
+
 /** Whether the user sees a prerendered screen and isn't waiting for the app. */
 export function isPrerenderedScreenEnough(): boolean {
   const prerendered = findPrerendered();

@@ -1,4 +1,5 @@
 export { CoveredContext } from './CoveredContext.ts';
+export { isFirstScreenPrerendered } from './firstScreen.ts';
 export { InsetsContext } from './InsetsContext.ts';
 export { layout } from './layout.ts';
 export { lazyScreen, loadWithScreens } from './lazyScreen.ts';

@@ -110,26 +110,6 @@ test("an inline page can send messages to the app, but can't read its cookies", 
     .toBe('https://page.example/px,CSS1Compat,closed');
 });
 
-test('restores a history of pages, and can go back in it', async () => {
-  const onPagesChange = vi.fn();
-  const previous = await show({ onPagesChange });
-  const page = () => previous.frame.contentWindow;
-  page()?.history.replaceState({ name: 'Fern' }, '');
-  page()?.history.pushState({ name: 'Fern', color: 'green' }, '', '#color');
-  const pages = [
-    { url: first, state: { name: 'Fern' } },
-    { url: `${first}#color`, state: { name: 'Fern', color: 'green' } },
-  ];
-  await expect.poll(() => onPagesChange.mock.lastCall).toEqual([pages]);
-  await previous.screen.unmount();
-
-  const { frame, goBack } = await show({ source: { uri: first, pages } });
-  const here = () => [frame.contentWindow?.location.hash, frame.contentWindow?.history.state];
-  await expect.poll(here).toEqual(['#color', pages[1]?.state]);
-  goBack();
-  await expect.poll(here).toEqual(['', pages[0]?.state]);
-});
-
 test("reports that a page can't be loaded, and shows it once the connection returns", async () => {
   const onError = vi.fn();
   phone?.set({ connection: 'none' });

@@ -14,30 +14,30 @@ test('knows the pages before the current one, and passes on Back if something co
   const checkDocument = watchDocuments(frame, (page) => tracked.add(page!.location.href, page));
   frame.addEventListener('load', checkDocument);
   const page = () => ownWindow(frame) as FrameWindow;
-  const reload = () =>
+  /** Resolves after the page has loaded. During the event, another page would still replace it. */
+  const load = (open: () => void) =>
     new Promise((resolve) => {
-      frame.addEventListener('load', resolve, { once: true });
-      page().location.reload();
+      frame.addEventListener('load', () => setTimeout(resolve), { once: true });
+      open();
     });
 
-  const steps: [name: string, act: () => unknown, expected: string[]][] = [
-    ['the first page', () => page().location.assign(pageUrl('first')), ['first']],
-    ['a page that replaces its own entry', () => page().history.replaceState(null, '', '#a'), ['first#a']],
-    ['a page that adds an entry', () => page().history.pushState(null, '', '#b'), ['first#a', 'first#b']],
-    ['a link', () => page().location.assign(pageUrl('second')), ['first#a', 'first#b', 'second']],
-    ['a reload', reload, ['first#a', 'first#b', 'second']],
-    ['Back', () => history.back(), ['first#a', 'first#b']],
+  const steps: [name: string, act: () => unknown, url: string, earlierPages: number][] = [
+    ['the first page', () => load(() => page().location.assign(pageUrl('first'))), 'first.html', 0],
+    ['a page that replaces its own entry', () => page().history.replaceState(null, '', '#a'), 'first.html#a', 0],
+    ['a page that adds an entry', () => page().history.pushState(null, '', '#b'), 'first.html#b', 1],
+    ['a link', () => load(() => page().location.assign(pageUrl('second'))), 'second.html', 2],
+    ['a reload', () => load(() => page().location.reload()), 'second.html', 2],
+    ['Back', () => history.back(), 'first.html#b', 1],
   ];
-  const pages = () => tracked.pages().map(({ url }) => url.replace(/.+\/(\w+)\.html/, '$1'));
-  for (const [name, act, expected] of steps) {
+  const place = () => [page().location.href.replace(/.+\//, ''), tracked.steps()];
+  for (const [name, act, ...expected] of steps) {
     await act();
-    await expect.poll(pages, { message: name }).toEqual(expected);
+    await expect.poll(place, { message: name }).toEqual(expected);
   }
 
   const closeModal = vi.fn();
   openModals.add(closeModal);
   history.back();
   await expect.poll(() => closeModal.mock.calls.length).toBe(1);
-  expect(page().location.hash).toBe('#b');
-  expect(pages()).toEqual(['first#a', 'first#b']);
+  expect(place()).toEqual(['first.html#b', 1]);
 });

@@ -9,15 +9,6 @@ let hasLeftoverEntries = false;
 
 const pageOf = ({ location, history }: FrameWindow): WebPage => ({ url: location.href, state: history.state });
 
-/** Puts earlier pages into the history of the page that has just opened. */
-function restoreHistory(page: FrameWindow, [first, ...others]: WebPage[]) {
-  const { history, PopStateEvent } = page;
-  history.replaceState(first!.state, '', first!.url);
-  for (const { state, url } of others) history.pushState(state, '', url);
-  // The page's script may already have read the state.
-  page.dispatchEvent(new PopStateEvent('popstate', { state: history.state }));
-}
-
 /**
  * Tracks an iframe's history. It is a part of the browser's history, which has two consequences: the Back button goes
  * back in the iframe even if something else is on top of it, and a closed iframe can leave entries behind that would make
@@ -27,8 +18,6 @@ export function trackHistory(frame: HTMLIFrameElement, onChange: () => void) {
   const entries = createWebHistory();
   /** Whether the next document replaces the current one, because the app opens it. */
   let isReplacing = false;
-  /** The history to restore when its last page has opened. */
-  let pagesToRestore: WebPage[] = [];
   /** Back was meant for something on top of the iframe, so the iframe is returning to its page first. */
   let isReturning = false;
   openFrames.add(frame);
@@ -64,18 +53,11 @@ export function trackHistory(frame: HTMLIFrameElement, onChange: () => void) {
   }
 
   return {
-    canGoBack: () => entries.steps() > 0,
-    /** The previous pages and the current one. */
-    pages: entries.pages,
-    /** What to restore when the app opens the current page again. */
-    pagesToReload(url: string): WebPage[] {
-      const current = entries.pages().slice(-1);
-      return pagesToRestore.length ? pagesToRestore : current.filter((page) => page.url === url);
-    },
+    /** The number of pages before the current one. */
+    steps: entries.steps,
     /** Call it before the app opens another page in place of the current one. */
-    replace(pages: WebPage[]) {
+    replace() {
       isReplacing = true;
-      pagesToRestore = pages;
     },
     /** Call it for every new document with the requested URL, and with the page if the app can access it. */
     add(url: string, page?: FrameWindow) {
@@ -83,17 +65,11 @@ export function trackHistory(frame: HTMLIFrameElement, onChange: () => void) {
       const add = isReplacing || type === 'reload' ? entries.replace : entries.push;
       isReplacing = false;
       if (!page) {
-        // If it's the error page of the current one, keeps the state for the next attempt.
+        // It may be the error page of the current one.
         if (entries.pages().at(-1)?.url !== url) add({ url, state: null });
         return;
       }
-      if (pagesToRestore.length && page.location.href === url) {
-        const [first, ...others] = pagesToRestore;
-        restoreHistory(page, pagesToRestore);
-        add(first!);
-        others.forEach(entries.push);
-        pagesToRestore = [];
-      } else if (type === 'back_forward') move(page);
+      if (type === 'back_forward') move(page);
       else add(pageOf(page));
       followScript(page);
       page.addEventListener('popstate', () => move(page) && onChange());

@@ -22,7 +22,7 @@ export const attributesOf = (source: Source) => ({
 /** Finds the prerendered iframe with this source, which started to load before the app. */
 export function findPrerenderedFrame(source: Source): HTMLIFrameElement | undefined {
   const frame = document.getElementById(firstScreenId)?.querySelector('iframe');
-  return frame && 'uri' in source && frame.src === source.uri && !source.pages?.length ? frame : undefined;
+  return frame && 'uri' in source && frame.src === source.uri ? frame : undefined;
 }
 
 export function isPrerenderedPageLoaded(source: Source): boolean {

@@ -3,15 +3,12 @@ import { settings } from '../device/settings.ts';
 import { trackHistory } from './frameHistory.ts';
 import { type FrameWindow, isPageMissing, ownWindow, watchDocuments, whenRendered } from './pageLoad.ts';
 import { interceptRequests, type PageRequest } from './pageRequests.ts';
-import type { WebPage } from './webHistory.ts';
 
 /** Timeout for pages that the app opens, in milliseconds. */
 const firstPageTimeout = 20_000;
 
 export interface PageSource {
   uri: string;
-  /** Restores the history of an earlier web view. Its last page opens. */
-  pages?: WebPage[];
 }
 
 export interface InlineSource {
@@ -26,10 +23,6 @@ export interface FrameProps {
   onShouldStartLoadWithRequest?(request: { url: string }): boolean;
   onLoadStart?(event: { nativeEvent: { url: string } }): void;
   onNavigationStateChange?(state: { url: string; canGoBack: boolean }): void;
-  /** Called after each change with the previous pages and the current one. */
-  onPagesChange?(pages: WebPage[]): void;
-  /** Called when the user types in the page. */
-  onInput?(): void;
   /** Replaces a page that couldn't be loaded. Loads it again when the connection is back. */
   renderError?(tryAgain: () => void): ReactElement;
 }
@@ -118,11 +111,11 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
     if (props().renderError) load.timeout = setTimeout(fail, firstPageTimeout, load);
   }
 
-  function open(url: string, pagesToRestore: WebPage[]) {
+  function open(url: string) {
     // If the previous document has only just opened, it must not count as the new one.
     checkDocument();
     expectPage(url);
-    frameHistory.replace(pagesToRestore);
+    frameHistory.replace();
     if (settings.connection === 'none') return fail(load);
     startTimeout();
     onOpening();
@@ -155,9 +148,7 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
     if (!page && hasOpened) expectPage(url);
     load.hasOpened = true;
     frameHistory.add(url, page);
-    if (!page) return;
-    interceptRequests(page, allowsRequest);
-    page.addEventListener('input', () => props().onInput?.());
+    if (page) interceptRequests(page, allowsRequest);
   }
 
   async function onLoad() {
@@ -172,26 +163,23 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
   }
 
   function reportState() {
-    const { onNavigationStateChange, onPagesChange } = props();
     const page = ownWindow(frame);
-    if (!page) return;
-    onNavigationStateChange?.({ url: page.location.href, canGoBack: frameHistory.canGoBack() });
-    onPagesChange?.(frameHistory.pages());
+    if (page) props().onNavigationStateChange?.({ url: page.location.href, canGoBack: frameHistory.steps() > 0 });
   }
 
   frame.addEventListener('load', onLoad);
 
   return {
-    load({ uri, pages = [] }: PageSource) {
-      const url = parseUrl(pages.at(-1)?.url ?? uri);
+    load({ uri }: PageSource) {
+      const url = parseUrl(uri);
       if (!url) return onFailed();
       // A "javascript:" URL would run with the app's permissions.
       if (url.protocol === 'javascript:' || !allowsLoad(props(), url.href)) return;
       if (frame.src === url.href && !load.url) takeOver(url.href);
-      else open(url.href, pages);
+      else open(url.href);
     },
     reload() {
-      if (load.url) open(load.url, frameHistory.pagesToReload(load.url));
+      if (load.url) open(load.url);
       else onFailed();
     },
     goBack: frameHistory.goBack,

@@ -16,3 +16,13 @@ it("recognizes the browser's position in the history by the page", () => {
   history.goBack();
   expect([history.steps(), history.moveTo(page('a'))]).toEqual([0, 0]);
 });
+
+it('a page that stores its state while it is being left does not replace the previous one', () => {
+  const history = createWebHistory();
+  const [name, trade] = ['name', 'trade'].map((state) => ({ url: 'a', state }));
+  history.push(name!);
+  history.push(trade!);
+  history.goBack();
+  history.replace(trade!);
+  expect([history.moveTo(name!), history.pages()]).toEqual([0, [name]]);
+});

@@ -5,7 +5,6 @@ import type { ModuleRegistry } from '../../modules/ModuleRegistry.ts';
 import { getBusiness, getUserProps } from '../document/documentReaders.ts';
 import { type BusinessRecord, type Props, SERVICE_TYPE } from '../document/HubKitState.ts';
 import { presentPlace } from '../document/presentation.ts';
-import { readPreferences } from '../document/readDocument.ts';
 import type { StateManager } from '../manager/StateManager.ts';
 import { StateUpdateRequest } from '../manager/StateUpdateRequest.ts';
 import type { State } from '../model/State.ts';
@@ -79,12 +78,15 @@ export class StateCoreActions {
     this.session.apply({ type: 'businessPatched', businessId, patch });
   };
 
+  /** Fetches the user's state. Shows the sign-in if the session has ended. */
+  refreshState = (): Promise<void> =>
+    this.services.stateManager.updateState(new StateUpdateRequest().forceServerRefresh());
+
   updateUserProps = (props: Props, customizer: PropsCustomizer = () => undefined): Promise<void> =>
     this.inTurn(async (session) => {
       const userProps = mergeWith(cloneDeep(getUserProps(session.document) ?? {}), props, customizer);
-      const reply = await session.during(this.services.server.updateUserPreferences({ userProps }));
-      // The server may have newer values from another device.
-      session.apply({ type: 'userPropsSet', userProps: readPreferences(reply)?.userProps ?? userProps });
+      await session.during(this.services.server.updateUserPreferences({ userProps }));
+      session.apply({ type: 'userPropsSet', userProps });
     });
 
   fetchBusiness = async (businessId: string): Promise<BusinessRecord> => {
@@ -125,7 +127,7 @@ export class StateCoreActions {
     const shownIds = idsWith(false);
     if (shownIds.length > MAX_SINGLE_FETCHES) {
       await session.settled();
-      await this.services.stateManager.updateState(new StateUpdateRequest().forceServerRefresh());
+      await this.refreshState();
     } else {
       await Promise.all(shownIds.map((businessId) => this.fetchInto(session, businessId)));
     }

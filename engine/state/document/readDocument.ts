@@ -78,8 +78,6 @@ export const readBusiness = recordOf<BusinessRecord>(
   'businessId',
 );
 
-export const readPreferences = recordOf<PreferencesRecord>({ userProps: props });
-
 /**
  * Returns the usable part of a document from a server or the device. Drops values of the wrong type, so that one
  * damaged business or rule doesn't affect the others.
@@ -87,7 +85,10 @@ export const readPreferences = recordOf<PreferencesRecord>({ userProps: props })
 export const readDocument = recordOf<HubKitState>({
   version: number,
   appInfo: props,
-  userInfo: recordOf<UserInfo>({ userId: text, userName: text, email: text, preferences: readPreferences }, 'userId'),
+  userInfo: recordOf<UserInfo>(
+    { userId: text, userName: text, email: text, preferences: recordOf<PreferencesRecord>({ userProps: props }) },
+    'userId',
+  ),
   businesses: recordOf<NonNullable<HubKitState['businesses']>>({ businesses: listOf(readBusiness) }),
   hasHiddenBusinesses: flag,
   featureConfig: mapOf(text),

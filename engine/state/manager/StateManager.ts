@@ -207,8 +207,7 @@ export class StateManager {
     const { isInternal, isSimulator } = engineState.system;
     if (isInternal && !isSimulator) betaTesting.setUserId(engineState.user.email ?? '');
     if (!wasLoggedIn && isNowLoggedIn) moduleManager.onLogin();
-    // Last, because their listeners read the engine state immediately.
-    observableFn('userProps')?.invalidate();
+    // Last, because its listeners read the engine state immediately.
     if (wasLoggedIn !== isNowLoggedIn) observableFn('isLoggedIn')?.invalidate();
   };
 

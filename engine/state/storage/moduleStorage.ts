@@ -3,8 +3,6 @@ import { JsonStore } from './JsonKeyValueStore.ts';
 
 const HOUR = 3_600_000;
 const ROOT = 'module-storage/';
-/** The part of a module's area that isn't a cache. */
-const WORK = 'work';
 
 interface StoredItem {
   value?: unknown;
@@ -20,8 +18,6 @@ export const onStorageReset = (listener: () => void) => resets.add(listener).rem
 const hasExpired = ({ expiresAt }: StoredItem) => expiresAt !== undefined && expiresAt <= Date.now();
 const keyOf = (...path: string[]) => ROOT + path.map(encodeURIComponent).join('/');
 const keysUnder = async (prefix: string) => (await store.keys()).filter((key) => key.startsWith(prefix));
-const isCache = (key: string) => key.split('/')[2] !== WORK;
-const clear = async (prefix: string) => store.delete((await keysUnder(prefix)).filter(isCache));
 
 async function load<T>(key: string): Promise<{ value?: T }> {
   const item = await store.get<StoredItem>(key);
@@ -44,17 +40,7 @@ export const moduleStorage = (namespace: string) => ({
   saveByBusiness: (businessId: string, key: string, value: unknown, { ttl }: { ttl: number }) =>
     store.save(keyOf(namespace, 'business', businessId, key), { value, expiresAt: Date.now() + ttl * HOUR }),
   deleteByBusiness: (businessId: string, key: string) => store.delete(keyOf(namespace, 'business', businessId, key)),
-  clearModule: () => clear(keyOf(namespace, '')),
-});
-
-/**
- * For the user's own work. Unlike the rest of a module's area, it isn't deleted by production rules or at the end of a
- * session. The module has to delete it.
- */
-export const workStorage = (namespace: string) => ({
-  load: <T>(key: string) => load<T>(keyOf(namespace, WORK, key)),
-  save: (key: string, value: unknown) => store.save(keyOf(namespace, WORK, key), { value }),
-  delete: (key: string) => store.delete(keyOf(namespace, WORK, key)),
+  clearModule: async () => store.delete(await keysUnder(keyOf(namespace, ''))),
 });
 
 export type ModuleStorage = ReturnType<typeof moduleStorage>;
@@ -66,8 +52,8 @@ export async function initHubKitStorage(): Promise<void> {
   removeExpired().catch((error) => console.error('Failed to remove expired items:', error));
 }
 
-/** Clears the areas of all modules, except for the user's work. */
+/** Clears the areas of all modules. */
 export async function resetHubKitStorage(): Promise<void> {
   resets.emit();
-  await clear(ROOT);
+  await store.delete(await keysUnder(ROOT));
 }

@@ -1,6 +1,6 @@
 import { deviceStorage } from '@vop/platform';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { initHubKitStorage, moduleStorage, resetHubKitStorage, workStorage } from './moduleStorage.ts';
+import { initHubKitStorage, moduleStorage, resetHubKitStorage } from './moduleStorage.ts';
 import { PersistenceService } from './PersistenceService.ts';
 import { SessionIDService } from './SessionIDService.ts';
 import { Store } from './Store.ts';
@@ -56,13 +56,4 @@ test('each module has its own area, whose items can expire', async () => {
   await chat.clearModule();
   expect(await chat.loadGlobal('key')).toEqual({});
   expect(await chatRooms.loadGlobal('key')).toEqual({ value: 2 });
-});
-
-test("clearing the caches doesn't delete the user's work", async () => {
-  const works = workStorage('chat');
-  await works.save('key', 'logo');
-  await moduleStorage('chat').clearModule();
-  await resetHubKitStorage();
-  expect(await works.load('key')).toEqual({ value: 'logo' });
-  await works.delete('key');
 });

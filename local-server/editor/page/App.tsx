@@ -1,19 +1,21 @@
 import type { ReactNode } from 'react';
-import type { Step } from '../steps.ts';
 import { DrawnNameContext, useDrawing, useDrawnName } from './drawnName.ts';
 import { EditorStep } from './EditorStep.tsx';
 import { type Kit, KitContext } from './kit.ts';
 import { FilterStep, TemplatesStep } from './picks.tsx';
 import { IndustryStep, NameStep, PurposeStep, TagsStep } from './questions.tsx';
 import { DownloadStep, PreviewStep } from './results.tsx';
+import type { OpenLogo } from './savedLogo.ts';
 import { text } from './texts/index.ts';
-import { type Place, type StepProps, useSteps } from './useSteps.ts';
+import { type findStart, type Place, type StepProps, useSteps } from './useSteps.ts';
 
-const screens: Record<Step, (props: StepProps) => ReactNode> = {
+const screens: Record<Place, (props: StepProps) => ReactNode> = {
   '': NameStep,
+  '#new': NameStep,
   '/industry': IndustryStep,
   '/tags': TagsStep,
   '/filter': FilterStep,
+  '/filter#colors': FilterStep,
   '/purpose': PurposeStep,
   '/lumo-templates': TemplatesStep,
   '/lumo-editor': EditorStep,
@@ -39,19 +41,15 @@ function Waiting() {
   );
 }
 
-export function App({ kit, start }: { kit: Kit; start: Place }) {
-  const { step, ...props } = useSteps(kit, start);
+/** `logo` is undefined while prerendering. */
+export function App({ kit, start, logo }: { kit: Kit; start: ReturnType<typeof findStart>; logo?: OpenLogo }) {
+  const props = useSteps(kit, start, logo);
   const drawnName = useDrawing(props.draft.design.name);
-  const Screen = screens[step];
+  const Screen = screens[props.place];
   return (
     <KitContext value={kit}>
       <DrawnNameContext value={drawnName}>
-        {step && !drawnName.lettering ? (
-          <Waiting />
-        ) : (
-          // Both comparisons are the same step, so the key resets the state between them.
-          <Screen key={step + props.draft.compared} {...props} />
-        )}
+        {Screen === NameStep || drawnName.lettering ? <Screen {...props} /> : <Waiting />}
       </DrawnNameContext>
     </KitContext>
   );

@@ -17,8 +17,6 @@ export interface Draft {
   trade: Trade | undefined;
   styles: Style[];
   purpose: Purpose | undefined;
-  /** 0 while the user compares fonts, 1 while they compare colors. */
-  compared: 0 | 1;
 }
 
 export const firstDraft = ({ companyName, colorSets }: Kit): Draft => ({
@@ -33,7 +31,6 @@ export const firstDraft = ({ companyName, colorSets }: Kit): Draft => ({
   trade: undefined,
   styles: [],
   purpose: undefined,
-  compared: 0,
 });
 
 /** Validates a stored draft, which may be from an older version. Returns undefined if its logo is invalid. */
@@ -46,7 +43,6 @@ export function parseDraft(value: unknown): Draft | undefined {
     trade: keysOf(trades).find((trade) => trade === value.trade),
     styles: keysOf(styles).filter((style) => kept.includes(style)),
     purpose: keysOf(purposes).find((purpose) => purpose === value.purpose),
-    compared: value.compared === 1 ? 1 : 0,
   };
 }
 

@@ -1,17 +1,15 @@
 import { flushSync } from 'react-dom';
 
 /**
- * Inlined into the page, so it can't use anything from outside its own body. Shows the prerendered question, unless the
- * history contains another step or the surrounding app uses another language than the browser.
+ * Inlined into the page, so it can't use anything from outside its own body. Shows the prerendered question, unless this
+ * device has a logo that isn't saved yet, or the surrounding app uses another language than the browser.
  */
 export function showFirstQuestion() {
   const language = window.frameElement?.getAttribute('lang') || navigator.language;
-  if (history.state || language.slice(0, 2) !== navigator.language.slice(0, 2)) return;
+  const { logoUrl } = JSON.parse(document.querySelector<HTMLMetaElement>('meta[name=opening]')!.content);
+  if (localStorage.getItem(logoUrl) || language.slice(0, 2) !== navigator.language.slice(0, 2)) return;
   const root = document.getElementById('root')!;
-  const spinner = root.firstElementChild!;
   root.replaceChildren(document.querySelector('template')!.content);
-  // The surrounding app may restore the history while the page opens.
-  window.onpopstate = ({ state }) => state && root.replaceChildren(spinner);
 
   const form = root.querySelector('form')!;
   const field = form.querySelector('input')!;
@@ -33,7 +31,6 @@ export function showFirstQuestion() {
 
 /** Hands the visible question over to React. Submits it if the user has already pressed "Next". */
 export function takeOver(form: HTMLFormElement, hydrate: () => void) {
-  window.onpopstate = null;
   form.oninput = null;
   form.onsubmit = null;
   sessionStorage.removeItem('typed');

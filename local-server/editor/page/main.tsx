@@ -1,10 +1,12 @@
 import { createRoot, hydrateRoot } from 'react-dom/client';
+import type { Opening } from '../editorPage.ts';
 import { fonts } from '../fonts.ts';
 import { App } from './App.tsx';
 import { takeOver } from './firstQuestion.ts';
-import { loadKit } from './kit.ts';
+import { createKit } from './kit.ts';
+import { openLogo } from './savedLogo.ts';
 import { direction, languageTag, loadTexts, text } from './texts/index.ts';
-import { readPlace } from './useSteps.ts';
+import { findStart } from './useSteps.ts';
 
 // For the font samples. The browser only downloads a font when it is first used.
 for (const [key, { family }] of Object.entries(fonts)) {
@@ -22,8 +24,11 @@ async function show() {
   document.documentElement.lang = languageTag();
   document.documentElement.dir = direction();
 
-  const kit = await loadKit(new URLSearchParams(location.search));
-  const app = <App kit={kit} start={readPlace(kit)} />;
+  const { content } = document.querySelector<HTMLMetaElement>('meta[name=opening]')!;
+  const opening: Opening = JSON.parse(content);
+  const kit = createKit(opening, new URLSearchParams(location.search).get('companyName'));
+  const logo = openLogo(opening);
+  const app = <App kit={kit} start={findStart(kit, logo)} logo={logo} />;
   const question = findQuestion();
   if (question) takeOver(question, () => hydrateRoot(root, app));
   else createRoot(root).render(app);

@@ -44,12 +44,12 @@ function Picks({
 }
 
 /** Compares two fonts, then two color sets. Skips the fonts if only one is available. */
-export function FilterStep({ draft, go }: StepProps) {
+export function FilterStep({ place, draft, go }: StepProps) {
   const kit = useKit();
   const lettering = useLettering();
   const { design } = draft;
   const fonts = fontsFor(draft, lettering);
-  const isFirst = draft.compared === 0;
+  const isFirst = place === '/filter';
   const designs = isFirst
     ? fonts.map((font) => ({ ...design, font }))
     : colorsFor(draft, kit).map((colors) => ({ ...design, colors }));
@@ -63,9 +63,7 @@ export function FilterStep({ draft, go }: StepProps) {
       <Picks
         form="portrait"
         designs={designs.slice(0, 2)}
-        onPick={({ font, colors }) =>
-          isFirst ? go('/filter', { compared: 1 }, { font }) : go('/purpose', {}, { colors })
-        }
+        onPick={({ font, colors }) => (isFirst ? go('/filter#colors', {}, { font }) : go('/purpose', {}, { colors }))}
       />
     </Page>
   );

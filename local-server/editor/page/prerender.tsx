@@ -3,10 +3,10 @@ import { renderToStaticMarkup, renderToString } from 'react-dom/server';
 import { App } from './App.tsx';
 import { firstDraft } from './draft.ts';
 import { showFirstQuestion } from './firstQuestion.ts';
-import { loadKit } from './kit.ts';
+import { createKit } from './kit.ts';
 import { direction, languages, languageTag, loadTexts, text } from './texts/index.ts';
 
-const kit = await loadKit(new URLSearchParams());
+const kit = createKit({}, '');
 
 /** The first question of a new logo in each language. Only used by the build. */
 export const questions: Record<'language' | 'tag' | 'table' | 'direction' | 'title' | 'markup', string>[] = [];
@@ -19,7 +19,7 @@ for (const language of languages) {
     table: tableKeyOf(language),
     direction: direction(),
     title: renderToStaticMarkup(<title>{text('page-title')}</title>),
-    markup: renderToString(<App kit={kit} start={{ step: '', draft: firstDraft(kit) }} />),
+    markup: renderToString(<App kit={kit} start={{ place: '', draft: firstDraft(kit) }} />),
   });
 }
 

@@ -61,7 +61,6 @@ export function NameField({ draft, change }: StepProps) {
 
 export function NameStep(props: StepProps) {
   const { draft, go } = props;
-  const { businessRefused } = useKit();
   return (
     <Page
       step=""
@@ -71,11 +70,6 @@ export function NameStep(props: StepProps) {
       onNext={() => go('/industry')}
       canContinue={canContinueWith(useDrawnName(), draft.design.name)}
     >
-      {businessRefused && (
-        <p className="note" role="status">
-          {text('business-refused')}
-        </p>
-      )}
       <NameField {...props} />
       <div className="sample">
         <Logo design={{ ...draft.design, layout: 'text' }} />
@@ -131,7 +125,7 @@ export function TagsStep({ draft, change, go }: StepProps) {
       step="/tags"
       title={text('style-title')}
       hint={text('style-hint')}
-      onNext={() => go('/filter', { compared: fontsDiffer ? 0 : 1 })}
+      onNext={() => go(fontsDiffer ? '/filter' : '/filter#colors')}
       onSkip={go}
     >
       <Choices

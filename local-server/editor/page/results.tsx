@@ -1,8 +1,6 @@
 import { encodeBase64Url } from 'hono/utils/encode';
 import { darkBackground, withBackground } from '../colors.ts';
 import type { LogoDesign } from '../design.ts';
-import { firstDraft } from './draft.ts';
-import { useKit } from './kit.ts';
 import { Logo } from './Logo.tsx';
 import { Page } from './Page.tsx';
 import { text } from './texts/index.ts';
@@ -47,7 +45,6 @@ function fileUrl(design: LogoDesign, type: 'png' | 'zip') {
 }
 
 export function DownloadStep({ draft: { design }, go }: StepProps) {
-  const newDraft = firstDraft(useKit());
   return (
     <Page
       step="/premium"
@@ -61,7 +58,7 @@ export function DownloadStep({ draft: { design }, go }: StepProps) {
           <a className="action quiet" href={fileUrl(design, 'zip')}>
             {text('download-zip-button')}
           </a>
-          <button type="button" className="skip" onClick={() => go('', newDraft, newDraft.design)}>
+          <button type="button" className="skip" onClick={() => go('#new')}>
             {text('new-logo-button')}
           </button>
         </>

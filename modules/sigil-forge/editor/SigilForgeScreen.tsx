@@ -1,15 +1,23 @@
-import { device, screens, showModal, type WebViewHandle, type WebViewProps } from '@vop/platform';
+import {
+  device,
+  isFirstScreenPrerendered,
+  screens,
+  showModal,
+  type WebViewHandle,
+  type WebViewProps,
+} from '@vop/platform';
 import { asVopScreen, Loader, View, WebView } from '@vop/ui-lib';
-import { useCallback, useRef } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { bi } from '../bi.ts';
+import { refreshState } from '../engineBridge.ts';
 import { noBottomTabs } from '../navigationActions.ts';
 import { ScreenNames } from '../screenNames.ts';
 import { ChooseSiteButton } from './ChooseSiteButton.tsx';
-import { editorPath, editorUrl, isFirstPage, isLogoFile, urlToScreenName } from './editorUrl.ts';
+import { editorUrl, isFirstPage, isLogoFile, urlToScreenName } from './editorUrl.ts';
 import { Maybe } from './Maybe.ts';
-import { timeOfChange } from './savedLogos.ts';
 import { useBackButton } from './useBackButton.ts';
-import { useEditor } from './useEditor.ts';
+import { useChosenBusiness } from './useChosenBusiness.ts';
+import { useEditorUrl } from './useEditorUrl.ts';
 
 const USER_AGENT = {
   ios: 'Mozilla/5.0 (iPhone; CPU iPhone OS 11_3 like Mac OS X) AppleWebKit/605.1.15 (KHTML, like Gecko) Mobile/15E217 Vop/001',
@@ -25,8 +33,17 @@ const loader = (
 
 function SigilForge({ componentId }: { componentId: string }) {
   const webView = useRef<WebViewHandle>(null);
-  const { state, dispatch, choose } = useEditor(componentId);
-  const { phase, work, view, url, canGoBack, isPageShown } = state;
+  const { businessId, choose, leaveIfLost } = useChosenBusiness();
+  const [isListOpen, setIsListOpen] = useState(false);
+  const [url, setUrl] = useState(() => editorUrl(Maybe.Nothing));
+  const [canGoBack, setCanGoBack] = useState(false);
+  const [isLoading, setIsLoading] = useState(() => !isFirstScreenPrerendered());
+
+  const chosenBusiness = useMemo(
+    () => (isListOpen ? Maybe.Nothing : Maybe.fromValue(businessId)),
+    [isListOpen, businessId],
+  );
+  const { uri, retry } = useEditorUrl(chosenBusiness);
 
   const goBack = useCallback(() => {
     bi.navigationBackButtonPressed(urlToScreenName(url));
@@ -34,47 +51,53 @@ function SigilForge({ componentId }: { componentId: string }) {
   }, [url]);
   useBackButton(goBack, canGoBack, componentId);
 
+  // Works however the list of businesses was closed, and also if another screen was shown instead.
+  useEffect(() => {
+    const subscription = screens.onAppeared(() => setIsListOpen(false), componentId);
+    return () => subscription.remove();
+  }, [componentId]);
+
   const onShouldStartLoadWithRequest: WebViewProps['onShouldStartLoadWithRequest'] = (request) => {
-    dispatch({ type: 'requested', url: request.url });
+    setUrl(request.url);
     if (!isLogoFile(request.url)) return true;
     showModal(ScreenNames.DOWNLOAD_LOGO, { imageUrl: request.url }).catch(console.error);
     return false;
   };
 
-  const onPagesChange: WebViewProps['onPagesChange'] = (webPages) => {
-    const pages = webPages.flatMap(({ url, state }) => {
-      const path = editorPath(url);
-      // Stored work is JSON, which has no undefined values. Without this, opening a logo would look like a change.
-      return path === undefined ? [] : { path, state: JSON.parse(JSON.stringify(state ?? null)) };
-    });
-    dispatch({ type: 'pagesChanged', pages, at: timeOfChange() });
-  };
-
   const chooseSite = async () => {
     bi.siteSwitcherButtonPressed();
-    dispatch({ type: 'listOpened' });
+    setIsListOpen(true);
+    setIsLoading(true);
+    setCanGoBack(false);
     try {
       await showModal(ScreenNames.SITE_SWITCHER, {
-        onSelect: choose,
-        maybeBusinessId: Maybe.fromValue(work.businessId),
+        onSelect(business) {
+          choose(business.orElse(''));
+          setIsListOpen(false);
+        },
+        maybeBusinessId: Maybe.fromValue(businessId),
       });
     } catch (error) {
       console.error(error);
     }
     // The user may have gone back before the list opened.
-    if (!screens.modalCount()) dispatch({ type: 'listClosed' });
+    if (!screens.modalCount()) setIsListOpen(false);
   };
 
-  if (phase !== 'designing') return loader;
+  const recover = async () => {
+    setIsLoading(false);
+    retry();
+    // The user may have lost the session, which leads to the sign-in, or the business.
+    await refreshState();
+    leaveIfLost();
+  };
 
-  const businessInfo = Maybe.fromValue(view.businessInfo);
-  const pages = view.pages.map(({ path, state }) => ({ url: editorUrl(businessInfo, path), state }));
+  if (!uri) return loader;
   return (
     <View flex>
       <WebView
-        key={view.number}
         ref={webView}
-        source={{ uri: editorUrl(businessInfo), pages }}
+        source={{ uri }}
         style={{ flex: 1 }}
         userAgent={USER_AGENT[device.os]}
         renderLoading={() => loader}
@@ -82,16 +105,17 @@ function SigilForge({ componentId }: { componentId: string }) {
         javaScriptCanOpenWindowsAutomatically
         setSupportMultipleWindows={false}
         allowsBackForwardNavigationGestures
-        onLoad={() => dispatch({ type: 'loaded' })}
-        onError={() => dispatch({ type: 'failed' })}
-        onInput={() => dispatch({ type: 'typed' })}
+        onLoad={() => setIsLoading(false)}
+        onError={() => void recover().catch(console.warn)}
         onMessage={({ nativeEvent }) => console.log(nativeEvent.data)}
-        onPagesChange={onPagesChange}
         onShouldStartLoadWithRequest={onShouldStartLoadWithRequest}
-        onNavigationStateChange={(report) => dispatch({ type: 'moved', ...report })}
+        onNavigationStateChange={(report) => {
+          setUrl(report.url);
+          setCanGoBack(report.canGoBack);
+        }}
       />
       <ChooseSiteButton
-        visible={isPageShown && isFirstPage(url) && engine.state.businesses.list.length > 0}
+        visible={!isLoading && isFirstPage(url) && engine.state.businesses.list.length > 0}
         onPress={chooseSite}
       />
     </View>

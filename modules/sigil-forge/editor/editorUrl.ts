@@ -29,22 +29,16 @@ export function appendUrlParams(url: string, params: Record<string, string>): st
 export const stripQuery = (url: string): string => url.split('?', 1)[0]!;
 
 export function urlToScreenName(url: string): string | undefined {
-  const path = editorPath(url);
-  return path !== undefined && Object.hasOwn(SCREEN_NAMES, path) ? SCREEN_NAMES[path] : undefined;
-}
-
-/** Returns the path below the editor's URL. Undefined for other pages. */
-export function editorPath(url: string): string | undefined {
   const address = stripQuery(url);
-  return address.startsWith(editorBaseUrl()) ? address.slice(editorBaseUrl().length) : undefined;
+  return Object.entries(SCREEN_NAMES).find(([path]) => address === editorBaseUrl() + path)?.[1];
 }
 
 /** The editor doesn't use more characters of a business's name. They could make the URL too long for a server. */
 const MAX_NAME_LENGTH = 40;
 
 /** Returns the editor's URL, with the business if its title and token are available. */
-export function editorUrl(business: Maybe<{ companyName: string; instance: string }>, path = ''): string {
-  const url = appendUrlParams(editorBaseUrl() + path, {
+export function editorUrl(business: Maybe<{ companyName: string; instance: string }>): string {
+  const url = appendUrlParams(editorBaseUrl(), {
     referralInfo: 'sigilForgeApp',
     referralAdditionalInfo: 'sigilForgeApp',
   });

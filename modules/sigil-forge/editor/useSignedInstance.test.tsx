@@ -1,5 +1,4 @@
 import { startTestEngine } from '@vop/engine';
-import { phone } from '@vop/platform';
 import { expect, it, vi } from 'vitest';
 import { renderHook } from 'vitest-browser-react';
 import { Maybe } from './Maybe.ts';
@@ -19,19 +18,14 @@ it('ignores a token that arrives after another business was chosen', async () =>
   await rerender(Maybe.fromValue('second'));
   await act(() => responses.get('second')?.('token of the second'));
   await act(() => responses.get('first')?.('token of the first'));
-  expect(result.current.orElse('')).toBe('token of the second');
+  expect(result.current.signedInstance.orElse('')).toBe('token of the second');
 });
 
-it('requests the token again when the connection returns, until it has one', async () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
+it('reports a failure, and can request the token again', async () => {
   const getSignedInstance = vi.fn().mockRejectedValueOnce(new Error('no connection')).mockResolvedValue('token');
   startTestEngine({ methods: { 'core.getSignedInstance': getSignedInstance } });
-  const { result } = await renderHook(() => useSignedInstance(business));
-  await expect.poll(() => getSignedInstance.mock.calls).toHaveLength(1);
-  expect(result.current.orElse('')).toBe('');
-  for (const connection of ['none', 'wifi', 'none', 'wifi'] as const) {
-    phone!.set({ connection });
-    if (connection === 'wifi') await expect.poll(() => result.current.orElse('')).toBe('token');
-  }
-  expect(getSignedInstance).toHaveBeenCalledTimes(2);
+  const { result, act } = await renderHook(() => useSignedInstance(business));
+  await expect.poll(() => result.current.hasFailed).toBe(true);
+  await act(() => result.current.retry());
+  await expect.poll(() => result.current).toMatchObject({ hasFailed: false, signedInstance: Maybe.Something('token') });
 });

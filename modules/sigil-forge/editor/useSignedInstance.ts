@@ -1,5 +1,4 @@
-import { connectivity } from '@vop/platform';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { getSignedInstance } from '../engineBridge.ts';
 import { Maybe } from './Maybe.ts';
 
@@ -8,44 +7,30 @@ export function useMaybeState<T>(initial?: T) {
 }
 
 /**
- * Returns the chosen business's token. `Nothing` if no business is chosen ("") or the token hasn't arrived yet. After a
- * failure, requests it again when the connection returns or another page has loaded.
+ * Fetches the token of the chosen business. It is `Nothing` until it has arrived, after a failure, and if no business is
+ * chosen ("").
  */
-export function useSignedInstance(chosenBusiness: Maybe<string>, pageLoads = 0): Maybe<string> {
+export function useSignedInstance(chosenBusiness: Maybe<string>) {
   const [signedInstance, setSignedInstance] = useMaybeState<string>();
-  const retry = useRef<() => void>(undefined);
+  const [hasFailed, setHasFailed] = useState(false);
+  const [attempt, setAttempt] = useState(0);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `attempt` repeats the request.
   useEffect(() => {
-    retry.current = undefined;
-    const businessId = chosenBusiness.orElse('');
-    if (!businessId) {
-      setSignedInstance(Maybe.Nothing);
-      return;
-    }
     let isChosen = true;
-    const request = () => {
-      retry.current = undefined;
-      getSignedInstance(businessId).then(
-        (instance) => {
-          subscription.remove();
-          if (isChosen) setSignedInstance(Maybe.fromValue(instance));
-        },
-        (error) => {
-          console.warn('The editor opens without its business', error);
-          if (isChosen) retry.current = request;
-        },
-      );
+    const businessId = chosenBusiness.orElse('');
+    const request = async () => {
+      // The engine logs errors.
+      const instance = businessId ? await getSignedInstance(businessId).catch(() => undefined) : undefined;
+      if (!isChosen) return;
+      setSignedInstance(Maybe.fromValue(instance));
+      setHasFailed(businessId !== '' && !instance);
     };
-    const subscription = connectivity.addListener(({ isConnected }) => isConnected && request());
-    request();
+    void request();
     return () => {
       isChosen = false;
-      subscription.remove();
     };
-  }, [chosenBusiness, setSignedInstance]);
+  }, [chosenBusiness, attempt]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each loaded page means that the server responds again.
-  useEffect(() => retry.current?.(), [pageLoads]);
-
-  return signedInstance;
+  return { signedInstance, hasFailed, retry: () => setAttempt(attempt + 1) };
 }

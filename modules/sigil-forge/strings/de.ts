@@ -4,6 +4,7 @@ export default {
   'back-button': 'Zurück',
   'logo-for-site-button': 'Für eins meiner Unternehmen gestalten',
   'site-switcher-title': 'Unternehmen wählen',
+  'site-switcher-no-business': 'Ohne Unternehmen',
   'site-switcher-no-results': 'Keine Ergebnisse',
   'site-item-premium-label': 'Premium',
   'site-item-unpublished-badge': 'Noch nicht veröffentlicht',
@@ -15,8 +16,6 @@ export default {
   'download-logo-offline-toast': 'Du bist offline. Zum Herunterladen brauchst du Internet.',
   'log-out-alert-title': 'Abmelden?',
   'log-out-alert-message': 'Du kannst dich jederzeit wieder anmelden.',
-  'log-out-alert-unsaved-message':
-    'Dein Logo konnte nicht gespeichert werden. Wenn du dich jetzt abmeldest, geht es verloren.',
   'log-out-alert-log-out': 'Abmelden',
   'log-out-alert-cancel': 'Abbrechen',
   'log-out-overlay-message': 'Du wirst abgemeldet …',

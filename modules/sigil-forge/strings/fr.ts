@@ -4,6 +4,7 @@ export default {
   'back-button': 'Retour',
   'logo-for-site-button': 'Créer pour une de mes entreprises',
   'site-switcher-title': 'Choisir une entreprise',
+  'site-switcher-no-business': 'Sans entreprise',
   'site-switcher-no-results': 'Aucun résultat',
   'site-item-premium-label': 'Premium',
   'site-item-unpublished-badge': 'Site non publié',
@@ -15,8 +16,6 @@ export default {
   'download-logo-offline-toast': 'Vous êtes hors ligne. Connectez-vous à Internet pour télécharger votre logo.',
   'log-out-alert-title': 'Se déconnecter\u00A0?',
   'log-out-alert-message': 'Vous pourrez revenir à tout moment.',
-  'log-out-alert-unsaved-message':
-    'Impossible d’enregistrer votre logo. Si vous vous déconnectez maintenant, il sera perdu.',
   'log-out-alert-log-out': 'Se déconnecter',
   'log-out-alert-cancel': 'Annuler',
   'log-out-overlay-message': 'Déconnexion…',

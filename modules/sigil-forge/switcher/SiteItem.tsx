@@ -13,7 +13,7 @@ import {
   Typography,
   View,
 } from '@vop/ui-lib';
-import { memo } from 'react';
+import { memo, type ReactNode } from 'react';
 import { sigilForgeI18n } from '../strings/index.ts';
 
 const PICTURE_SIZE = { width: 72, height: 48 };
@@ -42,43 +42,56 @@ interface SiteItemProps {
   onSelect: (businessId: string) => void;
 }
 
+const Item = ({ onPress, children }: { onPress: () => void; children: ReactNode }) => (
+  <Card enableShadow={false} style={styles.card}>
+    <List.Item
+      itemSize={itemSizes.LARGE}
+      separatorMode={separatorModes.NONE}
+      backgroundColor="transparent"
+      containerStyle={styles.item}
+      onPress={onPress}
+      customElement={
+        <View row centerV>
+          {children}
+        </View>
+      }
+    />
+  </Card>
+);
+
+/** Returns to the logo without a business. */
+export const NoBusinessItem = ({ onSelect }: Pick<SiteItemProps, 'onSelect'>) => (
+  <Item onPress={() => onSelect('')}>
+    <Text bodyBold>{sigilForgeI18n.i18n('site-switcher-no-business')}</Text>
+  </Item>
+);
+
 export const SiteItem = memo(function SiteItem({ business, isPremium, onSelect }: SiteItemProps) {
   const { id, title, website } = business;
   const isPublished = website?.isPublished === true;
   return (
-    <Card enableShadow={false} style={styles.card}>
-      <List.Item
-        itemSize={itemSizes.LARGE}
-        separatorMode={separatorModes.NONE}
-        backgroundColor="transparent"
-        containerStyle={styles.item}
-        onPress={() => onSelect(id)}
-        customElement={
-          <View row centerV>
-            <Card enableShadow={false} style={styles.picture}>
-              <Image
-                source={pictureOf(business)}
-                errorSource={Assets.illustrations.coverPlaceholder}
-                resizeMode="cover"
-                style={styles.picture}
-              />
-              <PremiumLabel show={isPremium} />
-            </Card>
-            <View flex style={styles.texts}>
-              <Text bodyBold numberOfLines={1}>
-                {title}
-              </Text>
-              <View row centerV>
-                <Badge size="pimpleSmall" backgroundColor={isPublished ? Colors.green30 : Colors.grey30} />
-                <Text bodySmall grey30 numberOfLines={1} style={styles.status}>
-                  {isPublished ? website.publicUrl : sigilForgeI18n.i18n('site-item-unpublished-badge')}
-                </Text>
-              </View>
-            </View>
-          </View>
-        }
-      />
-    </Card>
+    <Item onPress={() => onSelect(id)}>
+      <Card enableShadow={false} style={styles.picture}>
+        <Image
+          source={pictureOf(business)}
+          errorSource={Assets.illustrations.coverPlaceholder}
+          resizeMode="cover"
+          style={styles.picture}
+        />
+        <PremiumLabel show={isPremium} />
+      </Card>
+      <View flex style={styles.texts}>
+        <Text bodyBold numberOfLines={1}>
+          {title}
+        </Text>
+        <View row centerV>
+          <Badge size="pimpleSmall" backgroundColor={isPublished ? Colors.green30 : Colors.grey30} />
+          <Text bodySmall grey30 numberOfLines={1} style={styles.status}>
+            {isPublished ? website.publicUrl : sigilForgeI18n.i18n('site-item-unpublished-badge')}
+          </Text>
+        </View>
+      </View>
+    </Item>
   );
 });
 

@@ -17,7 +17,7 @@ import { Maybe } from '../editor/Maybe.ts';
 import { sigilForgeI18n } from '../strings/index.ts';
 import { useNavigationButtonPress } from '../useNavigationButtonPress.ts';
 import { getPremiumBusinessIds } from './premium.ts';
-import { getSiteItemDistance, SiteItem } from './SiteItem.tsx';
+import { getSiteItemDistance, NoBusinessItem, SiteItem } from './SiteItem.tsx';
 
 const MIN_SITE_NUM_FOR_SEARCH = 8;
 
@@ -75,6 +75,7 @@ function SiteSwitcher({ componentId, onSelect, maybeBusinessId }: SiteSwitcherPr
         maxToRenderPerBatch={2}
         getItemLayout={(_, index) => ({ index, length: getSiteItemDistance(), offset: index * getSiteItemDistance() })}
         contentContainerStyle={styles.list}
+        ListHeaderComponent={maybeBusinessId.orElse('') ? <NoBusinessItem onSelect={select} /> : null}
         ListEmptyComponent={
           searchText ? <Text style={styles.empty}>{sigilForgeI18n.i18n('site-switcher-no-results')}</Text> : null
         }

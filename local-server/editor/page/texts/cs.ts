@@ -14,7 +14,6 @@ export default {
   'name-letters-missing': 'Tohle zatím neumíme nakreslit: {{letters}}',
   'name-not-drawn': 'Bez připojení. Hned jak se obnoví, nový název nakreslíme.',
   'try-again-button': 'Zkusit znovu',
-  'business-refused': 'Chcete-li použít barvy firmy, vyberte ji znovu. Můžete pokračovat i bez nich.',
   'trade-title': 'V čem podnikáte?',
   'trade-hint': 'Navrhneme vám podle toho ikonu.',
   'trade-cafe': 'Kavárna, pekárna',

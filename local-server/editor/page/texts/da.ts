@@ -14,7 +14,6 @@ export default {
   'name-letters-missing': 'Det kan vi ikke tegne endnu: {{letters}}',
   'name-not-drawn': 'Ingen forbindelse. Vi tegner det nye navn, så snart den er tilbage.',
   'try-again-button': 'Prøv igen',
-  'business-refused': 'Vælg din virksomhed igen for at bruge dens farver. Du kan også fortsætte uden.',
   'trade-title': 'Hvad laver du?',
   'trade-hint': 'Så kan vi foreslå et ikon.',
   'trade-cafe': 'Café eller bageri',

@@ -14,7 +14,6 @@ export default {
   'name-letters-missing': 'Das können wir noch nicht zeichnen: {{letters}}',
   'name-not-drawn': 'Keine Verbindung. Sobald sie wieder da ist, zeichnen wir den neuen Namen.',
   'try-again-button': 'Erneut versuchen',
-  'business-refused': 'Wähle dein Unternehmen noch einmal, um seine Farben zu verwenden. Es geht auch ohne.',
   'trade-title': 'In welcher Branche bist du?',
   'trade-hint': 'Dann können wir ein Symbol vorschlagen.',
   'trade-cafe': 'Café oder Bäckerei',

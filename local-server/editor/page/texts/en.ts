@@ -21,7 +21,6 @@ const texts = {
   'name-letters-missing': 'We can’t draw this yet: {{letters}}',
   'name-not-drawn': 'No connection. We’ll draw the new name as soon as it’s back.',
   'try-again-button': 'Try again',
-  'business-refused': 'Choose your business again to use its colors. You can also go on without it.',
 
   // Second question: the trade
   'trade-title': 'What do you do?',

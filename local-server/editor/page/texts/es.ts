@@ -14,7 +14,6 @@ export default {
   'name-letters-missing': 'Aún no podemos dibujar esto: {{letters}}',
   'name-not-drawn': 'Sin conexión. En cuanto vuelva, dibujaremos el nuevo nombre.',
   'try-again-button': 'Reintentar',
-  'business-refused': 'Vuelve a elegir tu negocio para usar sus colores. También puedes seguir sin ellos.',
   'trade-title': '¿A qué te dedicas?',
   'trade-hint': 'Así podremos sugerirte un icono.',
   'trade-cafe': 'Café o panadería',

@@ -14,8 +14,6 @@ export default {
   'name-letters-missing': 'Nous ne savons pas encore dessiner\u00A0: {{letters}}',
   'name-not-drawn': 'Pas de connexion. Dès qu’elle revient, nous dessinons le nouveau nom.',
   'try-again-button': 'Réessayer',
-  'business-refused':
-    'Choisissez à nouveau votre entreprise pour utiliser ses couleurs. Vous pouvez aussi continuer sans.',
   'trade-title': 'Quel est votre métier\u00A0?',
   'trade-hint': 'Pour vous proposer une icône.',
   'trade-cafe': 'Café ou boulangerie',

@@ -14,7 +14,6 @@ export default {
   'name-letters-missing': 'את זה אנחנו עוד לא יודעים לצייר: {{letters}}',
   'name-not-drawn': 'אין חיבור. נצייר את השם החדש ברגע שהחיבור יחזור.',
   'try-again-button': 'ניסיון נוסף',
-  'business-refused': 'בחרו שוב את העסק כדי להשתמש בצבעים שלו. אפשר גם להמשיך בלעדיהם.',
   'trade-title': 'במה אתם עוסקים?',
   'trade-hint': 'כך נוכל להציע לכם סמל.',
   'trade-cafe': 'בית קפה או מאפייה',

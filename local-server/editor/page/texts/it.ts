@@ -14,7 +14,6 @@ export default {
   'name-letters-missing': 'Non riusciamo ancora a disegnare: {{letters}}',
   'name-not-drawn': 'Nessuna connessione. Appena torna, disegneremo il nuovo nome.',
   'try-again-button': 'Riprova',
-  'business-refused': 'Scegli di nuovo la tua attività per usarne i colori. Puoi anche continuare senza.',
   'trade-title': 'Di cosa ti occupi?',
   'trade-hint': 'Così possiamo suggerirti un’icona.',
   'trade-cafe': 'Bar o panetteria',

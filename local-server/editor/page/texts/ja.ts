@@ -14,7 +14,6 @@ export default {
   'name-letters-missing': 'この文字はまだ描けません：{{letters}}',
   'name-not-drawn': '接続できません。つながりしだい、新しい名前を描きます。',
   'try-again-button': 'もう一度試す',
-  'business-refused': 'ビジネスの色を使うには、もう一度選んでください。このまま続けることもできます。',
   'trade-title': 'どんなお仕事ですか？',
   'trade-hint': 'ぴったりのアイコンをご提案します。',
   'trade-cafe': 'カフェ・パン',

@@ -14,7 +14,6 @@ export default {
   'name-letters-missing': '아직 그릴 수 없는 글자예요: {{letters}}',
   'name-not-drawn': '연결이 끊겼어요. 다시 연결되면 새 이름을 그려 드릴게요.',
   'try-again-button': '다시 시도',
-  'business-refused': '비즈니스의 색을 쓰려면 다시 선택해 주세요. 그냥 계속해도 돼요.',
   'trade-title': '어떤 일을 하세요?',
   'trade-hint': '어울리는 아이콘을 추천해 드릴게요.',
   'trade-cafe': '카페·베이커리',

@@ -14,7 +14,6 @@ export default {
   'name-letters-missing': 'To dar nemokame nupiešti: {{letters}}',
   'name-not-drawn': 'Nėra ryšio. Kai tik jis atsiras, nupiešime naują pavadinimą.',
   'try-again-button': 'Bandyti dar kartą',
-  'business-refused': 'Kad panaudotume įmonės spalvas, pasirinkite ją dar kartą. Galite tęsti ir be jų.',
   'trade-title': 'Kuo užsiimate?',
   'trade-hint': 'Tada pasiūlysime ženklą.',
   'trade-cafe': 'Kavinė ar kepykla',

@@ -14,7 +14,6 @@ export default {
   'name-letters-missing': 'Dit kunnen we nog niet tekenen: {{letters}}',
   'name-not-drawn': 'Geen verbinding. Zodra die er weer is, tekenen we de nieuwe naam.',
   'try-again-button': 'Opnieuw proberen',
-  'business-refused': 'Kies je bedrijf nog eens om de kleuren te gebruiken. Je kunt ook zonder verder.',
   'trade-title': 'Wat voor bedrijf heb je?',
   'trade-hint': 'Dan stellen we een icoon voor.',
   'trade-cafe': 'Koffiebar of bakkerij',

@@ -14,7 +14,6 @@ export default {
   'name-letters-missing': 'Dette kan vi ikke tegne ennå: {{letters}}',
   'name-not-drawn': 'Ingen forbindelse. Vi tegner det nye navnet så snart den er tilbake.',
   'try-again-button': 'Prøv igjen',
-  'business-refused': 'Velg bedriften på nytt for å bruke fargene. Du kan også fortsette uten.',
   'trade-title': 'Hva driver du med?',
   'trade-hint': 'Da kan vi foreslå et ikon.',
   'trade-cafe': 'Kafé eller bakeri',

@@ -14,7 +14,6 @@ export default {
   'name-letters-missing': 'Tego jeszcze nie umiemy narysować: {{letters}}',
   'name-not-drawn': 'Brak połączenia. Gdy tylko wróci, narysujemy nową nazwę.',
   'try-again-button': 'Spróbuj ponownie',
-  'business-refused': 'Wybierz firmę ponownie, aby użyć jej kolorów. Możesz też kontynuować bez nich.',
   'trade-title': 'Czym się zajmujesz?',
   'trade-hint': 'Zaproponujemy pasującą ikonę.',
   'trade-cafe': 'Kawiarnia lub piekarnia',

@@ -14,7 +14,6 @@ export default {
   'name-letters-missing': 'Ainda não conseguimos desenhar: {{letters}}',
   'name-not-drawn': 'Sem conexão. Vamos desenhar o novo nome assim que ela voltar.',
   'try-again-button': 'Tentar de novo',
-  'business-refused': 'Escolha seu negócio de novo para usar as cores dele. Você também pode continuar sem elas.',
   'trade-title': 'O que você faz?',
   'trade-hint': 'Assim podemos sugerir um ícone.',
   'trade-cafe': 'Café ou padaria',

@@ -14,7 +14,6 @@ export default {
   'name-letters-missing': 'Det här kan vi inte rita än: {{letters}}',
   'name-not-drawn': 'Ingen anslutning. Vi ritar det nya namnet så fort den är tillbaka.',
   'try-again-button': 'Försök igen',
-  'business-refused': 'Välj ditt företag igen för att använda dess färger. Det går också bra utan.',
   'trade-title': 'Vad jobbar du med?',
   'trade-hint': 'Då kan vi föreslå en symbol.',
   'trade-cafe': 'Kafé eller bageri',

@@ -14,7 +14,6 @@ export default {
   'name-letters-missing': 'Bunu henüz çizemiyoruz: {{letters}}',
   'name-not-drawn': 'Bağlantı yok. Gelir gelmez yeni adı çizeceğiz.',
   'try-again-button': 'Tekrar dene',
-  'business-refused': 'Renklerini kullanmak için işletmenizi tekrar seçin. Onlarsız da devam edebilirsiniz.',
   'trade-title': 'Ne iş yapıyorsunuz?',
   'trade-hint': 'Size bir simge önerelim.',
   'trade-cafe': 'Kafe veya fırın',

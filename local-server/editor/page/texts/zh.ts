@@ -14,7 +14,6 @@ export default {
   'name-letters-missing': '我們還畫不出這些字：{{letters}}',
   'name-not-drawn': '沒有連線。恢復後，我們會馬上畫出新名稱。',
   'try-again-button': '再試一次',
-  'business-refused': '請重新選擇商家以使用它的顏色，也可以直接繼續。',
   'trade-title': '你從事什麼行業？',
   'trade-hint': '我們會建議合適的圖示。',
   'trade-cafe': '咖啡與烘焙',

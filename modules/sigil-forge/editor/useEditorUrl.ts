@@ -1,0 +1,24 @@
+import { useMemo } from 'react';
+import { editorUrl } from './editorUrl.ts';
+import { Maybe } from './Maybe.ts';
+import { useSignedInstance } from './useSignedInstance.ts';
+
+/** No browser can open this, so the web view offers to try again. */
+const UNAVAILABLE = 'http://';
+
+/**
+ * The web editor's URL for the chosen business. Undefined until the token has arrived, because without it, the editor
+ * would show the logo without a business.
+ */
+export function useEditorUrl(chosenBusiness: Maybe<string>): { uri?: string; retry: () => void } {
+  const { signedInstance, hasFailed, retry } = useSignedInstance(chosenBusiness);
+  const uri = useMemo(() => {
+    const businessId = chosenBusiness.orElse(undefined);
+    if (!businessId) return businessId === '' ? editorUrl(Maybe.Nothing) : undefined;
+    if (hasFailed) return UNAVAILABLE;
+    // Not read again later, because another URL would reload the page.
+    const companyName = engine.state.businesses.list.find(({ id }) => id === businessId)?.title ?? '';
+    return signedInstance.map((instance) => editorUrl(Maybe.Something({ companyName, instance }))).orElse(undefined);
+  }, [chosenBusiness, signedInstance, hasFailed]);
+  return { uri, retry };
+}
