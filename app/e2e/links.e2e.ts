@@ -94,7 +94,7 @@ test('the logout button leaves no data to the next user', async ({ page, openSig
 
 test('a logout closes an open action sheet and a footer', async ({ page, openSignedIn }) => {
   await openSignedIn();
-  await page.evaluate(() => engine.invoke('notes.read'));
+  await page.evaluate(() => engine.moduleRegistry.invoke('notes.read'));
   const shared = [page.getByText('Delete the note'), page.getByText('Reading the note aloud')];
   for (const part of shared) await expect(part).toBeVisible();
   await coreLink(page, 'core/pre-login');

@@ -35,7 +35,10 @@ async function logInAs(page: Page, name: string, secret: string) {
 }
 
 const announce = (page: Page, event: string, invite: object) =>
-  page.evaluate(([event, invite]) => void engine.invoke('invites.announce', event, invite), [event, invite] as const);
+  page.evaluate(([event, invite]) => void engine.moduleRegistry.invoke('invites.announce', event, invite), [
+    event,
+    invite,
+  ] as const);
 
 test.use({ appDir: appFor('commons') });
 
@@ -215,7 +218,7 @@ test.describe('with an invite', () => {
     expect(server.state.members.at(-1)!.userId).toBeDefined();
     await coreLink(page, 'core/pre-login');
     await expect(view(page, 'VOP_LOGO')).toBeVisible();
-    expect(await page.evaluate(() => engine.invoke('invites.getHandled'))).toEqual([
+    expect(await page.evaluate(() => engine.moduleRegistry.invoke('invites.getHandled'))).toEqual([
       { link: 'https://invite', origin: 'email' },
     ]);
 

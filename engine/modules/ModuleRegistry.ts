@@ -1,7 +1,7 @@
 import { loadStrings } from '@vop/localization';
 import { lazyScreen, loadWithScreens, type ScreenComponent, screens } from '@vop/platform';
 import { DevToolsConnector } from '../base/DevToolsConnector.ts';
-import type { MethodOf } from './engineMethods.ts';
+import type { Invoke, MethodOf } from './engineMethods.ts';
 import type { BroadcastListener, EngineMethod, StoreProvider } from './engineModule.ts';
 import type { ConsumedServices, ModuleInitializer, ModuleRegistrar } from './ModuleInitializer.ts';
 import type { ModulesAPIHelper } from './ModulesAPIHelper.ts';
@@ -164,7 +164,7 @@ export class ModuleRegistry implements ModuleRegistrar {
 
   externalAPI = () => ({
     hasMethod: this.hasMethod,
-    invoke: this.invoke,
+    invoke: this.invoke as Invoke,
     hasComponent: this.hasComponent,
     component: this.component,
     observable: this.observable,

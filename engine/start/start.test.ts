@@ -84,7 +84,7 @@ test('the first launch event creates the engine, later ones only launch the app'
   await expect.poll(() => roots).toEqual(['vop.auth.LoginRoot']);
   await expect.poll(() => platformInit).toHaveBeenCalledTimes(1);
   const built = engine;
-  expect(engine.invoke('home.hello')).toBe('hello');
+  expect(engine.moduleRegistry.invoke('home.hello')).toBe('hello');
   expect(engine.invoke('core.isNetworkConnected')).toBe(true);
   expect(engine.observable('isLoggedIn')?.value).toBe(false);
   expect(globalThis.fetch).not.toBe(request);
@@ -133,7 +133,7 @@ test("starts even if a module is broken, and modules' constructors can read the 
   run({ ...app, moduleGenerators: { broken: () => Broken, reader: () => Reader, ...app.moduleGenerators } }, hosts);
   launchEvent();
   await expect.poll(() => roots).toEqual(['vop.auth.LoginRoot']);
-  expect(engine.invoke('reader.isLoggedIn')).toBe(false);
+  expect(engine.moduleRegistry.invoke('reader.isLoggedIn')).toBe(false);
   expect(errors).toHaveBeenCalled();
   for (const [error] of errors.mock.calls) expect(String(error)).toContain('Error constructing module broken');
 });

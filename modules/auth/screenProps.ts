@@ -14,6 +14,11 @@ import type { VerifyPasswordProps } from './screens/VerifyPasswordScreen/VerifyP
 import type { WelcomeProps } from './screens/WelcomeScreen/WelcomeScreen.tsx';
 
 declare module '@vop/platform' {
+  interface ScreensOfOtherApps {
+    'invites.EnterCode': object;
+    'invites.JoinScreen': object;
+    'vop.creation.segmentedPreCreationScreen': object;
+  }
   interface ScreenProps {
     'vop.auth.WelcomeScreen': OpenedWith<WelcomeProps>;
     'vop.auth.SelectAuthMethodScreen': OpenedWith<SelectAuthMethodProps>;

@@ -5,5 +5,5 @@ export const forwarded =
   <Args extends unknown[], Result>(id: string, own: (...args: Args) => Promise<Result>) =>
   async (...args: Args): Promise<Result> =>
     isDeprecateOldLoginEnabled() && engine.hasMethod(id)
-      ? (engine.invoke(id, ...args) as Promise<Result>)
+      ? (engine.moduleRegistry.invoke(id, ...args) as Promise<Result>)
       : own(...args);

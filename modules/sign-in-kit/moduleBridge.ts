@@ -1,4 +1,4 @@
-import type { DeepLinkRequest, EngineMethods, MethodOf } from '@vop/engine';
+import type { DeepLinkRequest, EngineMethods } from '@vop/engine';
 import { LoginType } from './constants.ts';
 import { inBackground } from './inBackground.ts';
 import type { MailRequestResult } from './usersServer/types.ts';
@@ -39,7 +39,7 @@ declare module '@vop/engine' {
   }
 }
 
-const invokeIfAvailable = async <Id extends keyof EngineMethods>(id: Id, ...args: Parameters<MethodOf<Id>>) =>
+const invokeIfAvailable = async <Id extends keyof EngineMethods>(id: Id, ...args: Parameters<EngineMethods[Id]>) =>
   engine.hasMethod(id) ? engine.invoke(id, ...args) : undefined;
 
 /** All calls to other modules. They do nothing if the app doesn't have the module. */

@@ -1,5 +1,5 @@
 import { layout } from './layout.ts';
-import type { PropsOf } from './screenProps.ts';
+import type { ScreenProps } from './screenProps.ts';
 import { screens } from './screens.ts';
 import type { Options } from './types.ts';
 
@@ -7,13 +7,18 @@ import type { Options } from './types.ts';
 type Content<Props> =
   Partial<Props> extends Props ? [passProps?: Props, options?: Options] : [passProps: Props, options?: Options];
 
+/** Only declared screens, so that the compiler finds mistyped ids. */
+type ScreenId = keyof ScreenProps & string;
+
 /** Opens a screen above all others, in its own stack. */
-export const showModal = <Id extends string>(id: Id, ...[passProps, options]: Content<PropsOf<Id>>): Promise<void> =>
-  screens.showModal(layout.stack([layout.screen<string>(id, { passProps, options })]));
+export const showModal = <Id extends ScreenId>(
+  id: Id,
+  ...[passProps, options]: Content<ScreenProps[Id]>
+): Promise<void> => screens.showModal(layout.stack([layout.screen<string>(id, { passProps, options })]));
 
 /** Opens a screen on top of the one with the id `componentId`. */
-export const pushScreen = <Id extends string>(
+export const pushScreen = <Id extends ScreenId>(
   componentId: string,
   id: Id,
-  ...[passProps, options]: Content<PropsOf<Id>>
+  ...[passProps, options]: Content<ScreenProps[Id]>
 ): Promise<void> => screens.push(componentId, layout.screen<string>(id, { passProps, options }));

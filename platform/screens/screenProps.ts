@@ -1,6 +1,9 @@
-/** The props of each screen, by its id. Modules add the props of their screens through declaration merging. */
+/** Screens of modules that only the family's other apps have. */
 // biome-ignore lint/suspicious/noEmptyInterface: modules add to it.
-export interface ScreenProps {}
+export interface ScreensOfOtherApps {}
+
+/** The props of each screen, by its id. Modules add the props of their screens through declaration merging. */
+export interface ScreenProps extends ScreensOfOtherApps {}
 
 /** Screens without declared props accept any. */
 export type PropsOf<Id extends string> = Id extends keyof ScreenProps ? ScreenProps[Id] : object;

@@ -7,6 +7,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { authConfigService } from '../../config/authConfigService.ts';
 import { ScreenNames } from '../../screenNames.ts';
+import type {} from '../../screenProps.ts';
 import { CaptchaScreen } from './CaptchaScreen.tsx';
 
 const captchaPage = new URL('../../../../platform/views/testPages/first.html', import.meta.url).href;
