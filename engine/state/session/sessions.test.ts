@@ -307,54 +307,41 @@ test('joins a running refresh', async () => {
   expect(app.requests).toEqual([userState]);
 });
 
-/** Random numbers that can be reproduced from the seed of a failed run. */
-function createRandom(seed: number) {
-  let state = seed;
-  return (limit: number) => {
-    state = (Math.imul(state, 1_103_515_245) + 12_345) & 0x7fffffff;
-    return (state >> 8) % limit;
-  };
-}
-
 const oddities = [null, '', 'x', 0, -1, true, [], {}, [null], { a: null }, undefined];
 
-/** Replaces one value at a random depth. */
-function damage(reply: unknown, random: (limit: number) => number): unknown {
-  const isDeep = typeof reply === 'object' && reply !== null && Object.keys(reply).length > 0;
-  if (!isDeep || random(6) === 0) return oddities[random(oddities.length)];
-  const keys = Object.keys(reply);
-  const key = keys[random(keys.length)]!;
-  const copy = structuredClone(reply) as Record<string, unknown>;
-  copy[key] = damage(copy[key], random);
-  return copy;
+/** All responses that differ from this one in a single value. */
+function* damaged(reply: unknown): Generator<unknown> {
+  yield* oddities;
+  if (typeof reply !== 'object' || reply === null) return;
+  for (const [key, value] of Object.entries(reply)) {
+    for (const other of damaged(value)) yield Object.assign(structuredClone(reply), { [key]: other });
+  }
 }
 
-describe('the next start works after any damaged response', () => {
-  const seed = Number(process.env.SEED) || Date.now() % 1_000_000;
+test.each([
+  { who: 'nobody', path: appInfo, root: 'login' },
+  { who: 'a user', path: userState, root: 'tabs' },
+])('the next start works after any damaged response for $who', async ({ path, root }) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  server.state.productionRules = [{ ruleType: 'disable_screen', ruleData: { screenId: 'none' } }];
+  // One business is enough, because all have the same fields.
+  server.state.businesses.length = 1;
+  if (path === userState) await startSignedIn();
+  const { name, value } = server.signIn(owner);
+  const reply = await (
+    await server.app.request(`http://localhost${path}`, { headers: { Cookie: `${name}=${value}` } })
+  ).json();
 
-  test.each([
-    { who: 'nobody', path: appInfo, root: 'login' },
-    { who: 'a user', path: userState, root: 'tabs' },
-  ])(`for $who (SEED=${seed})`, async ({ path, root }) => {
-    const random = createRandom(seed);
-    vi.spyOn(console, 'error').mockImplementation(() => {});
-    server.state.productionRules = [{ ruleType: 'disable_screen', ruleData: { screenId: 'none' } }];
-    if (path === userState) await startSignedIn();
-    const { name, value } = server.signIn(owner);
-    const address = `http://localhost${path}`;
-    const reply = await (await server.app.request(address, { headers: { Cookie: `${name}=${value}` } })).json();
-
-    for (let run = 0; run < 1000; run++) {
-      const body = JSON.stringify(damage(reply, random)) ?? '';
-      const repair = server.force({ path, reply: { status: 200, body } });
-      await start();
-      // Lets the app finish saving.
-      await new Promise(setImmediate);
-      repair();
-      tearDown();
-      const { roots } = await start();
-      expect(roots.at(-1), `run ${run}, after ${body}`).toBe(root);
-      tearDown();
-    }
-  });
+  for (const response of damaged(reply)) {
+    const body = JSON.stringify(response) ?? '';
+    const repair = server.force({ path, reply: { status: 200, body } });
+    await start();
+    // Lets the app finish saving.
+    await new Promise(setImmediate);
+    repair();
+    tearDown();
+    const { roots } = await start();
+    expect(roots.at(-1), `after ${body}`).toBe(root);
+    tearDown();
+  }
 });
