@@ -100,6 +100,19 @@ function Row({ item, selected, toggleSelected }: RowProps) {
   } as const;
   // Screen readers can't reach controls inside a button. If there are any, only the text acts as a button.
   const hasControls = Boolean(item.button || checkbox || item.toggle || item.radioButton || onSelected);
+  const textsAndControls = (
+    <>
+      <ListItemMiddlePart item={item} tags={tagsInMiddle && tags} {...(handlesPresses && hasControls && button)} />
+      {hasRight(item) && (
+        <ListItemRightPart
+          item={item}
+          selected={selected}
+          toggleSelected={toggleSelected}
+          tags={!tagsInMiddle && tags}
+        />
+      )}
+    </>
+  );
   const content = (
     <>
       {item.blocked && (
@@ -107,17 +120,11 @@ function Row({ item, selected, toggleSelected }: RowProps) {
       )}
       {item.preset && <ListItemPresetPart item={item} />}
       {hasLeft(item) && <ListItemLeftPart item={item} selected={selected} onPress={() => press(true)} />}
-      <View style={mayWrap ? [styles.wrapping, getSeparatorStyle('middle', item, scope)] : styles.withoutBox}>
-        <ListItemMiddlePart item={item} tags={tagsInMiddle && tags} {...(handlesPresses && hasControls && button)} />
-        {hasRight(item) && (
-          <ListItemRightPart
-            item={item}
-            selected={selected}
-            toggleSelected={toggleSelected}
-            tags={!tagsInMiddle && tags}
-          />
-        )}
-      </View>
+      {mayWrap ? (
+        <View style={[styles.wrapping, getSeparatorStyle('middle', item, scope)]}>{textsAndControls}</View>
+      ) : (
+        textsAndControls
+      )}
       {item.isNew && <NewIndicator item={item} />}
       {separatorMode === SEPARATOR_MODES.AGENDA && <AgendaMarker color={themeColor} />}
     </>

@@ -20,6 +20,33 @@ export function ListItemMiddlePart({ item, tags, ...view }: MiddlePartProps) {
   const quiet = [isDark && styles.quietTextDark, muted];
   const mayWrap = hasLabeledButton(item);
 
+  const texts = customElement ?? (
+    <>
+      {(title || accessoryLabel) && (
+        <View style={styles.line}>
+          <ContentElement
+            useDarkTheme={useDarkTheme}
+            {...titleProps}
+            row={0}
+            text={title}
+            typography={titleTypography}
+            color={titleColor}
+            lines={titleLines}
+            style={[titleProps?.style, muted]}
+          />
+          {accessoryLabel && <ContentElement position="right" text={accessoryLabel} style={quiet} />}
+        </View>
+      )}
+      {(subtitle || tags) && (
+        <View style={styles.line}>
+          <ContentElement row={1} text={subtitle} lines={subtitleLines} style={quiet} />
+          {tags && <View style={disabled && styles.hiddenContentContainer}>{tags}</View>}
+        </View>
+      )}
+      {description && <ContentElement useDarkTheme={useDarkTheme} row={2} text={description} style={muted} />}
+    </>
+  );
+
   return (
     <View
       {...view}
@@ -29,34 +56,7 @@ export function ListItemMiddlePart({ item, tags, ...view }: MiddlePartProps) {
         mayWrap ? styles.wrappingMiddlePart : getSeparatorStyle('middle', item, scope),
       ]}
     >
-      <View style={mayWrap ? styles.wrappingTexts : styles.withoutBox}>
-        {customElement ?? (
-          <>
-            {(title || accessoryLabel) && (
-              <View style={styles.line}>
-                <ContentElement
-                  useDarkTheme={useDarkTheme}
-                  {...titleProps}
-                  row={0}
-                  text={title}
-                  typography={titleTypography}
-                  color={titleColor}
-                  lines={titleLines}
-                  style={[titleProps?.style, muted]}
-                />
-                {accessoryLabel && <ContentElement position="right" text={accessoryLabel} style={quiet} />}
-              </View>
-            )}
-            {(subtitle || tags) && (
-              <View style={styles.line}>
-                <ContentElement row={1} text={subtitle} lines={subtitleLines} style={quiet} />
-                {tags && <View style={disabled && styles.hiddenContentContainer}>{tags}</View>}
-              </View>
-            )}
-            {description && <ContentElement useDarkTheme={useDarkTheme} row={2} text={description} style={muted} />}
-          </>
-        )}
-      </View>
+      {mayWrap ? <View style={styles.wrappingTexts}>{texts}</View> : texts}
     </View>
   );
 }

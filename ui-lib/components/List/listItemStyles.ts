@@ -22,7 +22,6 @@ export const styles = createStyles(() => ({
   rightPart: { flexShrink: 1000, paddingStart: Spacings.s4, paddingEnd: Spacings.s5 },
   alignTop: { alignItems: 'flex-start', paddingTop: 20.5 },
   line: { flexDirection: 'row', alignItems: 'center' },
-  withoutBox: { display: 'contents' },
 
   // For rows with labeled buttons, which move to a second line if they don't fit next to the texts.
   wrapping: {
