@@ -101,6 +101,8 @@ it('resets the sample accounts to their descriptions', async () => {
   await client.request(server.state.outbox.at(-1)!.link!, { method: 'POST' });
   await signIn({ email: 'owner@example.com', password: server.password });
   await saveProps({ logo: 'sun' });
+  const { businessId } = server.state.businesses[1]!.record;
+  await client.json('PATCH', `/app-state/api/v2/user/businesses/${businessId}`, { title: 'Renamed' });
   await client.request('/vopapp/api/v2/business', {
     method: 'DELETE',
     headers: { 'x-vop-app-metasiteid': server.state.businesses[0]!.record.businessId },
@@ -109,7 +111,9 @@ it('resets the sample accounts to their descriptions', async () => {
   await restart();
 
   expect(await userProps()).toEqual({ logo: 'sun' });
-  expect((await client.get('/_api/app-state/v1/user/state')).businesses.businesses).toHaveLength(9);
+  const { businesses } = (await client.get('/_api/app-state/v1/user/state')).businesses;
+  expect(businesses).toHaveLength(9);
+  expect(businesses).toContainEqual(expect.objectContaining({ title: 'Renamed' }));
   const codes = { owner: 0, reset: 9986, unconfirmed: 9996, nopassword: 9960, twofactor: 8000 };
   for (const [name, errorCode] of Object.entries(codes))
     expect(await signIn({ email: `${name}@example.com`, password: server.password })).toMatchObject({ errorCode });

@@ -39,9 +39,9 @@ async function show(props: Partial<WebViewProps> = {}) {
     screen,
     goBack: () => ref.current?.goBack(),
     press: (selector: string) => frame.contentDocument?.querySelector<HTMLElement>(selector)?.click(),
-    pressLink(href: string) {
+    pressLink(href: string, target = '') {
       const link = frame.contentDocument!.createElement('a');
-      frame.contentDocument!.body.append(Object.assign(link, { href }));
+      frame.contentDocument!.body.append(Object.assign(link, { href, target }));
       link.click();
     },
     open: (uri: string) => screen.rerender(view({ uri })),
@@ -73,12 +73,16 @@ test('reports the request, the start and the new state of every navigation', asy
 test('stays on its page if a navigation is refused, or only passes a result', async () => {
   const { calls, frame, press, pressLink } = await show({ onShouldStartLoadWithRequest: ({ url }) => url !== second });
   calls.length = 0;
+  // Neither of these replaces the page.
+  pressLink('#part');
+  pressLink(second, '_blank');
   press('#link');
   press('#download');
   pressLink('https://answer.invalid/?response=token');
   await expect
     .poll(() => calls)
     .toEqual([
+      'state, can go back: 1#part',
       'request: 2',
       'request: 2',
       'request: https://answer.invalid/?response=token',
@@ -108,6 +112,10 @@ test("an inline page can send messages to the app, but can't read its cookies", 
   await expect
     .poll(() => onMessage.mock.lastCall?.[0].nativeEvent.data)
     .toBe('https://page.example/px,CSS1Compat,closed');
+  // Other windows can't.
+  window.postMessage('elsewhere', '*');
+  await new Promise((resolve) => window.addEventListener('message', resolve, { once: true }));
+  expect(onMessage).toHaveBeenCalledOnce();
 });
 
 test("reports that a page can't be loaded, and shows it once the connection returns", async () => {

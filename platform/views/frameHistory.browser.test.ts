@@ -6,6 +6,18 @@ import { type FrameWindow, ownWindow, watchDocuments } from './pageLoad.ts';
 
 const pageUrl = (page: string) => new URL(`./testPages/${page}.html`, import.meta.url).href;
 
+test('Back works at once after a page of another site was closed, in which the user may have followed links', async () => {
+  const frame = document.createElement('iframe');
+  frame.src = 'data:text/html,elsewhere';
+  document.body.append(frame);
+  await new Promise((resolve) => frame.addEventListener('load', resolve, { once: true }));
+  const tracked = trackHistory(frame, () => {});
+  history.replaceState(null, '');
+  tracked.dispose();
+  frame.remove();
+  await expect.poll(() => history.state).toMatchObject({ app: true });
+});
+
 test('knows the pages before the current one, and passes on Back if something covers the iframe', async () => {
   connectBackButton(pressBackKey);
   const frame = document.createElement('iframe');
