@@ -31,18 +31,22 @@ function PremiumLabel({ show }: { show: boolean }) {
   );
 }
 
-function pictureOf({ website, coverImageUrl }: Business) {
-  const uri = website?.imageUrl || coverImageUrl;
-  return uri ? { uri } : Assets.illustrations.coverPlaceholder;
-}
-
 interface SiteItemProps {
   business: Business;
   isPremium: boolean;
   onSelect: (businessId: string) => void;
 }
 
-const Item = ({ onPress, children }: { onPress: () => void; children: ReactNode }) => (
+interface ItemProps {
+  /** The picture's URL. */
+  uri?: string;
+  isPremium?: boolean;
+  onPress: () => void;
+  /** The texts next to the picture. */
+  children: ReactNode;
+}
+
+const Item = ({ uri, isPremium = false, onPress, children }: ItemProps) => (
   <Card enableShadow={false} style={styles.card}>
     <List.Item
       itemSize={itemSizes.LARGE}
@@ -52,7 +56,18 @@ const Item = ({ onPress, children }: { onPress: () => void; children: ReactNode 
       onPress={onPress}
       customElement={
         <View row centerV>
-          {children}
+          <Card enableShadow={false} style={styles.picture}>
+            <Image
+              source={uri ? { uri } : Assets.illustrations.coverPlaceholder}
+              errorSource={Assets.illustrations.coverPlaceholder}
+              resizeMode="cover"
+              style={styles.picture}
+            />
+            <PremiumLabel show={isPremium} />
+          </Card>
+          <View flex style={styles.texts}>
+            {children}
+          </View>
         </View>
       }
     />
@@ -67,29 +82,18 @@ export const NoBusinessItem = ({ onSelect }: Pick<SiteItemProps, 'onSelect'>) =>
 );
 
 export const SiteItem = memo(function SiteItem({ business, isPremium, onSelect }: SiteItemProps) {
-  const { id, title, website } = business;
+  const { id, title, website, coverImageUrl } = business;
   const isPublished = website?.isPublished === true;
   return (
-    <Item onPress={() => onSelect(id)}>
-      <Card enableShadow={false} style={styles.picture}>
-        <Image
-          source={pictureOf(business)}
-          errorSource={Assets.illustrations.coverPlaceholder}
-          resizeMode="cover"
-          style={styles.picture}
-        />
-        <PremiumLabel show={isPremium} />
-      </Card>
-      <View flex style={styles.texts}>
-        <Text bodyBold numberOfLines={1}>
-          {title}
+    <Item uri={website?.imageUrl || coverImageUrl} isPremium={isPremium} onPress={() => onSelect(id)}>
+      <Text bodyBold numberOfLines={1}>
+        {title}
+      </Text>
+      <View row centerV>
+        <Badge size="pimpleSmall" backgroundColor={isPublished ? Colors.green30 : Colors.grey30} />
+        <Text bodySmall grey30 numberOfLines={1} style={styles.status}>
+          {isPublished ? website.publicUrl : sigilForgeI18n.i18n('site-item-unpublished-badge')}
         </Text>
-        <View row centerV>
-          <Badge size="pimpleSmall" backgroundColor={isPublished ? Colors.green30 : Colors.grey30} />
-          <Text bodySmall grey30 numberOfLines={1} style={styles.status}>
-            {isPublished ? website.publicUrl : sigilForgeI18n.i18n('site-item-unpublished-badge')}
-          </Text>
-        </View>
       </View>
     </Item>
   );

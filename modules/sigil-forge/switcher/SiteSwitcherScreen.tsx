@@ -75,7 +75,7 @@ function SiteSwitcher({ componentId, onSelect, maybeBusinessId }: SiteSwitcherPr
         maxToRenderPerBatch={2}
         getItemLayout={(_, index) => ({ index, length: getSiteItemDistance(), offset: index * getSiteItemDistance() })}
         contentContainerStyle={styles.list}
-        ListHeaderComponent={maybeBusinessId.orElse('') ? <NoBusinessItem onSelect={select} /> : null}
+        ListHeaderComponent={maybeBusinessId.orElse('') && !searchText ? <NoBusinessItem onSelect={select} /> : null}
         ListEmptyComponent={
           searchText ? <Text style={styles.empty}>{sigilForgeI18n.i18n('site-switcher-no-results')}</Text> : null
         }
