@@ -42,7 +42,7 @@ const test = base.extend<Fixtures>({
 });
 
 const logoRequest = /forge\/logos/;
-const savedLogo = ({ state }: LocalServer) => state.accounts[1]!.logo?.draft;
+const savedLogo = ({ state }: LocalServer) => JSON.stringify(state.accounts[1]!.logo);
 const question = (page: Page) => logoMaker(page).getByRole('heading');
 const pressInEditor = (page: Page, name: string) => logoMaker(page).getByRole('button', { name }).click();
 const trade = (page: Page) => logoMaker(page).getByRole('radio', { name: 'Yoga and wellness' });
@@ -163,26 +163,24 @@ test('the last change wins, even if the clock of another device is an hour fast'
   await expect.poll(() => savedLogo(server)).toContain('Second');
 });
 
-test('a new logo only replaces the finished one when the user types, and Back returns to that', async ({
-  page,
-  server,
-  openSignedIn,
-}) => {
+test('a new logo only replaces the finished one at its second step', async ({ page, server, openSignedIn }) => {
   await openSignedIn(starter);
   await design(page, 'Finished');
   const finished = logoMaker(page).getByLabel('Logo: Finished');
   for (const name of ['Preview', 'Get my logo', 'Start a new logo']) await pressInEditor(page, name);
   await expect(editor(page)).toHaveValue('');
+  await editor(page).fill('New');
   await press(page, 'Back');
   await expect(finished).toBeVisible();
-  expect(savedLogo(server)).toContain('Finished');
+  await expect.poll(() => savedLogo(server)).toContain('New');
+  await page.reload();
+  await expect(finished).toBeVisible();
 
   await pressInEditor(page, 'Start a new logo');
-  await editor(page).fill('New');
-  await expect.poll(() => savedLogo(server)).toContain('New');
-  await press(page, 'Back');
-  await expect(finished).toBeVisible();
-  await expect.poll(() => savedLogo(server)).toContain('Finished');
+  await expect(editor(page)).toHaveValue('New');
+  expect(savedLogo(server)).toContain('Finished');
+  await pressInEditor(page, 'Next');
+  await expect.poll(() => savedLogo(server)).not.toContain('Finished');
 });
 
 test('a new logo stays once the user has opened its next step, however often they press Back', async ({
@@ -211,13 +209,15 @@ test('a new logo stays once the user has opened its next step, however often the
 test('a logo that could not be saved before a logout stays with its user', async ({ page, server, openSignedIn }) => {
   await openSignedIn(starter);
   const recover = server.force({ path: logoRequest, delay: 60_000 });
+  const sent = page.waitForRequest((request) => request.method() === 'PUT');
   await editor(page).fill('First');
+  await sent;
   await logOut(page);
   recover();
   await signIn(page, server, 'owner@example.com');
   await expect(editor(page)).toHaveValue('');
   await editor(page).fill('Second');
-  await expect.poll(() => server.state.accounts[0]!.logo?.draft).toContain('Second');
+  await expect.poll(() => JSON.stringify(server.state.accounts[0]!.logo)).toContain('Second');
   expect(savedLogo(server)).toBeUndefined();
   await logOut(page);
   await signIn(page, server);
@@ -253,7 +253,7 @@ test('the chosen business stays open, even if another one has a newer logo', asy
   await choose(other, 'Northwind Cycles');
   await expect(editor(other)).toHaveValue('Northwind Cycles');
   await editor(page).fill('Green Fern');
-  await expect.poll(() => JSON.stringify(server.state.businesses)).toContain('Green Fern\\"');
+  await expect.poll(() => JSON.stringify(server.state.businesses)).toContain('Green Fern"');
   await other.reload();
   await expect(editor(other)).toHaveValue('Northwind Cycles');
 });

@@ -1,10 +1,14 @@
 import { Hono } from 'hono';
+import { bodyLimit } from 'hono/body-limit';
 import { createMiddleware } from 'hono/factory';
 import { requireSession } from '../services/access.ts';
-import { readBody } from '../services/envelope.ts';
+import { isRecord, readBody } from '../services/envelope.ts';
 import type { Account, Business, SavedLogo, ServerState } from '../services/state.ts';
 
 const base = '/sigil/forge/logos';
+
+/** In bytes. More than any logo needs. */
+const maxSize = 10_000;
 
 /** Stands for the logo without a business. */
 const own = 'own';
@@ -46,10 +50,10 @@ export function savedLogoRoutes(state: ServerState) {
 
     .get(`${base}/:userId/:name`, (c) => c.json(newestLogo(c.var.owner)))
 
-    .put(`${base}/:userId/:name`, async (c) => {
+    .put(`${base}/:userId/:name`, bodyLimit({ maxSize }), async (c) => {
       const { owner } = c.var;
       const { draft, at } = await readBody(c);
-      if (typeof draft !== 'string' || typeof at !== 'number') return c.json({}, 400);
+      if (!isRecord(draft) || typeof at !== 'number') return c.json({}, 400);
       if (at >= (owner.logo?.at ?? 0)) owner.logo = { draft, at: Math.min(at, Date.now()) };
       return c.json(newestLogo(owner));
     });

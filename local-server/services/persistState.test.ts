@@ -168,9 +168,9 @@ it('adds fields and sample accounts that the stored data lacks', async () => {
 
 it('finds logos that earlier versions stored as properties', async () => {
   await signUp();
-  const logo = { at: 1, draft: '{}' };
-  await saveProps({ sigilForgeLogo: logo });
+  await saveProps({ sigilForgeLogo: { at: 1, draft: '{"trade":"cafe"}' } });
   await restart();
+  const logo = { at: 1, draft: { trade: 'cafe', place: '/lumo-editor' } };
   expect(await client.get(`/sigil/forge/logos/${server.state.accounts.at(-1)!.id}/own`)).toMatchObject({ logo });
 });
 

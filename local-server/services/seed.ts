@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import { keyBy, toMerged, unionBy } from 'es-toolkit';
+import { isRecord } from './envelope.ts';
 import { type Account, type Business, createAccount, type SavedLogo, type ServerState } from './state.ts';
 
 /** The ids are fixed, so that tests and stored states can refer to them. */
@@ -141,6 +142,17 @@ export function createSamples(passwordHash: string) {
   return { accounts, members, businesses };
 }
 
+/** Earlier versions stored logos as properties, without the step. So these open in the editor, which shows all of them. */
+function findOldLogo({ userProps: { sigilForgeLogo } }: Pick<Account, 'userProps'>): SavedLogo | undefined {
+  if (!isRecord(sigilForgeLogo)) return undefined;
+  try {
+    const { at, draft } = sigilForgeLogo;
+    return { at: Number(at) || 0, draft: { ...JSON.parse(String(draft)), place: '/lumo-editor' } };
+  } catch {
+    return undefined;
+  }
+}
+
 /**
  * Brings stored records up to date: adds missing fields and samples, and resets the sample accounts, so that they match
  * their descriptions again. Keeps the data that users saved in them.
@@ -158,11 +170,8 @@ export function updateRecords(state: ServerState, samples: Samples) {
   state.businesses = unionBy(state.businesses, samples.businesses, businessIdOf).map((business) =>
     toMerged(businesses[businessIdOf(business)] ?? {}, business),
   );
-  // Earlier versions stored logos as properties.
-  for (const account of state.accounts) account.logo ??= account.userProps.sigilForgeLogo as SavedLogo | undefined;
-  for (const business of state.businesses) {
-    business.logo ??= business.record.userProps.sigilForgeLogo as SavedLogo | undefined;
-  }
+  for (const account of state.accounts) account.logo ??= findOldLogo(account);
+  for (const business of state.businesses) business.logo ??= findOldLogo(business.record);
 }
 
 export function createState(samples: Samples): ServerState {

@@ -2,8 +2,8 @@ import { randomUUID } from 'node:crypto';
 
 /** A logo in progress. Each business has one, and each account has one without a business. */
 export interface SavedLogo {
-  /** The logo editor's JSON. */
-  draft: string;
+  /** Only the logo editor's page knows what it contains. */
+  draft: Record<string, unknown>;
   /** When the user last changed it. */
   at: number;
 }

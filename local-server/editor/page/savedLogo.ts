@@ -29,7 +29,7 @@ export function openLogo({ logoUrl, logo, now }: Opening) {
   let isSaved = !unsaved;
   /** How far this device's clock is behind the server's. */
   let difference = now - Date.now();
-  let onNewer = (_draft: string) => {};
+  let onNewer = (_draft: SavedLogo['draft']) => {};
   let request = new AbortController();
   let timer: ReturnType<typeof setTimeout>;
 
@@ -55,7 +55,7 @@ export function openLogo({ logoUrl, logo, now }: Opening) {
       if (latest !== sent) return;
       latest = newest.logo;
       isSaved = true;
-      if (latest && latest.draft !== sent?.draft) onNewer(latest.draft);
+      if (latest && latest.at !== sent?.at) onNewer(latest.draft);
     } catch (error) {
       if (!signal.aborted) console.warn('The logo is not saved yet', error);
     }
@@ -83,7 +83,7 @@ export function openLogo({ logoUrl, logo, now }: Opening) {
   return {
     draft: latest?.draft,
     /** `isChanged`: false if the user has only opened another step. That never replaces a newer version. */
-    save(draft: string, isChanged: boolean) {
+    save(draft: SavedLogo['draft'], isChanged: boolean) {
       const at = latest?.at ?? 0;
       latest = { draft, at: isChanged ? Math.max(Date.now() + difference, at + 1) : at };
       isSaved = false;
@@ -95,7 +95,7 @@ export function openLogo({ logoUrl, logo, now }: Opening) {
       syncIn(pause);
     },
     /** Calls the listener when another window or device has changed the logo. */
-    watch(listener: (draft: string) => void) {
+    watch(listener: typeof onNewer) {
       onNewer = listener;
     },
   };

@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { flushSync } from 'react-dom';
+import type { SavedLogo } from '../../services/state.ts';
 import { type LogoDesign, parseDesign } from '../design.ts';
 import { editorPath, steps } from '../steps.ts';
 import { type Draft, firstDraft, parseDraft } from './draft.ts';
@@ -11,12 +12,12 @@ const places = [...steps, '/filter#colors', '#new'] as const;
 
 export type Place = (typeof places)[number];
 
+/** A logo, and the step where the user left it. */
 interface Position {
   place: Place;
-  /** The saved logo. */
   draft: Draft;
-  /** The finished logo while the user is naming a new one, and the new one after Back. */
-  other?: Draft;
+  /** A new logo that only has a name. It replaces the other one at its second step. */
+  begun?: Draft;
 }
 
 export interface StepProps {
@@ -32,64 +33,59 @@ const urlOf = (place: Place) => (editorPath + place).replace(/#|$/, (hash) => lo
 
 const readPlace = () => places.find((place) => location.pathname + location.hash === editorPath + place) ?? '';
 
-function readLogo(json: string): Position | undefined {
-  const value = JSON.parse(json);
-  const draft = parseDraft(value);
-  return draft && { place: places.find((place) => place === value.place) ?? '', draft };
+function readLogo(saved: SavedLogo['draft'] | undefined): Position | undefined {
+  const draft = parseDraft(saved);
+  return (
+    draft && { place: places.find((place) => place === saved?.place) ?? '', draft, begun: parseDraft(saved?.begun) }
+  );
+}
+
+/** Shows another step. */
+function show(open: () => void) {
+  flushSync(open);
+  // Tells screen readers about it.
+  document.querySelector('h1')?.focus({ preventScroll: true });
+  // Ignores taps at first, because the second one of a double tap was meant for the previous step.
+  document.querySelector('form')?.animate({ pointerEvents: ['none', 'none'] }, 400);
 }
 
 /** Continues the logo where it was left. Back then leads to the first question. */
 export function findStart(kit: Kit, logo: OpenLogo): Position {
-  const saved = logo.draft ? readLogo(logo.draft) : undefined;
+  const saved = readLogo(logo.draft);
   if (!saved) {
     history.replaceState(null, '', urlOf(''));
     return { place: '', draft: firstDraft(kit) };
   }
   // After a reload, the browser has already returned to the step.
   if (saved.place && !readPlace()) history.pushState(null, '', urlOf(saved.place));
-  return { place: readPlace(), draft: saved.draft };
+  return { ...saved, place: readPlace() };
 }
 
 /** Each step has its own entry in the browser's history, but all show the same draft. So Back doesn't change the logo. */
 export function useSteps(kit: Kit, start: Position, logo?: OpenLogo): StepProps {
   const [position, setPosition] = useState(start);
-  const { place, other } = position;
-  // A new logo only replaces the finished one when the user changes something.
-  const draft = place === '#new' && !other ? firstDraft(kit) : position.draft;
-
-  const show = (next: Position) => {
-    flushSync(() => setPosition(next));
-    // Tells screen readers about the new step.
-    document.querySelector('h1')?.focus({ preventScroll: true });
-    // Ignores taps at first, because the second one of a double tap was meant for the previous step.
-    document.querySelector('form')?.animate({ pointerEvents: ['none', 'none'] }, 400);
-  };
-
-  const save = (next: Position, isChanged = true) => {
-    const saved = { ...next.draft, place: next.place === '#new' ? '' : next.place };
-    if (parseDesign(saved.design)) logo?.save(JSON.stringify(saved), isChanged);
-  };
+  const { place } = position;
+  const isNew = place === '#new';
+  const draft = isNew ? (position.begun ?? firstDraft(kit)) : position.draft;
 
   useLayoutEffect(() => {
-    const follow = () => {
-      const next = { ...position, place: readPlace() };
-      // Back returns from the new logo to the finished one, and Forward to the new one.
-      if (other && (next.place === '#new') !== (place === '#new')) {
-        [next.draft, next.other] = [other, draft];
-        save(next);
-      }
-      show(next);
-    };
+    const follow = () => show(() => setPosition((position) => ({ ...position, place: readPlace() })));
     window.addEventListener('popstate', follow);
     return () => window.removeEventListener('popstate', follow);
-  });
+  }, []);
 
   useEffect(() => {
-    logo?.watch((json) => {
-      const newer = readLogo(json);
-      if (newer) setPosition((position) => ({ ...position, draft: newer.draft }));
+    logo?.watch((saved) => {
+      const newer = readLogo(saved);
+      if (newer) setPosition(({ place }) => ({ ...newer, place }));
     });
   }, [logo]);
+
+  const save = ({ place, draft, begun }: Position, isChanged: boolean) => {
+    // The last step offers to start a new logo.
+    const saved = { ...draft, begun, place: place === '#new' ? '/premium' : place };
+    if (parseDesign(draft.design)) logo?.save(saved, isChanged);
+  };
 
   const changed = (answers?: Partial<Draft>, design?: Partial<LogoDesign>): Draft => ({
     ...draft,
@@ -100,18 +96,17 @@ export function useSteps(kit: Kit, start: Position, logo?: OpenLogo): StepProps 
     place,
     draft,
     change(...changes) {
-      const next = { ...position, draft: changed(...changes) };
-      if (place === '#new') next.other ??= position.draft;
+      const next = { ...position, [isNew ? 'begun' : 'draft']: changed(...changes) };
       setPosition(next);
-      save(next);
+      save(next, true);
     },
     go(step, ...changes) {
-      const next = { place: step, draft: changed(...changes) };
+      const next = step === '#new' ? { ...position, place: step } : { place: step, draft: changed(...changes) };
       // From now on, the new logo is the only one.
-      if (place === '#new') history.replaceState(null, '', urlOf(''));
+      if (isNew) history.replaceState(null, '', urlOf(''));
       history.pushState(null, '', urlOf(step));
-      if (step !== '#new') save(next, changes.length > 0 || place === '#new');
-      show(next);
+      save(next, changes.length > 0 || isNew);
+      show(() => setPosition(next));
       window.scrollTo(0, 0);
     },
   };
