@@ -71,7 +71,9 @@ export const test = base.extend<Fixtures>({
       const expected = expectedErrors.some((part) =>
         typeof part === 'string' ? text.includes(part) : part.test(text),
       );
-      if (message.type() === 'error' && !expected) faults.push(text);
+      // Until a logout has closed the logo editor, its page may still ask for changes.
+      const isLoggingOut = text.includes('401') && message.location().url.includes('/forge/logos/');
+      if (message.type() === 'error' && !expected && !isLoggingOut) faults.push(text);
     });
     await page.addInitScript(removeNewFeatures);
     await use(page);
