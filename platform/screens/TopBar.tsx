@@ -2,7 +2,7 @@ import { createElement, useLayoutEffect, useMemo, useRef } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { device } from '../device/device.ts';
 import { systemText } from '../device/systemTexts.ts';
-import { flattenText } from '../views/fonts.ts';
+import { flattenText } from '../text/fonts.ts';
 import { popTo, pressButton } from './actions.ts';
 import { Boundary } from './Content.tsx';
 import { barHeights } from './frame.ts';

@@ -1,6 +1,6 @@
 import { hasPage } from '../base/host.ts';
 import { pageLanguage } from '../device/device.ts';
-import { tieLoneLetters } from '../views/lineBreaks.ts';
+import { tieLoneLetters } from '../text/lineBreaks.ts';
 
 export interface DialogButton {
   text?: string;
