@@ -1,6 +1,6 @@
-import { isAnythingOpen } from '../device/BackHandler.ts';
 import { device } from '../device/device.ts';
 import { cancelDialog, isDialogOpen } from '../services/dialog.ts';
+import { isAnythingOpen } from './BackHandler.ts';
 import { events } from './events.ts';
 import { stage } from './stage.ts';
 import { type Pane, replaceStack, type Stack, type Tree, visiblePane } from './tree.ts';

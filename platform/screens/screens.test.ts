@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { BackHandler, pressBackKey } from '../device/BackHandler.ts';
+import { BackHandler, pressBackKey } from './BackHandler.ts';
 import { layout } from './layout.ts';
 import { screens } from './screens.ts';
 import { stage } from './stage.ts';

@@ -2,7 +2,7 @@ import { type CSSProperties, useDeferredValue, useEffectEvent, useLayoutEffect, 
 import { createPortal } from 'react-dom';
 import { type ModalProps as NativeProps, StyleSheet, View } from 'react-native';
 import { hasPage } from '../base/host.ts';
-import { openModals } from '../device/BackHandler.ts';
+import { openModals } from '../screens/BackHandler.ts';
 import { CoveredContext } from '../screens/CoveredContext.ts';
 import { isMotionReduced } from '../screens/motion.ts';
 import { holdFocus } from './holdFocus.ts';

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { openModals, pressBackKey } from '../device/BackHandler.ts';
+import { openModals, pressBackKey } from '../screens/BackHandler.ts';
 import { connectBackButton } from '../screens/browserBack.ts';
 import { trackHistory } from './frameHistory.ts';
 import { type FrameWindow, ownWindow, watchDocuments } from './pageLoad.ts';

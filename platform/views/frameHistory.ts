@@ -1,4 +1,4 @@
-import { isAnythingOpen } from '../device/BackHandler.ts';
+import { isAnythingOpen } from '../screens/BackHandler.ts';
 import { addHistoryEntries, handleBack } from '../screens/browserBack.ts';
 import { type FrameWindow, navigationOf, ownWindow } from './pageLoad.ts';
 import { createWebHistory, type WebPage } from './webHistory.ts';

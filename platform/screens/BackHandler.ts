@@ -1,8 +1,8 @@
 import type * as RN from 'react-native';
 import { createListeners } from '../base/listeners.ts';
-import { leavePage } from '../screens/browserBack.ts';
+import { leaveApp } from '../device/AppState.ts';
 import { cancelDialog, isDialogOpen } from '../services/dialog.ts';
-import { leaveApp } from './AppState.ts';
+import { leavePage } from './browserBack.ts';
 
 type Press = RN.HardwareBackPressEvent;
 

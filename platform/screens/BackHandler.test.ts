@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
+import { AppState } from '../device/AppState.ts';
 import { phone } from '../phone.ts';
-import { AppState } from './AppState.ts';
 import { BackHandler, openModals, pressBackKey } from './BackHandler.ts';
 
 afterEach(() => phone?.reset());
