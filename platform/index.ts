@@ -1,3 +1,5 @@
+// Each folder only imports from those before it: base, storage, device, text, services, screens, views.
+
 export { encodeFields, type Fields } from './base/encodeFields.ts';
 export {
   decodeBase64,

@@ -1,8 +1,8 @@
 import { device } from './device/device.ts';
 import { settings } from './device/settings.ts';
+import { SharedStorage } from './device/sharedStorage.ts';
 import { StartupTiming } from './device/startupTiming.ts';
 import { appleKit } from './services/signInKits.ts';
-import { SharedStorage } from './storage/sharedStorage.ts';
 
 const RNDeviceData = {
   get systemVersion() {

@@ -1,7 +1,7 @@
 import { DeviceEventEmitter } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
-import { setAppFacts } from '../device/appFacts.ts';
 import { phone } from '../phone.ts';
+import { setAppFacts } from './appFacts.ts';
 import { SharedStorage } from './sharedStorage.ts';
 
 const googleClientId = { android: 'g', ios: 'g' };

@@ -1,7 +1,7 @@
 import { DeviceEventEmitter } from 'react-native';
-import { appFacts } from '../device/appFacts.ts';
-import { settings } from '../device/settings.ts';
-import { sharedArea } from './storage.ts';
+import { sharedArea } from '../storage/storage.ts';
+import { appFacts } from './appFacts.ts';
+import { settings } from './settings.ts';
 
 // The first colon is always the separator, because app kinds don't contain colons.
 const fullKey = (storageId: string, key: string) => `${storageId}:${key}`;
