@@ -1,7 +1,7 @@
 import { playwright } from '@vitest/browser-playwright';
 import { mergeConfig } from 'vite';
 import { defineConfig } from 'vitest/config';
-import { browserArgs, browserPath } from './build/browser.ts';
+import { browserArgs, browserPath } from './build/tests/browser.ts';
 import { nativeConfig } from './build/vite.ts';
 
 // Generous, for busy machines. Tests that pass don't wait for it.
@@ -9,7 +9,7 @@ const timeouts = {
   testTimeout: 30_000,
   hookTimeout: 60_000,
   expect: { poll: { timeout: 10_000 } },
-  setupFiles: ['./build/waitForTimeout.ts'],
+  setupFiles: ['./build/tests/waitForTimeout.ts'],
 };
 const excluded = ['**/node_modules/**', '**/dist*/**', '**/e2e/**'];
 // `scripts/test.mjs` bundles the tests before a full run.
@@ -62,7 +62,7 @@ export default defineConfig({
         test: {
           ...timeouts,
           name: 'components',
-          setupFiles: [...timeouts.setupFiles, './build/emptyBrowser.ts'],
+          setupFiles: [...timeouts.setupFiles, './build/tests/emptyBrowser.ts'],
           include: componentTests,
           exclude: excluded,
           browser: {

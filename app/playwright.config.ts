@@ -1,5 +1,5 @@
 import { defineConfig } from '@playwright/test';
-import { browserArgs, browserPath } from '../build/browser.ts';
+import { browserArgs, browserPath } from '../build/tests/browser.ts';
 
 export default defineConfig({
   testDir: './e2e',

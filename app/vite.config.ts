@@ -1,9 +1,9 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig, mergeConfig } from 'vite';
-import { compileAhead } from '../build/compileAhead.ts';
-import { paintFirst } from '../build/paintFirst.ts';
-import { retryImports } from '../build/retryImports.ts';
 import { services } from '../build/services.ts';
+import { compileAhead } from '../build/start/compileAhead.ts';
+import { paintFirst } from '../build/start/paintFirst.ts';
+import { retryImports } from '../build/start/retryImports.ts';
 import { nativeConfig } from '../build/vite.ts';
 
 /** Two files for the start, which the browser compiles in parallel. */

@@ -3,7 +3,7 @@ import type { Phone } from '@vop/platform';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { build, type PreviewServer, preview } from 'vite';
 import { afterAll, beforeAll, describe, it, vi } from 'vitest';
-import { browserArgs, browserPath } from '../build/browser.ts';
+import { browserArgs, browserPath } from '../build/tests/browser.ts';
 import type { findFaults } from './checks/findFaults.ts';
 import { examples } from './examples.ts';
 

@@ -11,8 +11,8 @@ const runTests = (command, ...args) => run(process.execPath, [join(root, 'node_m
 if (filters.length > 0) process.exit((await runTests('vitest/vitest.mjs', 'run', ...filters)) ? 0 : 1);
 await Promise.all([
   build('test'),
-  vite('build/tests.config.ts', '--mode', 'component-tests'),
-  vite('build/tests.config.ts', '--mode', 'logic-tests'),
+  vite('build/tests/vite.config.ts', '--mode', 'component-tests'),
+  vite('build/tests/vite.config.ts', '--mode', 'logic-tests'),
 ]);
 process.env.BUILT_TESTS = 'yes';
 // One after the other, because more browsers than processors would make them slower.

@@ -2,7 +2,7 @@ import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium } from '@playwright/test';
-import { browserArgs, browserPath } from '../../build/browser.ts';
+import { browserArgs, browserPath } from '../../build/tests/browser.ts';
 import { test as base, coreLink, editor, expect, logoMaker, press, welcome } from './fixtures.ts';
 
 interface Fixtures {

@@ -5,7 +5,7 @@ import { unzipSync } from 'fflate';
 import { type Browser, type BrowserContextOptions, chromium, type Frame, type Page, type Route } from 'playwright-core';
 import { build } from 'vite';
 import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
-import { browserArgs, browserPath } from '../../build/browser.ts';
+import { browserArgs, browserPath } from '../../build/tests/browser.ts';
 import { createLocalServer, type LocalServer } from '../services/app.ts';
 import en from './page/texts/en.ts';
 import he from './page/texts/he.ts';

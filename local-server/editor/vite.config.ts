@@ -1,7 +1,7 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig, type Plugin, type Rolldown, runnerImport } from 'vite';
 import { mainColor } from '../../build/mainColor.ts';
-import { paintFirst } from '../../build/paintFirst.ts';
+import { paintFirst } from '../../build/start/paintFirst.ts';
 
 const base = '/sigil/forge/';
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url));

@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import { gunzipSync } from 'node:zlib';
 import { chromium } from 'playwright-core';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { browserArgs, browserPath } from '../../build/browser.ts';
+import { browserArgs, browserPath } from '../../build/tests/browser.ts';
 import { createLocalServer, type LocalServer } from './app.ts';
 import { createClient } from './testing.ts';
 

@@ -1,6 +1,6 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig, mergeConfig } from 'vite';
-import { compileAhead } from '../../../../build/compileAhead.ts';
+import { compileAhead } from '../../../../build/start/compileAhead.ts';
 import { nativeConfig } from '../../../../build/vite.ts';
 
 /** Uses the same settings as the app. */

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { root } from './vite.ts';
+import { root } from '../vite.ts';
 
 /** The browser that `scripts/setup.mjs --browser` found. */
 export const browserPath = () => process.env.CHROMIUM_PATH ?? readFileSync(join(root, '.cache', 'browser'), 'utf8');

@@ -1,6 +1,6 @@
 import { join } from 'node:path';
 import { type Plugin, runnerImport } from 'vite';
-import { root } from './vite.ts';
+import { root } from '../vite.ts';
 
 /**
  * Lets the browser paint the markup that the page already contains before it runs the page's script: inlines the
@@ -12,7 +12,7 @@ export const paintFirst: Plugin = {
   transformIndexHtml: {
     order: 'post',
     async handler(html, { bundle = {} }) {
-      const { module } = await runnerImport<typeof import('./startPage.ts')>(join(root, 'build/startPage.ts'));
+      const { module } = await runnerImport<typeof import('./startPage.ts')>(join(root, 'build/start/startPage.ts'));
       const inlineStyles = (_link: string, file: string) => {
         const { source } = bundle[file] as { source: string };
         // Otherwise the browser requests the font only when it first renders text.

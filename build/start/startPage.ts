@@ -1,4 +1,4 @@
-const tables = import.meta.glob<{ default: Record<string, string> }>('../ui-lib/strings/??.ts', { eager: true });
+const tables = import.meta.glob<{ default: Record<string, string> }>('../../ui-lib/strings/??.ts', { eager: true });
 
 declare global {
   interface Window {

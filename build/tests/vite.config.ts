@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { defineConfig, mergeConfig } from 'vite';
-import { nativeConfig, root } from './vite.ts';
+import { nativeConfig, root } from '../vite.ts';
 
 /** Other builds rewrite these folders at the same time. */
 const generated = /^(node_modules|dist.*|\..*)$/;
