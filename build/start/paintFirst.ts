@@ -12,7 +12,7 @@ export const paintFirst: Plugin = {
   transformIndexHtml: {
     order: 'post',
     async handler(html, { bundle = {} }) {
-      const { module } = await runnerImport<typeof import('./startPage.ts')>(join(root, 'build/start/startPage.ts'));
+      const { module } = await runnerImport<typeof import('./loadEntry.ts')>(join(root, 'build/start/loadEntry.ts'));
       const inlineStyles = (_link: string, file: string) => {
         const { source } = bundle[file] as { source: string };
         // Otherwise the browser requests the font only when it first renders text.
@@ -25,7 +25,7 @@ export const paintFirst: Plugin = {
         .replace(/<script type="module" crossorigin src="(.+)"><\/script>(.*)(?=<\/body>)/s, (_script, entry, rest) =>
           [
             `<link data-rel="modulepreload" crossorigin href="${entry}">${rest.trimEnd()}`,
-            `    <script>${module.scriptFor(entry)}</script>\n  `,
+            `    <script>${module.inlineScript(entry)}</script>\n  `,
           ].join('\n'),
         );
     },

@@ -2,6 +2,7 @@ import { join } from 'node:path';
 import type { Plugin } from 'vite';
 import { root } from '../vite.ts';
 
+const helper = join(root, 'build/start/downloadAndImport.ts');
 const isTable = /\/[a-z]{2}-[^/]+$/;
 
 /**
@@ -25,6 +26,6 @@ export const retryImports: Plugin = {
   // Replaces the helper that Vite wraps around each `import()`. It gets the same list of files.
   load: (id) =>
     id === '\0vite/preload-helper.js'
-      ? `export { importWhole as __vitePreload } from ${JSON.stringify(join(root, 'build/start/importWhole.ts'))};`
+      ? `export { downloadAndImport as __vitePreload } from ${JSON.stringify(helper)};`
       : undefined,
 };

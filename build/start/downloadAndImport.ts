@@ -32,7 +32,7 @@ function preload(href: string) {
 }
 
 /** Downloads all files that a module needs, given as paths from the root, before it imports the module. */
-export async function importWhole<Module>(load: () => Promise<Module>, names: string[] = []): Promise<Module> {
+export async function downloadAndImport<Module>(load: () => Promise<Module>, names: string[] = []): Promise<Module> {
   await Promise.all(names.map((name) => fetchOnce(`${location.origin}/${name}`)));
   for (const name of names) preload(`/${name}`);
   return load();

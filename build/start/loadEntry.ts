@@ -16,7 +16,7 @@ const failureTexts = Object.fromEntries(
 );
 
 /** Inlined into the page, so it can't use anything from outside its own body. */
-function startPage(load: () => Promise<unknown>, texts: typeof failureTexts) {
+function loadEntry(load: () => Promise<unknown>, texts: typeof failureTexts) {
   const note = document.createElement('div');
   // Leaving the page cancels its scripts. That is not a failure.
   let hasLeft = false;
@@ -66,5 +66,5 @@ function startPage(load: () => Promise<unknown>, texts: typeof failureTexts) {
 }
 
 /** The page's inline script. It loads the entry script, and offers to reload the page if that fails. */
-export const scriptFor = (entry: string) =>
-  `(${startPage})(() => import(${JSON.stringify(entry)}).then(() => window.shown), ${JSON.stringify(failureTexts)})`;
+export const inlineScript = (entry: string) =>
+  `(${loadEntry})(() => import(${JSON.stringify(entry)}).then(() => window.shown), ${JSON.stringify(failureTexts)})`;
