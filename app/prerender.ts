@@ -1,7 +1,7 @@
 import { parentPort, workerData } from 'node:worker_threads';
 import { welcomeSteps } from '@vop/auth';
 import { type AppearedEvent, appWindows, screens } from '@vop/platform';
-import { createPrerenderer, setDevice } from '@vop/platform/prerender';
+import { createHtmlRenderer, setDevice } from '@vop/platform/htmlRenderer';
 import { linksToScripts } from './neededScripts.ts';
 import { start } from './start.ts';
 
@@ -37,19 +37,19 @@ if (user) appWindows.mark = 'user';
 const businesses = user?.hasBusinesses ? [{ businessId: 'business' }] : [];
 globalThis.fetch = async () => Response.json(user ? { userInfo: { userId: 'user' }, businesses: { businesses } } : {});
 
-const prerenderer = createPrerenderer();
+const renderer = createHtmlRenderer();
 const first = nextScreen();
 start({ origin, hostname: 'app.invalid' });
 const { componentId } = await first;
-await prerenderer.add();
+await renderer.add();
 if (!user) {
   for (const [button, open] of Object.entries(welcomeSteps)) {
     const next = nextScreen();
     await open(componentId);
     await next;
-    await prerenderer.add(button);
+    await renderer.add(button);
     await screens.popToRoot(componentId);
   }
 }
 const links = linksToScripts(appDir, firstSteps[user ? 'signedIn' : 'signedOut'], locale);
-parentPort?.postMessage({ links, screen: prerenderer.finish().replaceAll(origin, '') });
+parentPort?.postMessage({ links, screen: renderer.finish().replaceAll(origin, '') });

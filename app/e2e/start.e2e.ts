@@ -60,7 +60,7 @@ test('uses English on a system without a locale', async ({ page }) => {
   await page.addInitScript(() => Object.defineProperty(navigator, 'language', { value: 'c' }));
   await page.goto('/');
   await expect(welcome(page)).toHaveText('Log In');
-  await expect(page.locator('#first-screen')).toHaveCount(0);
+  await expect(page.locator('#prerendered')).toHaveCount(0);
 });
 
 test('works in a browser that blocks site data', async ({ page }) => {
@@ -75,7 +75,7 @@ test('works in a browser that blocks site data', async ({ page }) => {
   await page.goto('/');
   await press(page, 'Log In');
   await expect(page.getByRole('button', { name: 'Log in with Email' })).toBeVisible();
-  await expect(page.locator('#first-screen')).toHaveCount(0);
+  await expect(page.locator('#prerendered')).toHaveCount(0);
 });
 
 test.describe('a slow or failed start', () => {

@@ -57,7 +57,7 @@ function loadEntry(load: () => Promise<unknown>, texts: typeof failureTexts) {
         })
         .finally(() => clearTimeout(timeout));
     });
-  const frame = document.querySelector<HTMLIFrameElement>('#first-screen:not([hidden]) iframe');
+  const frame = document.querySelector<HTMLIFrameElement>('#prerendered:not([hidden]) iframe');
   // Without `moveBefore`, moving an iframe reloads it.
   if (frame && !frame.moveBefore) frame.remove();
   const isFrameReady = () => !frame?.isConnected || frame.dataset.loaded || performance.now() > 3000;

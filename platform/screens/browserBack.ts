@@ -1,5 +1,5 @@
 import { windowStorage } from '../storage/instantStorage.ts';
-import { firstScreenId } from './firstScreen.ts';
+import { prerenderedId } from './prerenderedScreens.ts';
 
 /**
  * "resting": on the app's history entry. "pressed": returning to it to handle Back. "returning": returning to it for
@@ -76,7 +76,7 @@ export function handleBack() {
  */
 export function connectBackButton(pressBack: () => void) {
   press = pressBack;
-  if (!document.getElementById(firstScreenId)) addHistoryEntries();
+  if (!document.getElementById(prerenderedId)) addHistoryEntries();
   else returnToApp();
   addEventListener('pagehide', () =>
     windowStorage.setItem('lastLength', phase === 'away' ? '' : String(history.length)),

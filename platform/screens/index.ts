@@ -1,9 +1,9 @@
 export { CoveredContext } from './CoveredContext.ts';
-export { isFirstScreenPrerendered } from './firstScreen.ts';
 export { InsetsContext } from './InsetsContext.ts';
 export { layout } from './layout.ts';
 export { lazyScreen, loadWithScreens } from './lazyScreen.ts';
 export { pushScreen, showModal } from './open.ts';
+export { isFirstScreenPrerendered } from './prerenderedScreens.ts';
 export type * from './screenProps.ts';
 export { screens } from './screens.ts';
 export type {

@@ -1,5 +1,5 @@
 import { events } from './events.ts';
-import { isPrerenderedScreenEnough } from './firstScreen.ts';
+import { isPrerenderedScreenEnough } from './prerenderedScreens.ts';
 
 /** How long a screen may load before it counts as slow, and before loading counts as failed, in milliseconds. */
 const slowDelay = 1000;

@@ -9,11 +9,12 @@ import { applyCommand, closeModal, closeModals, goBack, popTo, swipeBack } from 
 import { BackHandler, pressBackKey } from './BackHandler.ts';
 import { connectBackButton } from './browserBack.ts';
 import { events, guarded } from './events.ts';
-import { isPrerenderedScreenEnough, takeOverFirstScreen } from './firstScreen.ts';
 import { preloadScreens } from './lazyScreen.ts';
+import { isPrerenderedScreenEnough } from './prerenderedScreens.ts';
 import { Root } from './Root.tsx';
 import { register, setResolver } from './registry.ts';
 import { stage } from './stage.ts';
+import { takeOverScreens } from './takeOverScreens.ts';
 import {
   emptyTree,
   findStack,
@@ -76,7 +77,7 @@ export const screens: Screens = {
         else if (!swipeBack()) BackHandler.exitApp();
       });
       const element = document.getElementById(elementId)!;
-      takeOverFirstScreen(element);
+      takeOverScreens(element);
       const root = createRoot(element);
       flushSync(() => root.render(createElement(Root)));
       const endStart = beginStart();

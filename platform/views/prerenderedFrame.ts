@@ -1,5 +1,5 @@
 import { device } from '../device/device.ts';
-import { firstScreenId } from '../screens/firstScreen.ts';
+import { prerenderedId } from '../screens/prerenderedScreens.ts';
 import { ownWindow } from './pageLoad.ts';
 import type { FrameProps } from './webFrame.ts';
 
@@ -21,7 +21,7 @@ export const attributesOf = (source: Source) => ({
 
 /** Finds the prerendered iframe with this source, which started to load before the app. */
 export function findPrerenderedFrame(source: Source): HTMLIFrameElement | undefined {
-  const frame = document.getElementById(firstScreenId)?.querySelector('iframe');
+  const frame = document.getElementById(prerenderedId)?.querySelector('iframe');
   return frame && 'uri' in source && frame.src === source.uri ? frame : undefined;
 }
 
@@ -36,7 +36,7 @@ export function openFrame(place: Element, source: Source): HTMLIFrameElement {
   const prerendered = findPrerenderedFrame(source);
   if (prerendered) {
     (place as Element & { moveBefore(node: Node, child: null): void }).moveBefore(prerendered, null);
-    document.getElementById(firstScreenId)!.style.visibility = 'hidden';
+    document.getElementById(prerenderedId)!.style.visibility = 'hidden';
     return prerendered;
   }
   const frame = document.createElement('iframe');

@@ -14,7 +14,7 @@ import {
 } from './fixtures.ts';
 
 const appCode = /^\/assets\/index-.+\.js$/;
-const prerendered = (page: Page) => page.locator('#first-screen');
+const prerendered = (page: Page) => page.locator('#prerendered');
 
 for (const { locale, logIn, back, next, email } of [
   { locale: 'en-GB', logIn: 'Log In', back: 'Back', next: 'Log in with Email', email: 'Enter your email' },
@@ -95,7 +95,7 @@ test.describe('if the code of the next screen cannot be loaded', () => {
 test('only a few first screens are prerendered at once, even if many languages are requested', async ({ baseURL }) => {
   const hasFirstScreen = async (language: string) => {
     const response = await fetch(baseURL!, { headers: { 'Accept-Language': language } });
-    return (await response.text()).includes('id="first-screen"');
+    return (await response.text()).includes('id="prerendered"');
   };
   const madeUp = ['qa', 'qb', 'qc', 'qd', 'qe', 'qf', 'qg', 'qh'];
   const answers = await Promise.all(madeUp.map(hasFirstScreen));

@@ -5,10 +5,10 @@ import { getAssetByID } from 'react-native-web/asset-registry';
 import { device } from './device/device.ts';
 import { type DeviceFacts, settings } from './device/settings.ts';
 import { addHistoryEntries } from './screens/browserBack.ts';
-import { firstScreenId, playFirstSteps } from './screens/firstScreen.ts';
 import { frameOf } from './screens/frame.ts';
 import { motions } from './screens/motion.ts';
 import { Pane } from './screens/Pane.tsx';
+import { makeInteractive, prerenderedId } from './screens/prerenderedScreens.ts';
 import { Directed } from './screens/Root.tsx';
 import { stage } from './screens/stage.ts';
 
@@ -56,14 +56,14 @@ function renderActivePane() {
 
 /** A pressed button is dimmed, and shows a spinner if the app needs more than a second. */
 const pressedStyles = `
-#${firstScreenId} [aria-busy] { opacity: 0.5; }
-#${firstScreenId} [aria-busy]::after {
+#${prerenderedId} [aria-busy] { opacity: 0.5; }
+#${prerenderedId} [aria-busy]::after {
   content: ""; position: absolute; inset-block: 0; inset-inline-end: 12px; width: 14px; height: 14px; margin: auto;
   border: 3px solid; border-inline-end-color: transparent; border-radius: 50%; visibility: hidden;
   animation: pressed-turn 0.9s linear infinite, pressed-appear 0s 1s forwards;
 }
 /* Around the icon of a button without text. */
-#${firstScreenId} [aria-busy][aria-label]::after { inset-inline: 0; width: 34px; height: 34px; border-width: 2px; }
+#${prerenderedId} [aria-busy][aria-label]::after { inset-inline: 0; width: 34px; height: 34px; border-width: 2px; }
 @keyframes pressed-turn { to { transform: rotate(1turn); } }
 @keyframes pressed-appear { to { visibility: visible; } }
 `;
@@ -71,7 +71,7 @@ const pressedStyles = `
 /**
  * Renders the first screens of a running app, for a page that shows them until its own app has started. Node.js only.
  */
-export function createPrerenderer() {
+export function createHtmlRenderer() {
   const screens: string[] = [];
   return {
     /** Adds the visible screen. `openedBy` is the test id of the button that opens it. The first screen has none. */
@@ -90,9 +90,9 @@ export function createPrerenderer() {
       return [
         `<style id="${id}">${textContent}</style>`,
         `<style>${pressedStyles}</style>`,
-        `<div id="${firstScreenId}" style="position:fixed;inset:0;z-index:1;--end:${device.isRTL ? -1 : 1}">`,
+        `<div id="${prerenderedId}" style="position:fixed;inset:0;z-index:1;--end:${device.isRTL ? -1 : 1}">`,
         `<script>(${addHistoryEntries})()</script>`,
-        `<script>(${playFirstSteps})(document.currentScript.parentElement, ${JSON.stringify(motions[device.os].push)})</script>`,
+        `<script>(${makeInteractive})(document.currentScript.parentElement, ${JSON.stringify(motions[device.os].push)})</script>`,
         ...screens,
         '</div>',
       ].join('\n');
