@@ -2,7 +2,7 @@ import { parentPort, workerData } from 'node:worker_threads';
 import { welcomeSteps } from '@vop/auth';
 import { type AppearedEvent, appWindows, screens } from '@vop/platform';
 import { createHtmlRenderer, setDevice } from '@vop/platform/htmlRenderer';
-import { linksToScripts } from './neededScripts.ts';
+import { preloadLinks } from './preloadLinks.ts';
 import { start } from './start.ts';
 
 interface Task {
@@ -51,5 +51,5 @@ if (!user) {
     await screens.popToRoot(componentId);
   }
 }
-const links = linksToScripts(appDir, firstSteps[user ? 'signedIn' : 'signedOut'], locale);
-parentPort?.postMessage({ links, screen: renderer.finish().replaceAll(origin, '') });
+const links = preloadLinks(appDir, firstSteps[user ? 'signedIn' : 'signedOut'], locale);
+parentPort?.postMessage({ links, screens: renderer.finish().replaceAll(origin, '') });

@@ -12,7 +12,9 @@ const prerenderedPages: Plugin = {
   apply: 'build',
   enforce: 'post',
   async generateBundle(_options, bundle) {
-    const { module } = await runnerImport<typeof import('./page/prerender.tsx')>(at('page/prerender.tsx'));
+    const { module } = await runnerImport<typeof import('./page/firstQuestionHtml.tsx')>(
+      at('page/firstQuestionHtml.tsx'),
+    );
     const page = String((bundle['index.html'] as Rolldown.OutputAsset).source);
     for (const { language, tag, table, direction, title, markup } of module.questions) {
       // English is part of the page's script.

@@ -6,8 +6,7 @@ import { serveStatic } from '@hono/node-server/serve-static';
 import { type Context, Hono } from 'hono';
 import { compress } from 'hono/compress';
 import { getMimeType } from 'hono/utils/mime';
-import type { BuiltApp } from './firstScreen.ts';
-import { sendPage } from './page.ts';
+import { type BuiltApp, sendPage } from './page.ts';
 import type { ServerState } from './state.ts';
 
 const zip = promisify<Buffer, Buffer>(gzip);

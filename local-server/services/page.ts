@@ -5,9 +5,16 @@ import { getCookie } from 'hono/cookie';
 import { html } from 'hono/html';
 import { linksToEditor } from '../editor/editorPage.ts';
 import { cookieName, signedIn } from './access.ts';
-import { type BuiltApp, prerenderFirstScreen, type Viewer } from './firstScreen.ts';
 import { browserLanguage } from './language.ts';
+import { prerenderInThread, type Viewer } from './prerenderInThread.ts';
 import type { ServerState } from './state.ts';
+
+export interface BuiltApp {
+  /** The folder of the browser build. */
+  appDir: string;
+  /** The script that prerenders the first screens. Without it, the page is empty at first. */
+  prerenderScript?: string;
+}
 
 /** The app renders into this element. */
 const root = '<div id="root"></div>';
@@ -48,14 +55,14 @@ function openingOf(c: Context, state: ServerState): Opening | undefined {
 const signedOutTag = (c: Context, state: ServerState) =>
   signedIn(c, state) || !canIncludeSession(c) ? '' : html`<meta name="signed-out" content="${markOf(c)}">`;
 
-/** The app's page, with the first screen unless a link or the app itself opens another one. */
+/** The app's page, with the first screens unless a link or the app itself opens another one. */
 export async function sendPage(c: Context, state: ServerState, { appDir, prerenderScript }: BuiltApp) {
   const built = await readFile(join(appDir, 'index.html'), 'utf8');
   const page = built.replace('</head>', (end) => signedOutTag(c, state) + end);
   const opening = c.req.query('link') === undefined ? openingOf(c, state) : undefined;
   if (!prerenderScript || !opening) return c.html(page);
   const { viewer, isAtStart } = opening;
-  const { links, screen } = await prerenderFirstScreen({ appDir, prerenderScript }, viewer);
+  const { links, screens } = await prerenderInThread(prerenderScript, appDir, viewer);
   const editorLinks = viewer.user ? await linksToEditor() : '';
-  return c.html(page.replace(root, () => editorLinks + links + root + (isAtStart ? screen : '')));
+  return c.html(page.replace(root, () => editorLinks + links + root + (isAtStart ? screens : '')));
 }

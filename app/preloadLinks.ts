@@ -7,7 +7,7 @@ import type { Manifest } from 'vite';
  * Preload links for the scripts of these source files, of a locale's texts, and of everything that they import. Without
  * them, each script would only load after the one that imports it. `build/start/retryImports.ts` explains `as="fetch"`.
  */
-export function linksToScripts(appDir: string, sources: string[], locale: string): string {
+export function preloadLinks(appDir: string, sources: string[], locale: string): string {
   const manifest: Manifest = JSON.parse(readFileSync(join(appDir, 'files.json'), 'utf8'));
   const loadedByPage = ['index.html', ...(manifest['index.html']?.imports ?? [])];
   const files = new Set<string>();
