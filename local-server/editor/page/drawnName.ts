@@ -55,33 +55,24 @@ export function canContinueWith(drawn: Drawing, name: string): boolean | 'soon' 
 /** Draws the name each time it changes, and retries if that fails. */
 export function useDrawing(wanted: string): DrawnName {
   const [drawn, setDrawn] = useState<Drawing>({});
-  const [attempt, setAttempt] = useState(0);
   const name = isVisible(wanted) ? wanted : text('name-sample');
-  const isDone = isDrawn(drawn, name);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `attempt` restarts the request.
   useEffect(() => {
-    if (isDone || !isName(name)) return;
-    let timer: ReturnType<typeof setTimeout>;
+    const isAnswered = drawn.name === name;
+    if (!isName(name) || (isAnswered && !drawn.failed)) return;
     let isWanted = true;
     const update = async () => {
       const next = await draw(name, drawn.lettering);
-      if (!isWanted) return;
-      setDrawn(next);
-      if (next.failed) timer = setTimeout(update, retryAfter);
+      if (isWanted) setDrawn(next);
     };
-    update();
+    const timer = isAnswered ? setTimeout(update, retryAfter) : void update();
     return () => {
       isWanted = false;
       clearTimeout(timer);
     };
-  }, [name, isDone, attempt]);
+  }, [name, drawn]);
 
-  const retry = () => {
-    setDrawn(({ lettering }) => ({ lettering }));
-    setAttempt(attempt + 1);
-  };
-  return { ...drawn, retry };
+  return { ...drawn, retry: () => setDrawn({ lettering: drawn.lettering }) };
 }
 
 export const DrawnNameContext = createContext<DrawnName>({ retry() {} });

@@ -7,7 +7,7 @@ import {
   type WebViewProps,
 } from '@vop/platform';
 import { asVopScreen, Loader, View, WebView } from '@vop/ui-lib';
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { bi } from '../bi.ts';
 import { refreshState } from '../engineBridge.ts';
 import { noBottomTabs } from '../navigationActions.ts';
@@ -33,17 +33,13 @@ const loader = (
 
 function SigilForge({ componentId }: { componentId: string }) {
   const webView = useRef<WebViewHandle>(null);
-  const { businessId, choose, leaveIfLost } = useChosenBusiness();
+  const { chosenBusiness, choose, chooseAgain } = useChosenBusiness();
   const [isListOpen, setIsListOpen] = useState(false);
   const [url, setUrl] = useState(() => editorUrl(Maybe.Nothing));
   const [canGoBack, setCanGoBack] = useState(false);
   const [isLoading, setIsLoading] = useState(() => !isFirstScreenPrerendered());
 
-  const chosenBusiness = useMemo(
-    () => (isListOpen ? Maybe.Nothing : Maybe.fromValue(businessId)),
-    [isListOpen, businessId],
-  );
-  const { uri, retry } = useEditorUrl(chosenBusiness);
+  const uri = useEditorUrl(isListOpen ? Maybe.Nothing : chosenBusiness);
 
   const goBack = useCallback(() => {
     bi.navigationBackButtonPressed(urlToScreenName(url));
@@ -75,7 +71,7 @@ function SigilForge({ componentId }: { componentId: string }) {
           choose(business.orElse(''));
           setIsListOpen(false);
         },
-        maybeBusinessId: Maybe.fromValue(businessId),
+        maybeBusinessId: chosenBusiness,
       });
     } catch (error) {
       console.error(error);
@@ -86,10 +82,9 @@ function SigilForge({ componentId }: { componentId: string }) {
 
   const recover = async () => {
     setIsLoading(false);
-    retry();
     // The user may have lost the session, which leads to the sign-in, or the business.
     await refreshState();
-    leaveIfLost();
+    chooseAgain();
   };
 
   if (!uri) return loader;

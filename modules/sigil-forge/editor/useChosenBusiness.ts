@@ -1,20 +1,23 @@
 import { windowStorage } from '@vop/platform';
 import { useEffect, useState } from 'react';
+import { Maybe } from './Maybe.ts';
 
 /** The name of the user's property, and of the window's item, that contain the id. */
 const NAME = 'sigilForgeBusiness';
 
-/** The user may have lost the business. */
-const unlessLost = (id: unknown) => (typeof id === 'string' && engine.state.businesses.hasBusiness(id) ? id : '');
+/** "" if the user has lost the business. */
+const find = (id: unknown) =>
+  Maybe.Something(typeof id === 'string' && engine.state.businesses.hasBusiness(id) ? id : '');
 
 /**
  * The id of the business that the logo is for, or "". A reloaded window keeps its business. All others, also on other
  * devices, continue with the one that was chosen last.
  */
 export function useChosenBusiness() {
-  const [businessId, setBusinessId] = useState(() =>
-    unlessLost(windowStorage.getItem(NAME) ?? engine.state.user.preferences.userProps?.[NAME]),
+  const [chosenBusiness, setChosenBusiness] = useState(() =>
+    find(windowStorage.getItem(NAME) ?? engine.state.user.preferences.userProps?.[NAME]),
   );
+  const businessId = chosenBusiness.orElse('');
   useEffect(() => {
     windowStorage.setItem(NAME, businessId);
     // At the end of the session. Not called before a reload.
@@ -22,7 +25,7 @@ export function useChosenBusiness() {
   }, [businessId]);
 
   const choose = async (chosenId: string) => {
-    setBusinessId(unlessLost(chosenId));
+    setChosenBusiness(find(chosenId));
     if (chosenId === businessId) return;
     try {
       await engine.invoke('core.updateUserProps', { [NAME]: chosenId });
@@ -30,5 +33,8 @@ export function useChosenBusiness() {
       console.warn('The next start will open another business', error);
     }
   };
-  return { businessId, choose, leaveIfLost: () => setBusinessId(unlessLost) };
+  /** Chooses the same business again, if the user still has it. */
+  const chooseAgain = () => setChosenBusiness((current) => find(current.orElse('')));
+
+  return { chosenBusiness, choose, chooseAgain };
 }

@@ -10,9 +10,9 @@ const UNAVAILABLE = 'http://';
  * The web editor's URL for the chosen business. Undefined until the token has arrived, because without it, the editor
  * would show the logo without a business.
  */
-export function useEditorUrl(chosenBusiness: Maybe<string>): { uri?: string; retry: () => void } {
-  const { signedInstance, hasFailed, retry } = useSignedInstance(chosenBusiness);
-  const uri = useMemo(() => {
+export function useEditorUrl(chosenBusiness: Maybe<string>): string | undefined {
+  const { signedInstance, hasFailed } = useSignedInstance(chosenBusiness);
+  return useMemo(() => {
     const businessId = chosenBusiness.orElse(undefined);
     if (!businessId) return businessId === '' ? editorUrl(Maybe.Nothing) : undefined;
     if (hasFailed) return UNAVAILABLE;
@@ -20,5 +20,4 @@ export function useEditorUrl(chosenBusiness: Maybe<string>): { uri?: string; ret
     const companyName = engine.state.businesses.list.find(({ id }) => id === businessId)?.title ?? '';
     return signedInstance.map((instance) => editorUrl(Maybe.Something({ companyName, instance }))).orElse(undefined);
   }, [chosenBusiness, signedInstance, hasFailed]);
-  return { uri, retry };
 }

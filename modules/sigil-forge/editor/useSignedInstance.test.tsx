@@ -4,8 +4,6 @@ import { renderHook } from 'vitest-browser-react';
 import { Maybe } from './Maybe.ts';
 import { useSignedInstance } from './useSignedInstance.ts';
 
-const business = Maybe.fromValue('first');
-
 it('ignores a token that arrives after another business was chosen', async () => {
   const responses = new Map<string, (token: string) => void>();
   const getSignedInstance = ({ businessId }: { businessId: string }) =>
@@ -13,7 +11,7 @@ it('ignores a token that arrives after another business was chosen', async () =>
   startTestEngine({ methods: { 'core.getSignedInstance': getSignedInstance } });
 
   const { result, rerender, act } = await renderHook((chosen?: Maybe<string>) => useSignedInstance(chosen!), {
-    initialProps: business,
+    initialProps: Maybe.fromValue('first'),
   });
   await rerender(Maybe.fromValue('second'));
   await act(() => responses.get('second')?.('token of the second'));
@@ -21,11 +19,13 @@ it('ignores a token that arrives after another business was chosen', async () =>
   expect(result.current.signedInstance.orElse('')).toBe('token of the second');
 });
 
-it('reports a failure, and can request the token again', async () => {
+it('reports a failure, and requests the token again if the same business is chosen again', async () => {
   const getSignedInstance = vi.fn().mockRejectedValueOnce(new Error('no connection')).mockResolvedValue('token');
   startTestEngine({ methods: { 'core.getSignedInstance': getSignedInstance } });
-  const { result, act } = await renderHook(() => useSignedInstance(business));
+  const { result, rerender } = await renderHook((chosen?: Maybe<string>) => useSignedInstance(chosen!), {
+    initialProps: Maybe.fromValue('first'),
+  });
   await expect.poll(() => result.current.hasFailed).toBe(true);
-  await act(() => result.current.retry());
+  await rerender(Maybe.fromValue('first'));
   await expect.poll(() => result.current).toMatchObject({ hasFailed: false, signedInstance: Maybe.Something('token') });
 });

@@ -13,9 +13,7 @@ export function useMaybeState<T>(initial?: T) {
 export function useSignedInstance(chosenBusiness: Maybe<string>) {
   const [signedInstance, setSignedInstance] = useMaybeState<string>();
   const [hasFailed, setHasFailed] = useState(false);
-  const [attempt, setAttempt] = useState(0);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `attempt` repeats the request.
   useEffect(() => {
     let isChosen = true;
     const businessId = chosenBusiness.orElse('');
@@ -30,7 +28,7 @@ export function useSignedInstance(chosenBusiness: Maybe<string>) {
     return () => {
       isChosen = false;
     };
-  }, [chosenBusiness, attempt]);
+  }, [chosenBusiness, setSignedInstance]);
 
-  return { signedInstance, hasFailed, retry: () => setAttempt(attempt + 1) };
+  return { signedInstance, hasFailed };
 }
