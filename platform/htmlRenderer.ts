@@ -4,19 +4,19 @@ import { Image, StyleSheet } from 'react-native';
 import { getAssetByID } from 'react-native-web/asset-registry';
 import { device } from './device/device.ts';
 import { type DeviceFacts, settings } from './device/settings.ts';
+import { Directed } from './screens/AppScreens.tsx';
+import { barsOf } from './screens/bars.ts';
 import { addHistoryEntries } from './screens/browserBack.ts';
-import { frameOf } from './screens/frame.ts';
 import { motions } from './screens/motion.ts';
-import { Pane } from './screens/Pane.tsx';
+import { PaneView } from './screens/PaneView.tsx';
 import { makeInteractive, prerenderedId } from './screens/prerenderedScreens.ts';
-import { Directed } from './screens/Root.tsx';
 import { stage } from './screens/stage.ts';
 
 /** Sets the device that the screens are rendered for. Call it before the app starts. */
 export const setDevice = (facts: Partial<DeviceFacts>) => void Object.assign(settings, facts);
 
-/** Pictures only render once they are loaded. Nothing loads in Node.js, so this marks them all as loaded. */
-async function loadPictures() {
+/** Pictures only render once they are loaded. Nothing loads in Node.js, so this pretends that they are. */
+async function markPicturesAsLoaded() {
   class LoadedImage {
     onload?: (event: object) => void;
     decode = async () => {};
@@ -34,10 +34,10 @@ const renameIds = (html: string) =>
   html.replace(/( id="| aria-labelledby="|url\(#)/g, '$1prerendered-').replaceAll(' data-testid=', ' data-button=');
 
 /** Renders the visible screen as HTML. */
-function renderActivePane() {
+function renderActiveScreen() {
   const { panes, active } = stage.scene();
   const pane = panes.find(({ screen }) => screen.key === active)!;
-  const { pageColor } = frameOf(pane.options, device, pane.root?.tabs !== undefined);
+  const { pageColor } = barsOf(pane.options, device, pane.root?.tabs !== undefined);
   const html = renderToString(
     createElement(
       Fragment,
@@ -46,7 +46,7 @@ function renderActivePane() {
       createElement(
         Directed,
         { dir: device.isRTL ? 'rtl' : 'ltr', style: { display: 'contents' } },
-        createElement(Pane, { pane, place: 'active', zIndex: 0 }),
+        createElement(PaneView, { pane, place: 'active', zIndex: 0 }),
       ),
     ),
   );
@@ -76,8 +76,8 @@ export function createHtmlRenderer() {
   return {
     /** Adds the visible screen. `openedBy` is the test id of the button that opens it. The first screen has none. */
     async add(openedBy?: string) {
-      await loadPictures();
-      const { name, screen } = renderActivePane();
+      await markPicturesAsLoaded();
+      const { name, screen } = renderActiveScreen();
       const html = renameIds(screen);
       if (openedBy === undefined) screens.push(`<div data-name="${name}">${html}</div>`);
       // Stored as text, so that the browser only parses it when the screen opens.

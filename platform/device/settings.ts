@@ -49,7 +49,7 @@ const storageKey = 'phone';
  * Returns the stored settings. Removes the link and the notification from the storage, so that a reload doesn't open
  * them again.
  */
-function settingsForStart(): Partial<Settings> {
+function takeStoredSettings(): Partial<Settings> {
   if (import.meta.env.MODE === 'production' || !hasPage()) return {};
   const stored = JSON.parse(windowStorage.getItem(storageKey) ?? '{}') as Partial<Settings>;
   const { initialLink, initialNotification, ...lasting } = stored;
@@ -61,4 +61,4 @@ export function storeSettings(settings: Partial<Settings>) {
   windowStorage.setItem(storageKey, JSON.stringify(settings));
 }
 
-export const settings = settingsForStart();
+export const settings = takeStoredSettings();

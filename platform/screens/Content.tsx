@@ -1,7 +1,7 @@
 import { Component, type ComponentType, createElement, memo, type ReactNode } from 'react';
 
 /** Limits an error to its screen, so that the top bar and its back button still work. React logs the error. */
-export class Boundary extends Component<{ children: ReactNode }> {
+export class ErrorBoundary extends Component<{ children: ReactNode }> {
   override state = { failed: false };
   static getDerivedStateFromError = () => ({ failed: true });
   override render() {

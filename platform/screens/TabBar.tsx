@@ -1,7 +1,7 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { device } from '../device/device.ts';
 import { pressTab } from './actions.ts';
-import { barHeights } from './frame.ts';
+import { barHeights } from './bars.ts';
 import { mergeOptions } from './options.ts';
 import type { Root, Stack } from './tree.ts';
 import type { Options } from './types.ts';

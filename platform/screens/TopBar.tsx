@@ -4,9 +4,9 @@ import { device } from '../device/device.ts';
 import { systemText } from '../device/systemTexts.ts';
 import { flattenText } from '../text/fonts.ts';
 import { popTo, pressButton } from './actions.ts';
-import { Boundary } from './Content.tsx';
-import { barHeights } from './frame.ts';
-import { isMotionReduced, transitionOf } from './motion.ts';
+import { barHeights } from './bars.ts';
+import { ErrorBoundary } from './Content.tsx';
+import { cssTransition, isMotionReduced } from './motion.ts';
 import { findComponent } from './registry.ts';
 import type { RenderedPane } from './scene.ts';
 import type { Options, TopBarButton } from './types.ts';
@@ -90,9 +90,9 @@ function Button({ button, color = ink, disabledColor = paleInk, onPress }: Butto
   if (component) {
     return (
       <View style={styles.button}>
-        <Boundary>
+        <ErrorBoundary>
           <RegisteredButton {...component} />
-        </Boundary>
+        </ErrorBoundary>
       </View>
     );
   }
@@ -150,7 +150,7 @@ export function TopBar({ pane, titleId }: { pane: RenderedPane; titleId: string 
         // "visible" would also show the top bars of covered screens.
         visibility: visible ? 'inherit' : 'hidden',
         transform: visible ? 'none' : 'translateY(-100%)',
-        transition: transitionOf(topBar.animate, 'transform', 'visibility'),
+        transition: cssTransition(topBar.animate, 'transform', 'visibility'),
       }}
     >
       <View style={styles.row}>

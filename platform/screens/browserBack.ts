@@ -7,7 +7,7 @@ import { prerenderedId } from './prerenderedScreens.ts';
  */
 let phase: 'resting' | 'pressed' | 'returning' | 'away' = 'resting';
 let isUnhandled = false;
-let press = () => {};
+let onBack = () => {};
 
 /** Called if nothing handled the back key: the browser then goes to the page before the app. */
 export const leavePage = () => {
@@ -66,7 +66,7 @@ function leave() {
 /** Also called when a web view received a press of Back that was meant for something on top of it. */
 export function handleBack() {
   isUnhandled = false;
-  press();
+  onBack();
   if (isUnhandled) leave();
 }
 
@@ -75,7 +75,7 @@ export function handleBack() {
  * because browsers skip entries that a page adds without user interaction.
  */
 export function connectBackButton(pressBack: () => void) {
-  press = pressBack;
+  onBack = pressBack;
   if (!document.getElementById(prerenderedId)) addHistoryEntries();
   else returnToApp();
   addEventListener('pagehide', () =>

@@ -2,7 +2,7 @@ import { createElement, useEffect, useReducer } from 'react';
 import { whenIdle } from '../base/idle.ts';
 import type { ScreenComponent } from './types.ts';
 
-interface Code {
+interface LazyScreen {
   loaded?: ScreenComponent;
   preload(): Promise<ScreenComponent>;
 }
@@ -14,7 +14,7 @@ export function loadWithScreens(load: typeof loadRest): void {
   loadRest = load;
 }
 
-const notLoaded = new Set<Code>();
+const notLoaded = new Set<LazyScreen>();
 let isPreloading = false;
 
 /**
@@ -36,12 +36,12 @@ export async function preloadScreens() {
   }
 }
 
-function Loading({ code, props }: { code: Code; props: object }) {
+function Loading({ screen, props }: { screen: LazyScreen; props: object }) {
   const [, rerender] = useReducer((count: number) => count + 1, 0);
   useEffect(() => {
-    if (!code.loaded) code.preload().then(rerender, console.error);
-  }, [code]);
-  return code.loaded ? createElement(code.loaded, props) : null;
+    if (!screen.loaded) screen.preload().then(rerender, console.error);
+  }, [screen]);
+  return screen.loaded ? createElement(screen.loaded, props) : null;
 }
 
 /**
@@ -51,24 +51,24 @@ function Loading({ code, props }: { code: Code; props: object }) {
 export function lazyScreen(load: () => Promise<ScreenComponent>): ScreenComponent {
   let loading: Promise<ScreenComponent> | undefined;
   const loadAll = async () => {
-    const screen = await load();
+    const component = await load();
     await loadRest();
-    return screen;
+    return component;
   };
-  const code: Code = {
+  const screen: LazyScreen = {
     async preload() {
       loading ??= loadAll();
       try {
-        code.loaded = await loading;
-        notLoaded.delete(code);
-        return code.loaded;
+        screen.loaded = await loading;
+        notLoaded.delete(screen);
+        return screen.loaded;
       } catch (error) {
         loading = undefined;
         throw error;
       }
     },
   };
-  notLoaded.add(code);
-  const screen = (props: object) => createElement(Loading, { code, props });
-  return Object.assign(screen, { preload: code.preload });
+  notLoaded.add(screen);
+  const component = (props: object) => createElement(Loading, { screen, props });
+  return Object.assign(component, { preload: screen.preload });
 }

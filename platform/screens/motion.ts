@@ -1,10 +1,10 @@
 import type { Pane } from './tree.ts';
 import type { Options } from './types.ts';
 
-export type Move = 'push' | 'pop' | 'present' | 'dismiss' | 'replace';
+export type Transition = 'push' | 'pop' | 'present' | 'dismiss' | 'replace';
 
 /** Returns the animation between two screens. Undefined if there is none, for example between tabs. */
-export function transitionBetween(from: Pane | undefined, to: Pane & { options: Options }): Move | undefined {
+export function transitionBetween(from: Pane | undefined, to: Pane & { options: Options }): Transition | undefined {
   if (!from) return undefined;
   const { animation = {} } = to.options;
   if (from.stack.key !== to.stack.key) {
@@ -39,7 +39,7 @@ const shared = {
   replace: { duration: 200, easing: 'ease-out', from: still, to: [{ opacity: 0 }, { opacity: 1 }] },
 };
 
-export const motions: Record<'android' | 'ios', Record<Move, Motion>> = {
+export const motions: Record<'android' | 'ios', Record<Transition, Motion>> = {
   android: {
     ...shared,
     push: { duration: 200, easing: 'ease-out', from: still, to: [shiftY(8, 0), shiftY(0)] },
@@ -55,5 +55,5 @@ export const motions: Record<'android' | 'ios', Record<Move, Motion>> = {
 export const isMotionReduced = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 /** The CSS transition for parts that move within a screen, or "none". */
-export const transitionOf = (animates = false, ...properties: string[]) =>
+export const cssTransition = (animates = false, ...properties: string[]) =>
   animates && !isMotionReduced() ? properties.map((property) => `${property} 200ms ease-out`).join() : 'none';

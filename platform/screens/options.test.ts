@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { mergeOptions, processOptions } from './options.ts';
+import { mergeOptions, processRightButtons } from './options.ts';
 
 const [dismiss, search] = [{ id: 'dismiss' }, { id: 'search' }];
 const getter = (() => 1) as never;
@@ -30,8 +30,8 @@ it.each([
 it('passes right buttons through all processors in order', () => {
   const mark = (text: string) => (buttons: { id: string }[]) => buttons.map(({ id }) => ({ id: id + text }));
   const options = { topBar: { visible: true, rightButtons: [search] } };
-  expect(processOptions(options, [mark(' 1'), mark(' 2')])).toEqual({
+  expect(processRightButtons(options, [mark(' 1'), mark(' 2')])).toEqual({
     topBar: { visible: true, rightButtons: [{ id: 'search 1 2' }] },
   });
-  expect(processOptions({ topBar: {} }, [mark(' 1')])).toEqual({ topBar: {} });
+  expect(processRightButtons({ topBar: {} }, [mark(' 1')])).toEqual({ topBar: {} });
 });

@@ -21,8 +21,7 @@ export function mergeOptions(...layers: (Options | undefined)[]): Options {
 
 export type ButtonProcessor = (buttons: TopBarButton[]) => TopBarButton[];
 
-/** Runs the installed processors over new options. */
-export function processOptions(options: Options, processors: ButtonProcessor[]): Options {
+export function processRightButtons(options: Options, processors: ButtonProcessor[]): Options {
   const { topBar } = options;
   if (!topBar?.rightButtons) return options;
   const rightButtons = processors.reduce((buttons, process) => process(buttons), topBar.rightButtons);

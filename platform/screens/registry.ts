@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import type { Options, ScreenComponent } from './types.ts';
 
 /** A screen's loaded component and its default options. */
-export interface Code {
+export interface ScreenCode {
   component: ComponentType<any>;
   options: Options;
 }
@@ -60,7 +60,7 @@ export function findComponent(name: string): ScreenComponent {
  * Loads a screen's code. Returns the registered component, not the result of `preload`: wrappers copy `preload` from
  * the component inside, so its result lacks the wrapper.
  */
-export async function loadScreen(name: string): Promise<Code> {
+export async function loadScreen(name: string): Promise<ScreenCode> {
   const component = findComponent(name);
   const { options = component.options } = component.preload ? await component.preload() : component;
   return { component, options: (typeof options === 'function' ? options() : options) ?? {} };

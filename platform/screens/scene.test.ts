@@ -7,11 +7,11 @@ const [a, b, c, d] = [layout.screen('A'), layout.screen('B'), layout.screen('C')
 const code = { component: () => null, options: {} };
 
 /** The rendered screens. The active one is in brackets, and the next one follows its animation. */
-const look = ({ panes, active, next, move }: Scene) =>
+const look = ({ panes, active, next, transition }: Scene) =>
   panes
     .map(({ screen: { key, name } }) => {
       if (key === active) return `[${name}]`;
-      return key === next ? `${move}:${name}` : name;
+      return key === next ? `${transition}:${name}` : name;
     })
     .join(' ');
 

@@ -1,10 +1,10 @@
-import { type Move, transitionBetween } from './motion.ts';
+import { type Transition, transitionBetween } from './motion.ts';
 import { mergeOptions } from './options.ts';
-import type { Code } from './registry.ts';
+import type { ScreenCode } from './registry.ts';
 import { type Pane, panesOf, type Screen, type Tree, visiblePane } from './tree.ts';
 import type { Options } from './types.ts';
 
-export interface RenderedScreen extends Code {
+export interface RenderedScreen extends ScreenCode {
   screen: Screen;
 }
 export interface RenderedPane extends Pane, RenderedScreen {}
@@ -16,9 +16,9 @@ export interface Scene {
   overlays: RenderedScreen[];
   /** The visible screen. */
   shown?: number;
-  /** The screen that is moving into view. `move` is its animation. */
+  /** The screen that is moving into view. `transition` is its animation. */
   next?: number;
-  move?: Move;
+  transition?: Transition;
   /** The visible screen, unless another one is about to replace it. Only the active screen responds to touches. */
   active?: number;
   /** The last screen whose appearance was reported. */
@@ -28,7 +28,7 @@ export interface Scene {
 }
 
 /** Returns a screen's code if it has loaded. */
-type FindCode = (screen: Screen) => Code | undefined;
+type FindCode = (screen: Screen) => ScreenCode | undefined;
 
 export const emptyScene: Scene = { panes: [], overlays: [], defaults: {} };
 
@@ -85,9 +85,9 @@ export function nextScene(scene: Scene, tree: Tree, codeOf: FindCode): Scene {
 
   const panes = panesToRender(result, tree, codeOf);
   if (starts) {
-    const move = transitionBetween(findScreen(panes, scene.shown), findScreen(panes, target.key)!);
+    const transition = transitionBetween(findScreen(panes, scene.shown), findScreen(panes, target.key)!);
     // Without an animation, the screen is in place immediately.
-    result = move ? { ...result, move } : withScreenInView({ ...result, move }, target.key);
+    result = transition ? { ...result, transition } : withScreenInView({ ...result, transition }, target.key);
   }
   const isInView = result.next === undefined && result.shown === target?.key;
   const overlays = overlaysToRender(scene, tree, codeOf);

@@ -127,11 +127,11 @@ it.each<[string | undefined, string, () => Promise<unknown>]>([
   ['dismiss', 'the screen under a modal', () => screens.showModal(stack('D')).then(() => screens.dismissModal('d'))],
   [undefined, 'another tab', async () => screens.mergeOptions('tabs', { bottomTabs: { selectedIndex: 1 } })],
   [undefined, 'a new root', () => screens.showModal(stack('D')).then(() => screens.setRoot(stack('E')))],
-])('uses the animation "%s" for %s', async (move, _name, command) => {
+])('uses the animation "%s" for %s', async (transition, _name, command) => {
   await screens.setRoot(twoTabs());
   await command();
   await vi.waitFor(() => expect(stage.scene().active).not.toBe(undefined));
-  expect(stage.scene().move).toBe(move);
+  expect(stage.scene().transition).toBe(transition);
 });
 
 describe("code that can't be loaded", () => {

@@ -5,13 +5,13 @@ import { hasPage } from '../base/host.ts';
 import { beginStart } from '../base/idle.ts';
 import { device } from '../device/device.ts';
 import { cancelDialogs } from '../services/dialog.ts';
+import { AppScreens } from './AppScreens.tsx';
 import { applyCommand, closeModal, closeModals, goBack, popTo, swipeBack } from './actions.ts';
 import { BackHandler, pressBackKey } from './BackHandler.ts';
 import { connectBackButton } from './browserBack.ts';
 import { events, guarded } from './events.ts';
 import { preloadScreens } from './lazyScreen.ts';
 import { isPrerenderedScreenEnough } from './prerenderedScreens.ts';
-import { Root } from './Root.tsx';
 import { register, setResolver } from './registry.ts';
 import { stage } from './stage.ts';
 import { takeOverScreens } from './takeOverScreens.ts';
@@ -37,16 +37,16 @@ let started = false;
 /** Added before all other listeners, so it's called last. */
 let backKey = BackHandler.addEventListener('hardwareBackPress', goBack);
 
-const processOptions = (layout: Layout): Layout => ({
+const processAllOptions = (layout: Layout): Layout => ({
   ...layout,
-  data: { ...layout.data, options: layout.data.options && stage.process(layout.data.options) },
-  children: layout.children.map(processOptions),
+  data: { ...layout.data, options: layout.data.options && stage.processOptions(layout.data.options) },
+  children: layout.children.map(processAllOptions),
 });
 
 /** Runs the processors, and replaces ids that are already in use. */
 function prepareLayout(layout: Layout, command: Command, tree = stage.tree): Layout {
   const processed = layoutProcessors.reduce((result, process) => process(result, command), layout);
-  return withFreeIds(tree, processOptions(processed));
+  return withFreeIds(tree, processAllOptions(processed));
 }
 
 function stackOf(id: string): Stack {
@@ -79,7 +79,7 @@ export const screens: Screens = {
       const element = document.getElementById(elementId)!;
       takeOverScreens(element);
       const root = createRoot(element);
-      flushSync(() => root.render(createElement(Root)));
+      flushSync(() => root.render(createElement(AppScreens)));
       const endStart = beginStart();
       events.appeared.add(() => {
         endStart();
@@ -148,7 +148,7 @@ export const screens: Screens = {
   },
 
   async showOverlay(layout) {
-    const screen = toScreen(withFreeIds(stage.tree, processOptions(layout)));
+    const screen = toScreen(withFreeIds(stage.tree, processAllOptions(layout)));
     stage.change({ ...stage.tree, overlays: [...stage.tree.overlays, screen] });
     await stage.whenShown(screen);
     return screen.id;
@@ -158,7 +158,7 @@ export const screens: Screens = {
     stage.change({ ...stage.tree, overlays: stage.tree.overlays.filter(({ id }) => id !== componentId) });
   },
 
-  mergeOptions: (id, options) => stage.change(withOptions(stage.tree, id, stage.process(options))),
+  mergeOptions: (id, options) => stage.change(withOptions(stage.tree, id, stage.processOptions(options))),
 
   hasRoot: () => stage.tree.root.stacks.length > 0,
   isUserWaiting: () => !screens.hasRoot() && !isPrerenderedScreenEnough(),

@@ -1,7 +1,7 @@
 import { events } from './events.ts';
 import { withTimeout } from './loadTimeout.ts';
-import { type ButtonProcessor, processOptions } from './options.ts';
-import { type Code, loadScreen } from './registry.ts';
+import { type ButtonProcessor, processRightButtons } from './options.ts';
+import { loadScreen, type ScreenCode } from './registry.ts';
 import { emptyScene, findScreen, isSettled, nextScene, withScreenInView } from './scene.ts';
 import { emptyTree, panesOf, type Screen, type Tree, visiblePane, withoutScreen } from './tree.ts';
 import type { Options } from './types.ts';
@@ -22,7 +22,7 @@ let scheduled = false;
 /** The last root that was completely shown. Restored if the next one can't be loaded. */
 let previousRoot = emptyTree.root;
 
-const codes = new Map<number, Code | 'loading' | 'failed'>();
+const codes = new Map<number, ScreenCode | 'loading' | 'failed'>();
 const appearedOverlays = new Set<number>();
 const views = new Set<() => void>();
 const processors: ButtonProcessor[] = [];
@@ -80,7 +80,7 @@ async function load({ key, name }: Screen) {
   const isAwaited = waiting.some((waiter) => waiter.key === key);
   try {
     const { component, options } = await (isAwaited ? withTimeout(loadScreen(name)) : loadScreen(name));
-    if (codes.has(key)) codes.set(key, { component, options: processOptions(options, processors) });
+    if (codes.has(key)) codes.set(key, { component, options: processRightButtons(options, processors) });
   } catch (error) {
     if (codes.has(key)) fail(key, error);
   }
@@ -136,11 +136,11 @@ export const stage = {
     if (hasSameTabs && selectedIndex !== previousIndex) events.tabSelected.emit({ selectedIndex, previousIndex });
   },
   setDefaults(options: Options) {
-    scene = { ...scene, defaults: stage.process(options) };
+    scene = { ...scene, defaults: stage.processOptions(options) };
     schedule();
   },
   addProcessor: (process: ButtonProcessor) => void processors.push(process),
-  process: (options: Options) => processOptions(options, processors),
+  processOptions: (options: Options) => processRightButtons(options, processors),
 
   /**
    * Resolves when the screen is in place, covered but loaded, or removed. Without a screen, when nothing moves anymore.

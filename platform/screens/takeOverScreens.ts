@@ -16,19 +16,19 @@ const buttonsOf = (screen?: Element | null) => [
   ...(screen?.querySelectorAll<HTMLElement>('[role=button], [role=link]') ?? []),
 ];
 
-const screenInView = (root: HTMLElement) => root.querySelector('section:not([inert])');
+const screenInView = (app: HTMLElement) => app.querySelector('section:not([inert])');
 
 /** Finds the button on the app's screen that matches a prerendered one. */
-const counterpart = (root: HTMLElement, button?: Element | null) =>
-  buttonsOf(screenInView(root))[buttonsOf(button?.closest('section')).indexOf(button as HTMLElement)];
+const counterpart = (app: HTMLElement, button?: Element | null) =>
+  buttonsOf(screenInView(app))[buttonsOf(button?.closest('section')).indexOf(button as HTMLElement)];
 
 /** Presses a button of the app. Resolves with whether its screen has opened. */
-const open = (button: HTMLElement, root: HTMLElement) =>
+const openScreen = (button: HTMLElement, app: HTMLElement) =>
   new Promise<boolean>((resolve) => {
-    const former = screenInView(root);
+    const former = screenInView(app);
     const listeners = [
       events.appeared.add(() => {
-        const screen = screenInView(root);
+        const screen = screenInView(app);
         // Ignore the loading overlay, which appears if the screen takes long.
         if (screen && screen !== former) end(true);
       }),
@@ -43,19 +43,19 @@ const open = (button: HTMLElement, root: HTMLElement) =>
   });
 
 /** Makes the app's animations continue where the prerendered ones are, or skips them if those have finished. */
-function joinAnimations(prerendered: HTMLElement, root: HTMLElement) {
+function joinAnimations(prerendered: HTMLElement, app: HTMLElement) {
   const [running] = prerendered.getAnimations({ subtree: true });
-  for (const animation of root.getAnimations({ subtree: true })) animation.startTime = running?.startTime ?? 0;
+  for (const animation of app.getAnimations({ subtree: true })) animation.startTime = running?.startTime ?? 0;
 }
 
 /** Opens the same screen in the app. Resolves with whether both show the same screen. */
-async function follow(prerendered: PrerenderedScreens, root: HTMLElement): Promise<boolean> {
+async function follow(prerendered: PrerenderedScreens, app: HTMLElement): Promise<boolean> {
   let openedBy: HTMLElement | undefined;
   while (openedBy !== prerendered.openedBy) {
-    const back = screenInView(root)?.querySelector<HTMLElement>('[data-testid="pop"]');
-    const button = openedBy ? back : counterpart(root, prerendered.openedBy);
+    const back = screenInView(app)?.querySelector<HTMLElement>('[data-testid="pop"]');
+    const button = openedBy ? back : counterpart(app, prerendered.openedBy);
     openedBy = openedBy ? undefined : prerendered.openedBy;
-    if (!button || !(await open(button, root))) return false;
+    if (!button || !(await openScreen(button, app))) return false;
   }
   return true;
 }
@@ -64,26 +64,26 @@ async function follow(prerendered: PrerenderedScreens, root: HTMLElement): Promi
  * Replaces the prerendered screens with the app's own. If the app shows the same screen, it also takes over what the
  * user has opened, pressed and focused. That screen may not be the first to appear.
  */
-export function takeOverScreens(root: HTMLElement) {
+export function takeOverScreens(app: HTMLElement) {
   const prerendered = findPrerendered();
   if (!prerendered) return;
   if (prerendered.hidden) return prerendered.remove();
-  root.inert = true;
-  root.ariaHidden = 'true';
+  app.inert = true;
+  app.ariaHidden = 'true';
   const pictures = loadPictures(prerendered);
   const first = prerendered.querySelector<HTMLElement>('[data-name]')?.dataset.name;
   const appearance = events.appeared.add(async ({ componentName }) => {
     if (componentName === first) appearance.remove();
     await pictures;
-    const isSame = componentName === first && (await follow(prerendered, root));
-    root.inert = false;
-    root.ariaHidden = null;
+    const isSame = componentName === first && (await follow(prerendered, app));
+    app.inert = false;
+    app.ariaHidden = null;
     if (isSame) {
       // Stops the spinner, which isn't one of the screen's animations.
       prerendered.pressed?.removeAttribute('aria-busy');
-      joinAnimations(prerendered, root);
-      counterpart(root, document.activeElement)?.focus({ preventScroll: true });
-      counterpart(root, prerendered.pressed)?.click();
+      joinAnimations(prerendered, app);
+      counterpart(app, document.activeElement)?.focus({ preventScroll: true });
+      counterpart(app, prerendered.pressed)?.click();
     }
     prerendered.remove();
   });

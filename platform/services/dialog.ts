@@ -8,28 +8,28 @@ export interface DialogButton {
   onPress?(): void;
 }
 
-const open = new Set<HTMLDialogElement>();
+const openDialogs = new Set<HTMLDialogElement>();
 
-export const isDialogOpen = () => open.size > 0;
+export const isDialogOpen = () => openDialogs.size > 0;
 
 const press = (selector: string) => (dialog?: HTMLDialogElement) =>
   dialog?.querySelector<HTMLElement>(selector)?.click();
 
 /** Presses the topmost dialog's cancel button, or its only button. Does nothing if it has neither. */
-export const cancelDialog = () => press('button.cancel, button:only-child')([...open].at(-1));
+export const cancelDialog = () => press('button.cancel, button:only-child')([...openDialogs].at(-1));
 
 /** Presses the cancel button of all open dialogs. Dialogs without one stay open. */
-export const cancelDialogs = () => [...open].reverse().forEach(press('button.cancel'));
+export const cancelDialogs = () => [...openDialogs].reverse().forEach(press('button.cancel'));
 
 export function closeDialogs() {
-  for (const dialog of open) close(dialog);
+  for (const dialog of openDialogs) close(dialog);
 }
 
 function close(dialog: HTMLDialogElement) {
   dialog.close();
   dialog.remove();
-  open.delete(dialog);
-  if (!open.size) document.removeEventListener('keydown', ignoreEscape, true);
+  openDialogs.delete(dialog);
+  if (!openDialogs.size) document.removeEventListener('keydown', ignoreEscape, true);
 }
 
 /** Otherwise, Escape would close a modal below the dialog. */
@@ -91,8 +91,8 @@ export function showDialog(title: string, message: string | undefined, buttons: 
   if (message) dialog.append(element('p', tieLoneLetters(message, pageLanguage)));
   dialog.append(row);
 
-  if (!open.size) document.addEventListener('keydown', ignoreEscape, true);
-  open.add(dialog);
+  if (!openDialogs.size) document.addEventListener('keydown', ignoreEscape, true);
+  openDialogs.add(dialog);
   document.body.append(dialog);
   dialog.showModal();
   // Otherwise, the first button has the focus, and a held Enter key presses it before anyone has read the message.

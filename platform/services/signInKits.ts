@@ -41,7 +41,7 @@ async function chooseAccount(provider: Provider): Promise<Account | undefined> {
   });
 }
 
-async function tokenFor(provider: Provider, { id }: Account): Promise<string> {
+async function fetchToken(provider: Provider, { id }: Account): Promise<string> {
   const { token } = await ask(provider, 'token', {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
@@ -53,7 +53,7 @@ async function tokenFor(provider: Provider, { id }: Account): Promise<string> {
 async function signIn(provider: Provider) {
   const account = await chooseAccount(provider);
   if (!account) throw new Error(`${titles[provider]} sign-in was canceled`);
-  return { account, token: await tokenFor(provider, account) };
+  return { account, token: await fetchToken(provider, account) };
 }
 
 let facebookUser: { account: Account; token: string } | undefined;
@@ -61,7 +61,7 @@ let facebookUser: { account: Account; token: string } | undefined;
 export const facebookKit = {
   async logIn(_permissions: string[]) {
     const account = await chooseAccount('facebook');
-    if (account) facebookUser = { account, token: await tokenFor('facebook', account) };
+    if (account) facebookUser = { account, token: await fetchToken('facebook', account) };
     return { isCancelled: !account };
   },
   async currentAccessToken() {

@@ -18,7 +18,7 @@ function createMemory(): InstantStorage {
   };
 }
 
-function open(find: () => Storage): InstantStorage {
+function openStorage(find: () => Storage): InstantStorage {
   // Some versions of Node.js have a `localStorage` without any methods.
   if (!hasPage()) return createMemory();
   try {
@@ -44,7 +44,7 @@ function open(find: () => Storage): InstantStorage {
 }
 
 /** Synchronous storage: a value is saved even if the page closes right after the call. For small texts only. */
-export const instantStorage = open(() => localStorage);
+export const instantStorage = openStorage(() => localStorage);
 
 /** Like `instantStorage`, but for this window only. It survives a reload. */
-export const windowStorage = open(() => sessionStorage);
+export const windowStorage = openStorage(() => sessionStorage);

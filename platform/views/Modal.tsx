@@ -6,7 +6,7 @@ import { openModals } from '../screens/BackHandler.ts';
 import { CoveredContext } from '../screens/CoveredContext.ts';
 import { isMotionReduced } from '../screens/motion.ts';
 import { holdFocus } from './holdFocus.ts';
-import { useModalStage } from './modalStage.ts';
+import { useModalPhase } from './modalPhase.ts';
 
 export interface ModalProps extends NativeProps {
   /** Renders the hidden modal while the browser is idle, so that it opens immediately. */
@@ -30,8 +30,8 @@ export function Modal({
   children,
   ...view
 }: ModalProps) {
-  const { stage, remove } = useModalStage(visible, isPrepared);
-  const isInView = stage === 'revealed' || stage === 'whole';
+  const { phase, remove } = useModalPhase(visible, isPrepared);
+  const isInView = phase === 'revealed' || phase === 'whole';
   const sheet = useRef<HTMLDivElement>(null);
   const dialog = useRef<View>(null);
   const lateChildren = useDeferredValue(children);
@@ -78,7 +78,7 @@ export function Modal({
     return () => move.cancel();
   }, [visible, isInView, animationType]);
 
-  if (stage === 'absent' || !hasPage()) return null;
+  if (phase === 'absent' || !hasPage()) return null;
   return createPortal(
     <div ref={sheet} inert={!visible} style={{ ...everywhere, visibility: isInView ? undefined : 'hidden' }}>
       {edge}
@@ -89,7 +89,7 @@ export function Modal({
         tabIndex={-1}
         style={[StyleSheet.absoluteFill, styles.dialog, !transparent && styles.opaque]}
       >
-        <CoveredContext value={stage !== 'whole'}>{stage === 'whole' ? children : lateChildren}</CoveredContext>
+        <CoveredContext value={phase !== 'whole'}>{phase === 'whole' ? children : lateChildren}</CoveredContext>
       </View>
       {edge}
     </div>,

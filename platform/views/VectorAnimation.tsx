@@ -23,8 +23,8 @@ function usePlayer() {
   const [player, setPlayer] = useState(loadedPlayer);
   useEffect(() => {
     if (player) return;
-    const frame = requestAnimationFrame(() => void loadPlayer().then(setPlayer, console.error));
-    return () => cancelAnimationFrame(frame);
+    const request = requestAnimationFrame(() => void loadPlayer().then(setPlayer, console.error));
+    return () => cancelAnimationFrame(request);
   }, [player]);
   return player;
 }

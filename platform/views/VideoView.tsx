@@ -1,4 +1,4 @@
-import { type Ref, useContext, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useContext, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { CoveredContext } from '../screens/CoveredContext.ts';
 
@@ -51,12 +51,12 @@ async function play(video: HTMLVideoElement, onSoundRefused?: () => void) {
 
 export function VideoView(props: VideoViewProps) {
   const { source, paused = false, muted = false, repeat = false, poster, style, ref } = props;
-  const { resizeMode = 'contain', posterResizeMode = 'contain', progressUpdateInterval = 250, onProgress } = props;
+  const { resizeMode = 'contain', posterResizeMode = 'contain', progressUpdateInterval = 250 } = props;
   const video = useRef<HTMLVideoElement>(null);
-  const report = useRef(onProgress);
   const [started, setStarted] = useState(false);
   const [isWaiting, setWaiting] = useState(false);
   const shouldPause = useContext(CoveredContext) || paused;
+  const latestProps = useEffectEvent(() => props);
 
   useImperativeHandle(
     ref,
@@ -66,18 +66,14 @@ export function VideoView(props: VideoViewProps) {
     }),
     [],
   );
-  useEffect(() => {
-    report.current = onProgress;
-  });
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new source has to be started, too.
   useEffect(() => {
     if (shouldPause) video.current?.pause();
-    else if (video.current) void play(video.current, props.onSoundRefused);
+    else if (video.current) void play(video.current, () => latestProps().onSoundRefused?.());
   }, [shouldPause, source.uri]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new callback must not restart the timer.
   useEffect(() => {
     if (!isWaiting) return;
-    const timer = setTimeout(() => props.onBuffer?.({ isBuffering: true }), 300);
+    const timer = setTimeout(() => latestProps().onBuffer?.({ isBuffering: true }), 300);
     return () => clearTimeout(timer);
   }, [isWaiting]);
   useEffect(() => {
@@ -95,7 +91,7 @@ export function VideoView(props: VideoViewProps) {
         return;
       const { currentTime, buffered, duration } = video.current;
       const playableDuration = buffered.length ? buffered.end(buffered.length - 1) : 0;
-      report.current?.({ currentTime, playableDuration, seekableDuration: duration });
+      latestProps().onProgress?.({ currentTime, playableDuration, seekableDuration: duration });
     }, progressUpdateInterval);
     return () => clearInterval(timer);
   }, [progressUpdateInterval]);

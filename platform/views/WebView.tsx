@@ -1,10 +1,19 @@
-import { type ReactElement, type Ref, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import {
+  type ReactElement,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { hasPage } from '../base/host.ts';
 import { connectivity } from '../device/connectivity.ts';
-import { watchInlineFrame } from './inlineFrame.ts';
-import { attributesOf, frameStyle, isPrerenderedPageLoaded, openFrame } from './prerenderedFrame.ts';
-import { type FrameProps, type WebFrame, watchFrame } from './webFrame.ts';
+import { controlInlineFrame } from './inlineFrame.ts';
+import { addFrame, attributesOf, frameStyle, isPrerenderedPageLoaded } from './prerenderedFrame.ts';
+import { controlFrame, type FrameController, type FrameProps } from './webFrame.ts';
 
 export interface WebViewProps extends FrameProps {
   /** Called when the first page is visible. */
@@ -45,55 +54,51 @@ export function WebView(props: WebViewProps) {
   const [title, setTitle] = useState('');
   const box = useRef<HTMLDivElement>(null);
   const frame = useRef<HTMLIFrameElement>(null);
-  const view = useRef<WebFrame>(undefined);
-  const latest = useRef(props);
+  const controller = useRef<FrameController>(undefined);
+  const latestProps = useEffectEvent(() => props);
   const inline = 'html' in source;
   const page = inline ? source.html : source.uri;
 
   useLayoutEffect(() => {
-    latest.current = props;
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of `inline` needs a new iframe.
-  useLayoutEffect(() => {
-    const element = openFrame(box.current!, source);
+    const element = addFrame(box.current!, latestProps().source);
     frame.current = element;
-    const watch = inline ? watchInlineFrame : watchFrame;
-    const watching = watch(element, {
-      props: () => latest.current,
+    const control = inline ? controlInlineFrame : controlFrame;
+    const created = control(element, {
+      props: () => latestProps(),
       onOpening: () => setIsLoaded(false),
       onLoaded(loadedTitle) {
         setTitle(loadedTitle);
         setIsLoaded(true);
         setFailures(0);
-        latest.current.onLoad?.();
+        latestProps().onLoad?.();
       },
       onFailed() {
         setFailures((count) => count + 1);
-        latest.current.onError?.();
+        latestProps().onError?.();
       },
     });
-    view.current = watching;
+    controller.current = created;
     return () => {
-      watching.dispose();
+      created.dispose();
       element.remove();
     };
   }, [inline]);
   useEffect(() => {
     const onMessage = ({ source, data }: MessageEvent) => {
-      if (source === frame.current?.contentWindow) latest.current.onMessage?.({ nativeEvent: { data } });
+      if (source === frame.current?.contentWindow) latestProps().onMessage?.({ nativeEvent: { data } });
     };
     window.addEventListener('message', onMessage);
     return () => window.removeEventListener('message', onMessage);
   }, []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new object with the same source isn't a new page.
-  useEffect(() => view.current?.load(source), [page]);
-  useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }), []);
+  useEffect(() => controller.current?.open(page), [page]);
+  useImperativeHandle(ref, () => ({ goBack: () => controller.current?.goBack() }), []);
 
-  const hasFailed = failures > 0 && renderError !== undefined;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: tries again after every failure.
+  const canShowError = renderError !== undefined;
+  const hasFailed = canShowError && failures > 0;
+  // Tries again after every failure.
   useEffect(() => {
-    if (!hasFailed) return;
-    const reload = () => view.current?.reload();
+    if (!canShowError || !failures) return;
+    const reload = () => controller.current?.reload();
     const subscription = connectivity.addListener(({ isConnected }) => isConnected && reload());
     // Also tries regularly, in case the problem was the server.
     const timer = setTimeout(reload, retryDelay);
@@ -101,7 +106,7 @@ export function WebView(props: WebViewProps) {
       subscription.remove();
       clearTimeout(timer);
     };
-  }, [hasFailed, failures]);
+  }, [canShowError, failures]);
 
   useLayoutEffect(() => {
     const name = title || (props.accessibilityLabel ?? '');
@@ -110,7 +115,7 @@ export function WebView(props: WebViewProps) {
 
   const tryAgain = () => {
     setFailures(0);
-    view.current?.reload();
+    controller.current?.reload();
   };
 
   return (

@@ -23,7 +23,7 @@ test('knows the pages before the current one, and passes on Back if something co
   const frame = document.createElement('iframe');
   document.body.append(frame);
   const tracked = trackHistory(frame, () => {});
-  const checkDocument = watchDocuments(frame, (page) => tracked.add(page!.location.href, page));
+  const checkDocument = watchDocuments(frame, (page) => tracked.addDocument(page!.location.href, page));
   frame.addEventListener('load', checkDocument);
   const page = () => ownWindow(frame) as FrameWindow;
   /** Resolves after the page has loaded. During the event, another page would still replace it. */
@@ -41,7 +41,7 @@ test('knows the pages before the current one, and passes on Back if something co
     ['a reload', () => load(() => page().location.reload()), 'second.html', 2],
     ['Back', () => history.back(), 'first.html#b', 1],
   ];
-  const place = () => [page().location.href.replace(/.+\//, ''), tracked.steps()];
+  const place = () => [page().location.href.replace(/.+\//, ''), tracked.stepsBack()];
   for (const [name, act, ...expected] of steps) {
     await act();
     await expect.poll(place, { message: name }).toEqual(expected);

@@ -1,13 +1,11 @@
 import { isAnythingOpen } from '../screens/BackHandler.ts';
 import { addHistoryEntries, handleBack } from '../screens/browserBack.ts';
-import { type FrameWindow, navigationOf, ownWindow } from './pageLoad.ts';
-import { createWebHistory, type WebPage } from './webHistory.ts';
+import { type FrameWindow, navigationTiming, ownWindow } from './pageLoad.ts';
+import { createUrlHistory } from './urlHistory.ts';
 
 const openFrames = new Set<HTMLIFrameElement>();
 /** Whether closed iframes may have left entries in the browser's history. */
 let hasLeftoverEntries = false;
-
-const pageOf = ({ location, history }: FrameWindow): WebPage => ({ url: location.href, state: history.state });
 
 /**
  * Tracks an iframe's history. It is a part of the browser's history, which has two consequences: the Back button goes
@@ -15,7 +13,7 @@ const pageOf = ({ location, history }: FrameWindow): WebPage => ({ url: location
  * Back seem to do nothing.
  */
 export function trackHistory(frame: HTMLIFrameElement, onChange: () => void) {
-  const entries = createWebHistory();
+  const entries = createUrlHistory();
   /** Whether the next document replaces the current one, because the app opens it. */
   let isReplacing = false;
   /** Back was meant for something on top of the iframe, so the iframe is returning to its page first. */
@@ -23,8 +21,8 @@ export function trackHistory(frame: HTMLIFrameElement, onChange: () => void) {
   openFrames.add(frame);
 
   /** Follows Back and Forward. Returns false if that was for something on top of the iframe. */
-  function move(page: FrameWindow): boolean {
-    const steps = entries.moveTo(pageOf(page));
+  function followBrowser({ location }: FrameWindow): boolean {
+    const steps = entries.moveTo(location.href);
     const isCovered = () => isAnythingOpen() || frame.parentElement?.closest('[inert]');
     if (steps < 0 && isCovered()) {
       isReturning = true;
@@ -46,7 +44,7 @@ export function trackHistory(frame: HTMLIFrameElement, onChange: () => void) {
       const change = page.history[method].bind(page.history);
       page.history[method] = (...args) => {
         change(...args);
-        records[method](pageOf(page));
+        records[method](page.location.href);
         onChange();
       };
     }
@@ -54,35 +52,35 @@ export function trackHistory(frame: HTMLIFrameElement, onChange: () => void) {
 
   return {
     /** The number of pages before the current one. */
-    steps: entries.steps,
+    stepsBack: entries.stepsBack,
     /** Call it before the app opens another page in place of the current one. */
-    replace() {
+    replaceNext() {
       isReplacing = true;
     },
     /** Call it for every new document with the requested URL, and with the page if the app can access it. */
-    add(url: string, page?: FrameWindow) {
-      const type = page && navigationOf(page)?.type;
+    addDocument(url: string, page?: FrameWindow) {
+      const type = page && navigationTiming(page)?.type;
       const add = isReplacing || type === 'reload' ? entries.replace : entries.push;
       isReplacing = false;
       if (!page) {
         // It may be the error page of the current one.
-        if (entries.pages().at(-1)?.url !== url) add({ url, state: null });
+        if (entries.current() !== url) add(url);
         return;
       }
-      if (type === 'back_forward') move(page);
-      else add(pageOf(page));
+      if (type === 'back_forward') followBrowser(page);
+      else add(page.location.href);
       followScript(page);
-      page.addEventListener('popstate', () => move(page) && onChange());
+      page.addEventListener('popstate', () => followBrowser(page) && onChange());
     },
     goBack() {
-      if (!entries.steps()) return;
+      if (!entries.stepsBack()) return;
       entries.goBack();
       frame.contentWindow?.history.back();
     },
     /** Must be called while the iframe is still in the document. */
     dispose() {
       openFrames.delete(frame);
-      hasLeftoverEntries ||= !ownWindow(frame) || entries.steps() > 0;
+      hasLeftoverEntries ||= !ownWindow(frame) || entries.stepsBack() > 0;
       // In the next task, because browsers may remove an iframe's history entries together with it.
       setTimeout(() => {
         if (hasLeftoverEntries && !openFrames.size) {

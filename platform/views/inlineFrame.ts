@@ -1,4 +1,4 @@
-import { allowsLoad, type FrameWatcher, type InlineSource, type WebFrame } from './webFrame.ts';
+import { type FrameCallbacks, type FrameController, type InlineSource, requestLoad } from './webFrame.ts';
 
 /** Adds a `<base>` after the doctype, which must stay first. */
 function withBase(html: string, baseUrl?: string) {
@@ -8,7 +8,7 @@ function withBase(html: string, baseUrl?: string) {
 }
 
 /** Shows HTML from the app in an iframe. It has no history and can't fail to load. */
-export function watchInlineFrame(frame: HTMLIFrameElement, { props, onLoaded }: FrameWatcher): WebFrame {
+export function controlInlineFrame(frame: HTMLIFrameElement, { props, onLoaded }: FrameCallbacks): FrameController {
   let url = '';
   const onLoad = () => {
     // New iframes first load a blank page.
@@ -19,9 +19,10 @@ export function watchInlineFrame(frame: HTMLIFrameElement, { props, onLoaded }: 
   frame.addEventListener('load', onLoad);
 
   return {
-    load({ html, baseUrl }: InlineSource) {
+    open(html) {
+      const { baseUrl } = props().source as InlineSource;
       url = baseUrl ?? 'about:blank';
-      if (allowsLoad(props(), url)) frame.srcdoc = withBase(html, baseUrl);
+      if (requestLoad(props(), url)) frame.srcdoc = withBase(html, baseUrl);
     },
     reload() {},
     goBack() {},

@@ -4,7 +4,7 @@ import { browserFetch } from '../device/networking.ts';
 const renderTimeout = 3000;
 
 /** The timing and status of a page's own response, if the browser provides it. */
-export const navigationOf = ({ performance }: FrameWindow) =>
+export const navigationTiming = ({ performance }: FrameWindow) =>
   performance.getEntriesByType('navigation')[0] as PerformanceNavigationTiming | undefined;
 
 const isRefusal = (status: number) => status >= 400;
@@ -50,8 +50,8 @@ export function watchDocuments(frame: HTMLIFrameElement, onDocument: (page?: Fra
  * Whether the page doesn't exist or the server refuses it. Most browsers don't report that for iframes, so this sends a
  * separate HEAD request. For other origins, it only tells whether the server responds.
  */
-export async function isPageMissing(url: string, page?: FrameWindow): Promise<boolean> {
-  const knownStatus = page && navigationOf(page)?.responseStatus;
+export async function checkIfMissing(url: string, page?: FrameWindow): Promise<boolean> {
+  const knownStatus = page && navigationTiming(page)?.responseStatus;
   if (knownStatus) return isRefusal(knownStatus);
   if (!url.startsWith('http')) return false;
   const isOwn = new URL(url).origin === location.origin;

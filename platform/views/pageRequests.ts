@@ -30,10 +30,10 @@ function requestOfForm({ target, submitter }: SubmitEvent): PageRequest {
   return { url: `${href.replace(/[?#].*/, '')}?${new URLSearchParams(fields)}`, opens: 'page' };
 }
 
-/** Calls `allows` before a link or a form of the page opens something. */
-export function interceptRequests(page: FrameWindow, allows: (request: PageRequest) => boolean) {
+/** Calls `onRequest` before a link or a form of the page opens something. Return false to prevent it. */
+export function interceptRequests(page: FrameWindow, onRequest: (request: PageRequest) => boolean) {
   const intercept = (event: Event, request?: PageRequest) => {
-    if (request && !allows(request)) event.preventDefault();
+    if (request && !onRequest(request)) event.preventDefault();
   };
   page.addEventListener('click', (event) => event.defaultPrevented || intercept(event, requestOfClick(event)));
   page.addEventListener('submit', (event) => event.defaultPrevented || intercept(event, requestOfForm(event)));

@@ -20,7 +20,7 @@ export const attributesOf = (source: Source) => ({
 });
 
 /** Finds the prerendered iframe with this source, which started to load before the app. */
-export function findPrerenderedFrame(source: Source): HTMLIFrameElement | undefined {
+function findPrerenderedFrame(source: Source): HTMLIFrameElement | undefined {
   const frame = document.getElementById(prerenderedId)?.querySelector('iframe');
   return frame && 'uri' in source && frame.src === source.uri ? frame : undefined;
 }
@@ -31,17 +31,17 @@ export function isPrerenderedPageLoaded(source: Source): boolean {
   return page !== undefined && page.location.href !== 'about:blank';
 }
 
-/** Adds an iframe to `place`. Moves the prerendered one if there is one, with everything the user has typed. */
-export function openFrame(place: Element, source: Source): HTMLIFrameElement {
+/** Adds an iframe. Moves the prerendered one if there is one, with everything the user has typed. */
+export function addFrame(container: Element, source: Source): HTMLIFrameElement {
   const prerendered = findPrerenderedFrame(source);
   if (prerendered) {
-    (place as Element & { moveBefore(node: Node, child: null): void }).moveBefore(prerendered, null);
+    (container as Element & { moveBefore(node: Node, child: null): void }).moveBefore(prerendered, null);
     document.getElementById(prerenderedId)!.style.visibility = 'hidden';
     return prerendered;
   }
   const frame = document.createElement('iframe');
   for (const [name, value] of Object.entries(attributesOf(source))) frame.setAttribute(name, value);
   Object.assign(frame.style, frameStyle);
-  place.append(frame);
+  container.append(frame);
   return frame;
 }

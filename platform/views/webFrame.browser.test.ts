@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { type FrameProps, type WebFrame, watchFrame } from './webFrame.ts';
+import { controlFrame, type FrameController, type FrameProps } from './webFrame.ts';
 
 const uri = new URL('./testPages/first.html', import.meta.url).href;
 const props = { renderError: () => null } as unknown as FrameProps;
 
 let frame: HTMLIFrameElement;
-let view: WebFrame;
+let controller: FrameController;
 let calls: string[];
 /** Send the server's response to the requests for a page's status, oldest first. */
 let responses: ((status: number) => void)[];
@@ -19,7 +19,7 @@ beforeEach(() => {
   );
   frame = document.createElement('iframe');
   document.body.append(frame);
-  view = watchFrame(frame, {
+  controller = controlFrame(frame, {
     props: () => props,
     onOpening: () => calls.push('opening'),
     onLoaded: (title) => calls.push(`loaded ${title}`),
@@ -28,7 +28,7 @@ beforeEach(() => {
 });
 
 afterEach(() => {
-  view.dispose();
+  controller.dispose();
   frame.remove();
   vi.useRealTimers();
   vi.restoreAllMocks();
@@ -39,10 +39,10 @@ const respond = (status: number) => async () => {
   await vi.advanceTimersByTimeAsync(0);
 };
 const [accept, refuse] = [respond(200), respond(404)];
-const open = () => view.load({ uri });
+const open = () => controller.open(uri);
 const load = () => new Promise((resolve) => frame.addEventListener('load', resolve, { once: true }));
 const wait = () => void vi.advanceTimersByTime(20_000);
-const close = () => view.dispose();
+const close = () => controller.dispose();
 
 test.each<[string, (() => unknown)[], string[]]>([
   ['is refused', [open, refuse, wait], ['opening', 'failed']],

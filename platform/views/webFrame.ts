@@ -1,15 +1,11 @@
 import type { ReactElement } from 'react';
 import { settings } from '../device/settings.ts';
 import { trackHistory } from './frameHistory.ts';
-import { type FrameWindow, isPageMissing, ownWindow, watchDocuments, whenRendered } from './pageLoad.ts';
+import { checkIfMissing, type FrameWindow, ownWindow, watchDocuments, whenRendered } from './pageLoad.ts';
 import { interceptRequests, type PageRequest } from './pageRequests.ts';
 
 /** Timeout for pages that the app opens, in milliseconds. */
 const firstPageTimeout = 20_000;
-
-export interface PageSource {
-  uri: string;
-}
 
 export interface InlineSource {
   html: string;
@@ -18,7 +14,7 @@ export interface InlineSource {
 
 /** A web view's props that concern its pages. */
 export interface FrameProps {
-  source: PageSource | InlineSource;
+  source: { uri: string } | InlineSource;
   /** Called before each page. Return false to stay on the current one. */
   onShouldStartLoadWithRequest?(request: { url: string }): boolean;
   onLoadStart?(event: { nativeEvent: { url: string } }): void;
@@ -27,7 +23,7 @@ export interface FrameProps {
   renderError?(tryAgain: () => void): ReactElement;
 }
 
-export interface FrameWatcher {
+export interface FrameCallbacks {
   /** Returns the latest props. */
   props(): FrameProps;
   /** Called when the app opens another page. */
@@ -37,9 +33,10 @@ export interface FrameWatcher {
   onFailed(): void;
 }
 
-export interface WebFrame {
-  load(source: FrameProps['source']): void;
-  /** Loads the failed page again. */
+export interface FrameController {
+  /** Opens a URL, or HTML in an inline frame. */
+  open(page: string): void;
+  /** Opens the failed page again. */
   reload(): void;
   goBack(): void;
   /** Must be called while the iframe is still in the document. */
@@ -54,16 +51,16 @@ function parseUrl(url: string): URL | undefined {
   }
 }
 
-/** Reports the request of a page. Returns whether to load it. */
-export function allowsLoad({ onShouldStartLoadWithRequest, onLoadStart }: FrameProps, url: string) {
+/** Asks the app whether to load a page, and reports the start. Returns whether there is a page to load. */
+export function requestLoad({ onShouldStartLoadWithRequest, onLoadStart }: FrameProps, url: string): boolean {
   if (onShouldStartLoadWithRequest?.({ url }) === false) return false;
   onLoadStart?.({ nativeEvent: { url } });
-  // URLs under ".invalid" only pass a result to the app. There is no page to load.
+  // URLs under ".invalid" only pass a result to the app.
   return !parseUrl(url)?.hostname.endsWith('.invalid');
 }
 
-/** An attempt to load a page. */
-interface Load {
+/** An attempt to open a page. */
+interface Navigation {
   url: string;
   isMissing: Promise<boolean>;
   /** Whether its document has replaced the previous one. It may also be an error page. */
@@ -72,52 +69,50 @@ interface Load {
   timeout?: ReturnType<typeof setTimeout>;
 }
 
-const newLoad = (url = '', isMissing = isPageMissing(url)): Load => ({
-  url,
-  isMissing,
-  hasOpened: false,
-  hasFailed: false,
-});
-
 /**
- * Tracks navigation in an iframe from outside, without a script of ours in its pages. Each page takes three steps:
+ * Opens pages in an iframe, and follows the user's navigation from outside, without a script of ours in the pages. Each
+ * navigation takes three steps:
  *
- * 1. `expectPage`: the app, a link or a form is opening it. From now on, it can fail.
+ * 1. `startNavigation`: the app, a link or a form opens a page. From now on, it can fail.
  * 2. `onDocument`: its document has replaced the previous one.
  * 3. `onLoad`: its document has loaded.
  *
  * If a page's own script opens another one, that starts with the second step.
  */
-export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoaded, onFailed }: FrameWatcher): WebFrame {
+export function controlFrame(
+  frame: HTMLIFrameElement,
+  { props, onOpening, onLoaded, onFailed }: FrameCallbacks,
+): FrameController {
   const frameHistory = trackHistory(frame, reportState);
   const checkDocument = watchDocuments(frame, onDocument);
-  /** The latest attempt. What happens to earlier ones is ignored. */
-  let load = newLoad();
+  /** The result of earlier attempts is ignored. */
+  let latest: Navigation | undefined;
 
-  function expectPage(url: string, isMissing?: Promise<boolean>) {
-    const expected = newLoad(url, isMissing);
-    load = expected;
-    void expected.isMissing.then((missing) => missing && fail(expected));
+  function startNavigation(url: string, isMissing = checkIfMissing(url)) {
+    const started: Navigation = { url, isMissing, hasOpened: false, hasFailed: false };
+    latest = started;
+    void isMissing.then((missing) => missing && fail(started));
+    return started;
   }
 
-  function fail(failed: Load) {
-    if (failed !== load || failed.hasFailed) return;
-    failed.hasFailed = true;
+  function fail(navigation: Navigation) {
+    if (navigation !== latest || navigation.hasFailed) return;
+    navigation.hasFailed = true;
     onFailed();
   }
 
   /** Downloads never fire "load", so only use the timeout if the web view can show an error. */
-  function startTimeout() {
-    if (props().renderError) load.timeout = setTimeout(fail, firstPageTimeout, load);
+  function startTimeout(navigation: Navigation) {
+    if (props().renderError) navigation.timeout = setTimeout(fail, firstPageTimeout, navigation);
   }
 
-  function open(url: string) {
+  function openUrl(url: string) {
     // If the previous document has only just opened, it must not count as the new one.
     checkDocument();
-    expectPage(url);
-    frameHistory.replace();
-    if (settings.connection === 'none') return fail(load);
-    startTimeout();
+    const navigation = startNavigation(url);
+    frameHistory.replaceNext();
+    if (settings.connection === 'none') return fail(navigation);
+    startTimeout(navigation);
     onOpening();
     // Setting `src` would add a history entry.
     frame.contentWindow?.location.replace(url);
@@ -126,65 +121,66 @@ export function watchFrame(frame: HTMLIFrameElement, { props, onOpening, onLoade
   /** Continues with a prerendered iframe, in which the user may already have navigated. */
   function takeOver(url: string) {
     const page = ownWindow(frame);
-    expectPage(url, isPageMissing(url, page));
-    startTimeout();
-    if (page && ![url, 'about:blank'].includes(page.location.href)) frameHistory.add(url);
+    const navigation = startNavigation(url, checkIfMissing(url, page));
+    startTimeout(navigation);
+    if (page && ![url, 'about:blank'].includes(page.location.href)) frameHistory.addDocument(url);
     checkDocument();
     if (frame.dataset.loaded) void onLoad();
   }
 
-  /** Called when the user follows a link or submits a form. */
-  function allowsRequest({ url, opens }: PageRequest) {
-    if (!allowsLoad(props(), url)) return false;
-    if (opens === 'page') expectPage(url);
+  /** Called when the user follows a link or submits a form. Returns false to prevent it. */
+  function onRequest({ url, opens }: PageRequest): boolean {
+    if (!requestLoad(props(), url)) return false;
+    if (opens === 'page') startNavigation(url);
     // The result of a POST may not exist for a HEAD request, so don't check it.
-    if (opens === 'result') expectPage(url, Promise.resolve(false));
+    if (opens === 'result') startNavigation(url, Promise.resolve(false));
     return true;
   }
 
   function onDocument(page?: FrameWindow) {
-    const { url, hasOpened } = load;
+    if (!latest) return;
+    const { url, hasOpened } = latest;
     // This may be the browser's error page. Not all browsers fire "load" for it.
-    if (!page && hasOpened) expectPage(url);
-    load.hasOpened = true;
-    frameHistory.add(url, page);
-    if (page) interceptRequests(page, allowsRequest);
+    if (!page && hasOpened) startNavigation(url);
+    latest.hasOpened = true;
+    frameHistory.addDocument(url, page);
+    if (page) interceptRequests(page, onRequest);
   }
 
   async function onLoad() {
     // New iframes first load a blank page.
-    if (!checkDocument()) return;
-    const loaded = load;
+    if (!checkDocument() || !latest) return;
+    const loaded = latest;
     clearTimeout(loaded.timeout);
-    if ((await loaded.isMissing) || loaded !== load) return;
+    if ((await loaded.isMissing) || loaded !== latest) return;
     reportState();
     await whenRendered(frame);
-    if (loaded === load) onLoaded(frame.contentDocument?.title ?? '');
+    if (loaded === latest) onLoaded(frame.contentDocument?.title ?? '');
   }
 
   function reportState() {
     const page = ownWindow(frame);
-    if (page) props().onNavigationStateChange?.({ url: page.location.href, canGoBack: frameHistory.steps() > 0 });
+    if (page) props().onNavigationStateChange?.({ url: page.location.href, canGoBack: frameHistory.stepsBack() > 0 });
   }
 
   frame.addEventListener('load', onLoad);
 
   return {
-    load({ uri }: PageSource) {
+    open(uri) {
       const url = parseUrl(uri);
       if (!url) return onFailed();
       // A "javascript:" URL would run with the app's permissions.
-      if (url.protocol === 'javascript:' || !allowsLoad(props(), url.href)) return;
-      if (frame.src === url.href && !load.url) takeOver(url.href);
-      else open(url.href);
+      if (url.protocol === 'javascript:' || !requestLoad(props(), url.href)) return;
+      if (frame.src === url.href && !latest) takeOver(url.href);
+      else openUrl(url.href);
     },
     reload() {
-      if (load.url) open(load.url);
+      if (latest) openUrl(latest.url);
       else onFailed();
     },
     goBack: frameHistory.goBack,
     dispose() {
-      load = newLoad();
+      latest = undefined;
       frame.removeEventListener('load', onLoad);
       frameHistory.dispose();
     },

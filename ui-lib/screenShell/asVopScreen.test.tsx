@@ -5,7 +5,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import '../preview.ts';
-import { Root } from '../../platform/screens/Root.tsx';
+import { AppScreens } from '../../platform/screens/AppScreens.tsx';
 import { asConnectedKeyboard } from './asConnectedKeyboard.tsx';
 import { asVopComponent, type VopComponentProps } from './asVopComponent.tsx';
 import { asVopScreen, type VopScreenProps } from './asVopScreen.tsx';
@@ -42,7 +42,7 @@ beforeEach(async () => {
   setConnected(true);
   screens.register('Screen', () => Screen);
   screens.register('OwnMethods', () => OwnMethods);
-  await render(<Root />);
+  await render(<AppScreens />);
 });
 afterEach(async () => {
   vi.useRealTimers();

@@ -4,7 +4,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import '../../preview.ts';
-import { Root } from '../../../platform/screens/Root.tsx';
+import { AppScreens } from '../../../platform/screens/AppScreens.tsx';
 import { FeatureHighlight } from './FeatureHighlight.tsx';
 
 afterEach(() => phone?.reset());
@@ -27,7 +27,7 @@ test.each([
       testID="shade"
     />
   ));
-  await render(<Root />);
+  await render(<AppScreens />);
   await screens.setRoot(layout.stack([layout.screen('Orders', { options: { topBar: { rightButtons } } })]));
   const button = page.getByLabelText('second').element();
   const gap = page.getByTestId('shade').element().firstElementChild!;

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { frameOf } from './frame.ts';
+import { barsOf } from './bars.ts';
 import type { Options } from './types.ts';
 
 const insets = { top: 24, bottom: 16, left: 0, right: 0 };
@@ -32,6 +32,6 @@ it.each<[string, 'android' | 'ios', Options, object]>([
     { top: 0, bottom: 65, avoid: [24, 0] },
   ],
 ])('places the content %s', (_name, os, options, expected) => {
-  const { top, bottom, insets: remaining } = frameOf(options, { os, insets }, true);
+  const { top, bottom, insets: remaining } = barsOf(options, { os, insets }, true);
   expect({ top, bottom, avoid: [remaining.top, remaining.bottom] }).toEqual(expected);
 });

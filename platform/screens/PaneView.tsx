@@ -1,11 +1,11 @@
 import { useEffect, useLayoutEffect, useMemo, useRef } from 'react';
 import { device } from '../device/device.ts';
 import { isTextField } from '../device/Keyboard.ts';
-import { Boundary, Content } from './Content.tsx';
+import { barsOf } from './bars.ts';
+import { Content, ErrorBoundary } from './Content.tsx';
 import { CoveredContext } from './CoveredContext.ts';
-import { frameOf } from './frame.ts';
 import { InsetsContext } from './InsetsContext.ts';
-import { transitionOf } from './motion.ts';
+import { cssTransition } from './motion.ts';
 import type { RenderedPane } from './scene.ts';
 import { stage } from './stage.ts';
 import { TopBar } from './TopBar.tsx';
@@ -20,11 +20,11 @@ interface Props {
 }
 
 /** A screen with its top bar. While covered, it keeps its state but can't be touched or focused. */
-export function Pane({ pane, place, zIndex }: Props) {
+export function PaneView({ pane, place, zIndex }: Props) {
   const { screen, component, options, root } = pane;
   const { key } = screen;
-  const frame = frameOf(options, device, root?.tabs !== undefined);
-  const { top, bottom, left, right } = frame.insets;
+  const bars = barsOf(options, device, root?.tabs !== undefined);
+  const { top, bottom, left, right } = bars.insets;
   const insets = useMemo(() => ({ top, bottom, left, right }), [top, bottom, left, right]);
   const element = useRef<HTMLDivElement>(null);
   const focused = useRef<HTMLElement>(null);
@@ -43,11 +43,11 @@ export function Pane({ pane, place, zIndex }: Props) {
     if (place !== 'active') return;
     stage.appeared(key);
     // In the next frame, because elements can't be focused before the browser has laid them out.
-    const frame = requestAnimationFrame(() => {
+    const request = requestAnimationFrame(() => {
       if (document.activeElement === document.body)
         (focused.current ?? element.current)?.focus({ preventScroll: true });
     });
-    return () => cancelAnimationFrame(frame);
+    return () => cancelAnimationFrame(request);
   }, [place, key]);
 
   return (
@@ -72,20 +72,20 @@ export function Pane({ pane, place, zIndex }: Props) {
         style={{
           position: 'absolute',
           insetInline: 0,
-          top: frame.top,
-          bottom: frame.bottom,
+          top: bars.top,
+          bottom: bars.bottom,
           display: 'flex',
           flexDirection: 'column',
           overflow: 'clip',
           background: options.layout?.componentBackgroundColor,
-          transition: transitionOf(options.topBar?.animate, 'top'),
+          transition: cssTransition(options.topBar?.animate, 'top'),
         }}
       >
         <InsetsContext value={insets}>
           <CoveredContext value={place === 'covered'}>
-            <Boundary>
+            <ErrorBoundary>
               <Content component={component} componentId={screen.id} passProps={screen.passProps} />
-            </Boundary>
+            </ErrorBoundary>
           </CoveredContext>
         </InsetsContext>
       </div>
@@ -96,7 +96,7 @@ export function Pane({ pane, place, zIndex }: Props) {
           top: 0,
           zIndex: 1,
           height: device.insets.top,
-          background: frame.statusColor,
+          background: bars.statusColor,
           pointerEvents: 'none',
         }}
       />

@@ -5,9 +5,9 @@ import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { phone } from '../phone.ts';
 import { Modal } from '../views/Modal.tsx';
+import { AppScreens } from './AppScreens.tsx';
 import { layout } from './layout.ts';
 import { lazyScreen, loadWithScreens } from './lazyScreen.ts';
-import { Root } from './Root.tsx';
 import { screens } from './screens.ts';
 import type { Options, ScreenComponent } from './types.ts';
 
@@ -95,7 +95,7 @@ beforeEach(async () => {
     screens.register(name, () => component);
   }
   screens.onAppeared(({ componentName }) => appeared.push(componentName));
-  await render(<Root />);
+  await render(<AppScreens />);
   await screens.setRoot(stack('A'));
 });
 

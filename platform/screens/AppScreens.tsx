@@ -3,10 +3,10 @@ import { createPortal } from 'react-dom';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useStore } from '../base/useStore.ts';
 import { device } from '../device/device.ts';
-import { Boundary, Content } from './Content.tsx';
-import { frameOf } from './frame.ts';
+import { barsOf } from './bars.ts';
+import { Content, ErrorBoundary } from './Content.tsx';
 import { isMotionReduced, motions } from './motion.ts';
-import { Pane, paneId } from './Pane.tsx';
+import { PaneView, paneId } from './PaneView.tsx';
 import type { RenderedPane, RenderedScreen, Scene } from './scene.ts';
 import { stage } from './stage.ts';
 import { TabBar } from './TabBar.tsx';
@@ -24,16 +24,16 @@ const overlayLayer = 10_000;
 const arrivalMargin = 100;
 
 /** Animates the change from the visible screen to the next one. */
-function useMove({ shown, next, move }: Scene) {
+function useScreenTransition({ shown, next, transition }: Scene) {
   useLayoutEffect(() => {
-    if (next === undefined || !move) return;
+    if (next === undefined || !transition) return;
     const arrive = () => stage.arrived(next);
     if (isMotionReduced()) return arrive();
 
-    const { duration, easing, from, to } = motions[device.os][move];
+    const { duration, easing, from, to } = motions[device.os][transition];
     // Both screens keep their last frame until React has rendered them in their new places.
-    const play = (key: number | undefined, frames: Keyframe[]) =>
-      document.getElementById(paneId(key))?.animate(frames, { duration, easing, fill: 'both' });
+    const play = (key: number | undefined, keyframes: Keyframe[]) =>
+      document.getElementById(paneId(key))?.animate(keyframes, { duration, easing, fill: 'both' });
     const animations = [play(shown, from), play(next, to)];
     for (const animation of animations) animation?.addEventListener('finish', arrive);
     const limit = setTimeout(arrive, duration + arrivalMargin);
@@ -41,7 +41,7 @@ function useMove({ shown, next, move }: Scene) {
       clearTimeout(limit);
       for (const animation of animations) animation?.cancel();
     };
-  }, [shown, next, move]);
+  }, [shown, next, transition]);
 }
 
 function placeOf({ shown, next, active }: Scene, { screen: { key } }: RenderedPane) {
@@ -57,29 +57,29 @@ const byLayer = (a: RenderedPane, b: RenderedPane) => layerOf(a) - layerOf(b) ||
 function Overlay({ screen: { key, id, passProps }, component, options }: RenderedScreen) {
   useEffect(() => stage.appeared(key), [key]);
   return (
-    <Boundary>
+    <ErrorBoundary>
       <View
         pointerEvents={options.overlay?.interceptTouchOutside === false ? 'box-none' : 'auto'}
         style={[StyleSheet.absoluteFill, { backgroundColor: options.layout?.componentBackgroundColor }]}
       >
         <Content component={component} componentId={id} passProps={passProps} />
       </View>
-    </Boundary>
+    </ErrorBoundary>
   );
 }
 
 /** Renders all screens, of which only one is visible, and the overlays. */
-export function Root() {
+export function AppScreens() {
   const scene = useStore(stage.subscribe, stage.scene);
   const dir = useStore(device.subscribe, () => (device.isRTL ? 'rtl' : 'ltr'));
   useStore(device.subscribe, () => device.os);
   useStore(device.subscribe, () => device.insets);
-  useMove(scene);
+  useScreenTransition(scene);
 
   const { panes, overlays, defaults, active, next, shown } = scene;
   const bottomToTop = [...panes].sort(byLayer);
   const front = panes.find(({ screen }) => screen.key === (next ?? shown));
-  const pageColor = front && frameOf(front.options, device, false).pageColor;
+  const pageColor = front && barsOf(front.options, device, false).pageColor;
   useLayoutEffect(() => {
     // Browsers fill the area beside a notch with this color.
     document.documentElement.style.backgroundColor = pageColor ?? '';
@@ -90,11 +90,16 @@ export function Root() {
   );
 
   return (
-    <div style={{ ...frame, ['--end' as string]: dir === 'rtl' ? -1 : 1 }}>
+    <div style={{ ...container, ['--end' as string]: dir === 'rtl' ? -1 : 1 }}>
       {pageColor && <meta name="theme-color" content={pageColor} />}
       <Directed dir={dir} style={{ display: 'contents' }}>
         {panes.map((pane) => (
-          <Pane key={pane.screen.key} pane={pane} place={placeOf(scene, pane)} zIndex={2 * bottomToTop.indexOf(pane)} />
+          <PaneView
+            key={pane.screen.key}
+            pane={pane}
+            place={placeOf(scene, pane)}
+            zIndex={2 * bottomToTop.indexOf(pane)}
+          />
         ))}
         {withTabs?.root && (
           <div inert={active === undefined} style={{ ...atBottom, zIndex: 2 * bottomToTop.indexOf(withTabs) + 1 }}>
@@ -122,7 +127,7 @@ const atBottom: CSSProperties = { position: 'absolute', insetInline: 0, bottom: 
  * Uses `clip`, because `hidden` still allows scrolling: focusing a field on a screen that is moving in would scroll the
  * app sideways.
  */
-const frame: CSSProperties = {
+const container: CSSProperties = {
   position: 'relative',
   width: '100%',
   // In landscape, the keyboard leaves almost no room. The page scrolls then.

@@ -9,7 +9,8 @@ export const barHeights = {
 
 const white = '#ffffff';
 
-export interface Frame {
+/** The room that the bars around a screen take, and their colors. */
+export interface Bars {
   /** The distance of the content from the top of the screen. `bottom` is the one from the bottom. */
   top: number;
   bottom: number;
@@ -21,11 +22,11 @@ export interface Frame {
   pageColor: string;
 }
 
-export function frameOf(
+export function barsOf(
   { topBar = {}, statusBar = {}, layout = {}, bottomTabs = {} }: Options,
   { os, insets }: Pick<Device, 'os' | 'insets'>,
   hasTabs: boolean,
-): Frame {
+): Bars {
   const { visible = true, drawBehind = false, background } = topBar;
   const barTakesSpace = visible && !drawBehind;
   // On iOS the status bar is part of the top bar. On Android it is separate.
