@@ -15,7 +15,12 @@ const { whiteListedLocalesArray: locales, getTransformedLocale, __init, __setLoc
 const folders = Object.keys(tables)
   .filter((file) => file.endsWith('/en.ts'))
   .map((file) => file.slice('../'.length, -'/en.ts'.length));
-const tableOf = (folder: string, locale: string) => tables[`../${folder}/${getTransformedLocale(locale)}.ts`] ?? {};
+const fileOf = (folder: string, locale: string) => tables[`../${folder}/${getTransformedLocale(locale)}.ts`];
+/** Includes the texts that both sign-in modules share. */
+const tableOf = (folder: string, locale: string): Strings => ({
+  ...(/^modules\/(auth|login)\//.test(folder) && fileOf('modules/sign-in-kit/strings', locale)),
+  ...fileOf(folder, locale),
+});
 
 /**
  * Texts that must not change, because other apps and their tests rely on them word for word. By folder and key: one

@@ -58,8 +58,6 @@ export const KEEPERS_GOOGLE_CLIENT_ID = 'plazo.apps.example.com';
 export const COMMONS_GOOGLE_CLIENT_ID =
   device.os === 'android' ? KEEPERS_GOOGLE_CLIENT_ID : 'plazo-ios.apps.example.com';
 
-export const MIN_PASSWORD_LENGTH = 6;
-
 export const AppNameFull = {
   PLAZO: 'Plazo by Vop',
   KEEPER: 'Vop',

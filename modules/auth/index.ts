@@ -1,4 +1,3 @@
-export { appleService, facebookService, googleService } from '@vop/sign-in-kit';
 export { AuthModule } from './AuthModule.ts';
 export { getAnchorImageConfig } from './config/defaultConfig.ts';
 export { welcomeSteps } from './services/pushScreenWithIntent.ts';

@@ -12,11 +12,6 @@ export const welcomeTopBarPrimary = (statusBar?: Options['statusBar']): Options 
   statusBar: { style: 'light', drawBehind: true, backgroundColor: Colors.primary, ...statusBar },
 });
 
-export const welcomeTopBarWhite = (): Options => ({
-  topBar: { visible: false },
-  statusBar: { style: 'dark', drawBehind: true, backgroundColor: Colors.white },
-});
-
 export const withoutTopBarBorder = (): Options => ({
   topBar: {
     visible: true,
@@ -39,8 +34,6 @@ export const setOldLoginRoot = (passProps?: PropsOf<'login.LoginRootScreen'>): P
   });
   return screens.setRoot(layout.stack([screen], { id: 'loginStack' }));
 };
-
-export const dismissModal = (componentId: string): Promise<void> => screens.dismissModal(componentId);
 
 export const toggleBackButtonVisibility = (componentId: string, visible: boolean) =>
   screens.mergeOptions(componentId, { topBar: { backButton: { visible } } });

@@ -1,7 +1,7 @@
 import { type Hosts, setHosts, startTestEngine } from '@vop/engine';
 import { loadStrings } from '@vop/localization';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { loginAnalytics } from './analytics.ts';
+import { loginAnalytics } from './bi.ts';
 import { LoginModule } from './LoginModule.ts';
 import { loginI18n } from './strings/index.ts';
 

@@ -4,7 +4,7 @@ import type { Ref } from 'react';
 import { usePasswordChecks } from './lateChecks.ts';
 import { loginI18n } from './strings/index.ts';
 import { loginTestIds } from './testIDs.ts';
-import { MIN_PASSWORD_LENGTH } from './tools.ts';
+import { MIN_EXISTING_PASSWORD_LENGTH } from './tools.ts';
 
 const { i18n } = loginI18n;
 
@@ -28,7 +28,7 @@ export function PasswordVerification(props: PasswordVerificationProps) {
       titleTestID={loginTestIds.PASSWORD_VERIFICATION_HEADER}
       {...form}
       input={{
-        ...usePasswordChecks(MIN_PASSWORD_LENGTH),
+        ...usePasswordChecks(MIN_EXISTING_PASSWORD_LENGTH),
         ref: inputRef,
         testID: loginTestIds.PASSWORD_INPUT,
         value: password,

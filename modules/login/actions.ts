@@ -15,7 +15,7 @@ import {
   type UsersServerResponse,
   warnSiteMember,
 } from '@vop/sign-in-kit';
-import { loginAnalytics } from './analytics.ts';
+import { loginAnalytics } from './bi.ts';
 import { forwarded } from './forwarding.ts';
 import { LoginViews } from './loginViews.ts';
 import { ScreenNames } from './screenNames.ts';

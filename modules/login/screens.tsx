@@ -11,7 +11,7 @@ import {
 import { asVopScreen, type TextFieldHandle } from '@vop/ui-lib';
 import { type ComponentType, useRef, useState } from 'react';
 import { loginActions } from './actions.ts';
-import { loginAnalytics } from './analytics.ts';
+import { loginAnalytics } from './bi.ts';
 import { PasswordVerification } from './PasswordVerification.tsx';
 import { loginI18n } from './strings/index.ts';
 import { loginTestIds } from './testIDs.ts';

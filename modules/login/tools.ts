@@ -1,12 +1,11 @@
 import { Alert } from '@vop/platform';
-import { createConnectivityGuard, createErrorAlert, createErrorTexts } from '@vop/sign-in-kit';
-import { loginAnalytics } from './analytics.ts';
+import { createConnectivityGuard, createErrorAlert, createErrorTexts, MIN_PASSWORD_LENGTH } from '@vop/sign-in-kit';
+import { loginAnalytics } from './bi.ts';
 import { loginI18n } from './strings/index.ts';
 
 const { i18n } = loginI18n;
 
-export const MIN_PASSWORD_LENGTH = 4;
-export const MIN_NEW_PASSWORD_LENGTH = 6;
+export const MIN_EXISTING_PASSWORD_LENGTH = 4;
 
 const textsOf = createErrorTexts(i18n, {
   credentials: ['CHECK_INFO', 'RETYPE_EMAIL_PASS'],
@@ -19,14 +18,14 @@ const textsOf = createErrorTexts(i18n, {
 });
 
 export const alertInfoForErrorCode = (errorCode?: number, options: { minPasswordSix?: boolean } = {}) =>
-  textsOf(errorCode, options.minPasswordSix ? MIN_NEW_PASSWORD_LENGTH : MIN_PASSWORD_LENGTH);
+  textsOf(errorCode, options.minPasswordSix ? MIN_PASSWORD_LENGTH : MIN_EXISTING_PASSWORD_LENGTH);
 
 export const showAlert = (title: string, message: string, onClosed?: () => void) =>
   Alert.alert(title, message, [{ text: i18n('OK'), onPress: onClosed }]);
 
 export const showErrorAlert = createErrorAlert(i18n, alertInfoForErrorCode);
 
-export const { withRequireConnectivity } = createConnectivityGuard({
+export const withRequireConnectivity = createConnectivityGuard({
   i18n,
   showErrorAlert,
   logOfflineError: ({ errorDescription, errorReason }) => loginAnalytics.logOfflineError(errorDescription, errorReason),

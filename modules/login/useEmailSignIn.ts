@@ -10,7 +10,7 @@ import {
 } from '@vop/sign-in-kit';
 import { useState } from 'react';
 import { loginActions } from './actions.ts';
-import { loginAnalytics } from './analytics.ts';
+import { loginAnalytics } from './bi.ts';
 import { LoginViews, type ViewProps } from './loginViews.ts';
 import { showErrorAlert } from './tools.ts';
 import { usersServerApi } from './usersServer.ts';

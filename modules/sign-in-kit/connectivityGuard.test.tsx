@@ -5,7 +5,7 @@ import { render } from 'vitest-browser-react';
 import { ConnectivityErrorType, type ConnectivityGuardProps, createConnectivityGuard } from './connectivityGuard.tsx';
 
 const logOfflineError = vi.fn();
-const { withRequireConnectivity } = createConnectivityGuard({
+const withRequireConnectivity = createConnectivityGuard({
   i18n: (key) => key,
   showErrorAlert() {},
   logOfflineError,

@@ -14,7 +14,7 @@ export const ConnectivityErrorType = {
 } as const;
 export type ConnectivityErrorType = (typeof ConnectivityErrorType)[keyof typeof ConnectivityErrorType];
 
-export interface ConnectivityErrorDetails {
+interface ConnectivityErrorDetails {
   toastMessage: string;
   /** These two are for analytics. */
   errorDescription: string;
@@ -30,8 +30,6 @@ const actions = {
   sendLink: ['OFFLINE_ERROR_CANNOT_SEND_LINK', 'send link'],
 } as const satisfies Record<ConnectivityErrorType, readonly [textKey: string, action: string]>;
 
-type OfflineTextKey = (typeof actions)[ConnectivityErrorType][0] | 'OFFLINE_ERROR_GENERAL';
-
 /** Runs the action and returns its result. If offline, shows a message instead and returns undefined. */
 export type RequireConnectivity = <Result>(type: ConnectivityErrorType, action: () => Result) => Result | undefined;
 
@@ -42,8 +40,12 @@ export interface ConnectivityGuardProps {
 /** The props to open a screen with. Its wrappers add the others. */
 export type OpenedWith<Props> = Omit<Props, 'componentId' | keyof ConnectivityGuardProps | keyof ConnectionProps>;
 
+/**
+ * Returns a wrapper for a module's screens that adds `requireConnectivity`. Wrap the result in `asVopScreen`, which
+ * provides `isConnected`.
+ */
 export function createConnectivityGuard(options: {
-  i18n: I18n<OfflineTextKey | CommonTextKey>['i18n'];
+  i18n: I18n<CommonTextKey>['i18n'];
   showErrorAlert: SignInTools['showErrorAlert'];
   logOfflineError(details: ConnectivityErrorDetails): void;
 }) {
@@ -72,8 +74,7 @@ export function createConnectivityGuard(options: {
     logOfflineError(details);
   }
 
-  /** Adds `requireConnectivity` to a screen. Wrap the result in `asVopScreen`, which provides `isConnected`. */
-  function withRequireConnectivity<Props extends ConnectivityGuardProps>(Screen: ComponentType<Props>) {
+  return function withRequireConnectivity<Props extends ConnectivityGuardProps>(Screen: ComponentType<Props>) {
     function Guarded(
       props: Omit<Props, keyof ConnectivityGuardProps> & Partial<ConnectionProps> & { componentId?: string },
     ) {
@@ -90,7 +91,5 @@ export function createConnectivityGuard(options: {
       );
     }
     return hoistStatics(Guarded, Screen);
-  }
-
-  return { getConnectivityErrorDetails, withRequireConnectivity };
+  };
 }

@@ -64,5 +64,8 @@ export const URLS = {
   },
 };
 
+/** For new passwords. The users server checks it, too. */
+export const MIN_PASSWORD_LENGTH = 6;
+
 /** Tells the engine that the sign-in is complete. */
 export const SUCCESS_DEEP_LINK = CORE_LINKS.POST_LOGIN;

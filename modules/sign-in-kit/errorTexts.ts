@@ -1,5 +1,5 @@
 import type { I18n } from '@vop/localization';
-import { ErrorCodes } from './constants.ts';
+import { ErrorCodes, MIN_PASSWORD_LENGTH } from './constants.ts';
 
 export interface AlertInfo {
   title: string;
@@ -43,7 +43,7 @@ export const createErrorTexts =
     i18n: I18n<Key>['i18n'],
     keys: { credentials: TextKeys<Key> } & Partial<Record<ErrorKind, TextKeys<Key>>>,
   ) =>
-  (errorCode: number = ErrorCodes.INTERNAL_SERVER_ERROR, minPasswordLength: number): AlertInfo => {
+  (errorCode: number = ErrorCodes.INTERNAL_SERVER_ERROR, minPasswordLength = MIN_PASSWORD_LENGTH): AlertInfo => {
     const kind = errorKinds[errorCode] ?? 'credentials';
     const [title, message] = keys[kind] ?? keys.credentials;
     return { title: i18n(title), message: i18n(message, { length: minPasswordLength }) };

@@ -1,14 +1,12 @@
 export type { AnchoredImage, AuthConfig, CarouselPage, Gradient } from './AuthConfig.ts';
-export { createSignInAnalytics, type EventFields, socialNetworkOf, USERS_SOURCE } from './analytics.ts';
+export { createSignInAnalytics, type EventFields, socialNetworkOf, USERS_SOURCE } from './bi.ts';
 export { createBroadcastRegistry } from './broadcastRegistry.ts';
 export { captchaPages } from './captcha.ts';
 export {
-  type ConnectivityErrorDetails,
   ConnectivityErrorType,
   type ConnectivityGuardProps,
   createConnectivityGuard,
   type OpenedWith,
-  type RequireConnectivity,
 } from './connectivityGuard.tsx';
 export * from './constants.ts';
 export { type AlertInfo, createErrorTexts } from './errorTexts.ts';
@@ -60,10 +58,12 @@ export {
   type SocialSignInOptions,
   type SocialSignInResult,
 } from './signIn/socialLogin.ts';
-export { createErrorAlert, useSignInTools } from './signInTools.ts';
+export { createErrorAlert } from './signInTools.ts';
 export { appleService, facebookService, googleService } from './socialProviders/index.ts';
+export type { Texts as CommonTexts } from './strings/en.ts';
+export { withCommonTexts } from './strings/withCommonTexts.ts';
 export { useBackKey } from './useBackKey.ts';
-export { createUsersServerApi, type UsersServerApi } from './usersServer/api.ts';
+export { createUsersServerApi } from './usersServer/api.ts';
 export { endpoints } from './usersServer/endpoints.ts';
 export { createUsersServerHttp } from './usersServer/http.ts';
 export type * from './usersServer/types.ts';

@@ -9,6 +9,9 @@ import authLt from '../../../modules/auth/strings/lt.ts';
 import productAr from '../../../modules/sigil-forge/strings/ar.ts';
 import productEn from '../../../modules/sigil-forge/strings/en.ts';
 import productLt from '../../../modules/sigil-forge/strings/lt.ts';
+import signInAr from '../../../modules/sign-in-kit/strings/ar.ts';
+import signInEn from '../../../modules/sign-in-kit/strings/en.ts';
+import signInLt from '../../../modules/sign-in-kit/strings/lt.ts';
 import { expect, startWith, test, webPage, welcome } from '../fixtures.ts';
 import type { findScreenFaults } from './screenFaults.ts';
 
@@ -18,7 +21,7 @@ declare global {
   }
 }
 
-const english = [en, authEn, productEn].flatMap((table) => Object.values<string>(table));
+const english = [en, authEn, signInEn, productEn].flatMap((table) => Object.values<string>(table));
 
 const screenFaults = fileURLToPath(new URL('../../dist-checks/screenFaults.js', import.meta.url));
 
@@ -26,8 +29,8 @@ type Place = Pick<Page, 'getByRole' | 'locator'>;
 
 /** Right-to-left languages, and one with long words. */
 const languages = [
-  { locale: 'ar', dir: 'rtl', editor: ar, auth: authAr, product: productAr },
-  { locale: 'lt', dir: 'ltr', editor: lt, auth: authLt, product: productLt },
+  { locale: 'ar', dir: 'rtl', editor: ar, auth: { ...signInAr, ...authAr }, product: productAr },
+  { locale: 'lt', dir: 'ltr', editor: lt, auth: { ...signInLt, ...authLt }, product: productLt },
 ];
 
 for (const { locale, dir, editor, auth, product } of languages) {

@@ -1,8 +1,7 @@
 import { createErrorAlert, createErrorTexts } from '@vop/sign-in-kit';
-import { MIN_PASSWORD_LENGTH } from '../constants.ts';
 import { authI18n } from '../strings/index.ts';
 
-const textsOf = createErrorTexts(authI18n.i18n, {
+export const alertInfoForErrorCode = createErrorTexts(authI18n.i18n, {
   credentials: ['ERROR_LOGIN_EMAIL_PASS_TITLE', 'ERROR_LOGIN_EMAIL_PASS_MESSAGE'],
   passwordSize: ['ERROR_LOGIN_INCORRECT_PASSWORD', 'PASSWORD_TOO_SHORT_ERROR'],
   failure: ['ERROR', 'ERROR_LOGIN_COULD_NOT_SIGN_YOU_IN'],
@@ -13,7 +12,5 @@ const textsOf = createErrorTexts(authI18n.i18n, {
   student: ['ERROR', 'ERROR_LOGIN_EDUCATIONAL_STUDENT'],
   resetRequired: ['ERROR', 'ERROR_LOGIN_RESET_PASSWORD_REQUIRED_MESSAGE'],
 });
-
-export const alertInfoForErrorCode = (errorCode?: number) => textsOf(errorCode, MIN_PASSWORD_LENGTH);
 
 export const showErrorAlert = createErrorAlert(authI18n.i18n, alertInfoForErrorCode);

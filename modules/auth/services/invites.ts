@@ -1,4 +1,4 @@
-import { pushScreen, showModal } from '@vop/platform';
+import { pushScreen, screens, showModal } from '@vop/platform';
 import {
   type InviteLink,
   type InviteObject,
@@ -7,11 +7,11 @@ import {
   LinkType,
   moduleBridge,
 } from '@vop/sign-in-kit';
+import { BiLogger } from '../bi.ts';
 import { Intent, KEEPERS_GOOGLE_CLIENT_ID } from '../constants.ts';
-import { dismissModal, setOldLoginRoot, setWelcomeScreenRoot, withoutTopBarBorder } from '../navigation.ts';
+import { setOldLoginRoot, setWelcomeScreenRoot, withoutTopBarBorder } from '../navigation.ts';
 import { ScreenNames } from '../screenNames.ts';
 import { authI18n } from '../strings/index.ts';
-import { BiLogger } from './BiLogger.ts';
 import { handleMagicLink, handleMagicLinkInvite } from './magicLinks.ts';
 import { pendingLinks } from './pendingLinks.ts';
 import { pushScreenWithIntent } from './pushScreenWithIntent.ts';
@@ -76,5 +76,5 @@ export const handleDeeplink = (segment: string): Promise<void> =>
         },
         withoutTopBarBorder(),
       ),
-    onSecondaryCtaPress: dismissModal,
+    onSecondaryCtaPress: screens.dismissModal,
   });

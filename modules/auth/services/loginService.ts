@@ -10,8 +10,8 @@ import {
   URLS,
   warnSiteMember,
 } from '@vop/sign-in-kit';
+import { BiLogger } from '../bi.ts';
 import { ScreenNames } from '../screenNames.ts';
-import { BiLogger } from './BiLogger.ts';
 import { loginEmail, loginWith2FA, signup } from './login/emailLogin.ts';
 import { invokePostLogin } from './login/postLogin.ts';
 import { reportRegistrationEventDelayed } from './login/registration.ts';

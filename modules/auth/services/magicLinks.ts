@@ -6,9 +6,9 @@ import {
   type MagicLinkResult,
   moduleBridge,
 } from '@vop/sign-in-kit';
+import { BiLogger } from '../bi.ts';
 import { setWelcomeScreenRoot } from '../navigation.ts';
 import { ScreenNames } from '../screenNames.ts';
-import { BiLogger } from './BiLogger.ts';
 import { loginService } from './loginService.ts';
 import { usersServerApi } from './usersServer.ts';
 

@@ -1,3 +1,5 @@
+import type { CommonTexts } from '@vop/sign-in-kit';
+
 const texts = {
   // Welcome screen and invite code
   PLAZO_WELCOME_SCREEN_TITLE: 'Welcome to Plazo by Vop',
@@ -40,8 +42,6 @@ const texts = {
   AGREEMENT_SIGN:
     'By signing up you agree to {{entity}} {{tou}}, to get email & updates, and you acknowledge that you have read our {{pp}}',
   DISCLAIMER_ENTITY: 'Vop',
-  TERMS_OF_USE: 'Terms of Use',
-  PRIVACY_POLICY: 'Privacy Policy',
 
   // Enter-email screen
   ENTER_EMAIL_TITLE_START_CREATING: 'Sign up with Email',
@@ -53,11 +53,9 @@ const texts = {
   EMAIL_ALREADY_IN_USE_ALERT_TITLE: 'This Email Is Already in Use',
   EMAIL_ALREADY_IN_USE_ALERT_MESSAGE:
     "You can continue to log in with this email, or tap 'Cancel' to create a new account.",
-  CANCEL: 'Cancel',
   TO_LOGIN: 'To Login',
-  OK: 'OK',
 
-  // Create-password screen and password field
+  // Create-password screen
   CREATE_PASSWORD_TITLE: 'Create Your Password',
   PASSWORD: 'Password',
   ENTER_PASSWORD_PLACEHOLDER: 'Enter your password',
@@ -66,11 +64,8 @@ const texts = {
   PASSWORD_TOO_SHORT_ERROR: 'Password must have at least {{length}} characters',
   PASSWORDS_DONT_MATCH_ERROR: "Passwords don't match, try again",
   CREATE_PASSWORD_BUTTON: 'Create Password',
-  PASSWORD_ICON_SHOW_ACCESSIBILITY_LABEL: 'Show Password',
-  PASSWORD_ICON_HIDE_ACCESSIBILITY_LABEL: 'Hide Password',
 
   // Verify-password and relogin screens
-  VERIFY_VOP_PASSWORD: 'Verify Your Vop Password',
   FOR: 'For',
   VERIFY_PASSWORD_MAIN_CTA: 'Log In',
   VERIFY_PASSWORD_FORGOT_PASSWORD: 'Forgot your password?',
@@ -89,7 +84,6 @@ const texts = {
   FORGOT_PASSWORD_SUCCESS_SUBTITLE: "We've sent an email to {{email}} with instructions to create a new password.",
   FORGOT_PASSWORD_SUCCESS_MAIN_CTA: 'Go to Email',
   FORGOT_PASSWORD_SUCCESS_SECONDARY_CTA: 'Send Email Again',
-  MAGIC_LINK_OPEN_MAIL_PICKER_TITLE: 'Choose an Email client',
 
   // Two-factor screen
   TWO_FACTOR_AUTH_TITLE: 'Enter Your Verification Code',
@@ -104,31 +98,8 @@ const texts = {
   TWO_FACTOR_AUTH_RESEND_ERROR: 'Something went wrong. Please try again.',
   TWO_FACTOR_AUTH_HELP: "Don't have your phone?",
 
-  // Confirm-account screen
-  CONFIRM_ACCOUNT_TITLE: 'Nearly Done! Now Confirm Your Vop Account',
-  CONFIRM_ACCOUNT_SUBTITLE: "We'll send you an email with a link to confirm your account.",
-  CONFIRM_ACCOUNT_SEND_EMAIL_CTA: 'Send Email',
-  CONFIRM_ACCOUNT_SUCCESS_TITLE: 'Email was Sent!',
-  CONFIRM_ACCOUNT_SUCCESS_SUBTITLE: 'Check your email & click on the link to confirm your account.',
-  CONFIRM_ACCOUNT_SUCCESS_DONE_CTA: 'Done',
-  CONFIRM_ACCOUNT_SUCCESS_CHECK_EMAIL_CTA: 'Go to Email',
-  CONFIRM_ACCOUNT_ALERT_CLOSE: 'Close',
-  CONFIRM_ACCOUNT_ALERT_SEND_AGAIN: 'Send Again',
-  CONFIRM_ACCOUNT_ALERT_TITLE: "Your Account Wasn't Confirmed",
-  CONFIRM_ACCOUNT_ALERT_MESSAGE: 'Please check your mail and click the link to confirm your account.',
-
   // Magic-link screens
-  MAGIC_LINK_SEND_TITLE: 'Continue with a Login Link',
-  MAGIC_LINK_SEND_SUBTITLE: "We'll send a login link to your email.",
-  MAGIC_LINK_SEND_CTA: 'Send Link',
-  MAGIC_LINK_SEND_SUCCESS_TITLE: 'Link Sent!',
   MAGIC_LINK_SEND_SUCCESS_SUBTITLE: 'Tap the link from your email to log in to the Plazo by Vop app',
-  MAGIC_LINK_SEND_SUCCESS_CTA: 'Go to Email',
-  MAGIC_LINK_SEND_SUCCESS_SECONDARY_CTA: 'Send Again',
-  MAGIC_LINK_LOGIN_ERROR_TITLE: 'Something Went Wrong',
-  MAGIC_LINK_LOGIN_ERROR_CTA: 'Get New Link',
-  MAGIC_LINK_LOGIN_ERROR_SECONDARY_CTA: 'Back to Login',
-  MAGIC_LINK_LOGIN: 'Logging you in',
 
   // Single sign-on screen
   SSO_SCREEN_TITLE_COMMONS: 'Welcome to Plazo\nby Vop',
@@ -147,30 +118,10 @@ const texts = {
   RESET_PASSWORD_REQUIRED_SENT_CTA: 'Done',
 
   // Already-site-member warning
-  ALREADY_SITE_MEMBER_WARNING_TITLE: "You're Already a Member of This Website",
   ALREADY_SITE_MEMBER_WARNING_SUBTITLE:
     "Continue to {{placename}} on the {{appName}} app, or if this isn't you, reset your site password.",
-  ALREADY_SITE_MEMBER_WARNING_MAIN_CTA: 'Continue',
-  ALREADY_SITE_MEMBER_WARNING_SECONDARY_CTA: 'Reset Password',
-  FORGOT_SITE_PASSWORD_SUCCESS_TITLE: 'Check your inbox',
-  FORGOT_SITE_PASSWORD_SUCCESS_SUBTITLE: "We've sent an email to {{email}} with instructions to create a new password.",
-  FORGOT_SITE_PASSWORD_SUCCESS_OPEN_MAIL_CTA: 'Go to Email',
-  FORGOT_SITE_PASSWORD_SUCCESS_SEND_AGAIN_CTA: 'Send Email Again',
-  FORGOT_SITE_PASSWORD_SEND_EMAIL_CTA: 'Send Email',
 
-  // Captcha screen
-  CAPTCHA_TEXT: "Just to make sure you're human, please complete the task below:",
-
-  // Offline toasts
-  OFFLINE_ERROR_CANNOT_LOGIN: 'Get online to log in',
-  OFFLINE_ERROR_CANNOT_SIGNUP: 'Get online to sign up',
-  OFFLINE_ERROR_CANNOT_RESET_PASSWORD: 'Get online to reset your password',
-  OFFLINE_ERROR_CANNOT_CONFIRM_ACCOUNT: 'Get online to confirm your account',
-  OFFLINE_ERROR_CANNOT_SEND_LINK: 'Get online to receive a new link',
-  OFFLINE_ERROR_GENERAL: 'Get online to complete this action',
-
-  // Error alerts and their buttons
-  ERROR: 'Error',
+  // Error alerts
   ERROR_LOGIN_EMAIL_PASS_TITLE: 'The Email or password is incorrect',
   ERROR_LOGIN_EMAIL_PASS_MESSAGE: 'Please re-enter your email or password to log in',
   // For a password of the wrong length. A wrong one shows ERROR_LOGIN_EMAIL_PASS_TITLE.
@@ -178,19 +129,15 @@ const texts = {
   ERROR_LOGIN_COULD_NOT_SIGN_YOU_IN: "We couldn't sign you in, go ahead and try again",
   ERROR_LOGIN_WRONG_EMAIL_TITLE: 'Wrong Email',
   ERROR_LOGIN_WRONG_EMAIL_MESSAGE: "We couldn't find the email address you provided",
-  ERROR_SOCIAL_NO_EMAIL_TITLE: 'This Account Has No Email Address',
-  ERROR_SOCIAL_NO_EMAIL_MESSAGE: 'We need one to sign you in. Please continue with your email instead.',
   ERROR_LOGIN_CAPTCHA_ALERT_TITLE: 'Oops!',
   ERROR_LOGIN_CAPTCHA_ALERT_MESSAGE: 'Too many login attempts. Please try again in 5 minutes.',
   ERROR_LOGIN_CONFIRM_ACCOUNT_ALERT_TITLE: "Your Account Wasn't Confirmed",
   ERROR_LOGIN_CONFIRM_ACCOUNT_ALERT_MESSAGE: 'Please check your mail and click the link to confirm your account.',
   ERROR_LOGIN_EDUCATIONAL_STUDENT: "You don't have permission to log in",
   ERROR_LOGIN_RESET_PASSWORD_REQUIRED_MESSAGE: 'As a security precaution, we had to reset your password.',
-  NETWORK_ERROR: 'Network error. Make sure an active Internet connection is available.',
-  TRY_AGAIN: 'Try Again',
 };
 
-/** Every language has all of these. */
-export type Texts = Record<keyof typeof texts, string>;
+/** Every language has all of these, and can replace common texts. */
+export type Texts = Record<keyof typeof texts, string> & Partial<CommonTexts>;
 
 export default texts;

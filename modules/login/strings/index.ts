@@ -1,7 +1,8 @@
 import { createI18n, type I18n, type TextKey, type TextParams, tablesIn } from '@vop/localization';
+import { withCommonTexts } from '@vop/sign-in-kit';
 import { once } from 'es-toolkit';
 
-const registry = createI18n(tablesIn(import.meta.glob<typeof import('./en.ts')>('./??.ts')));
+const registry = createI18n(tablesIn(withCommonTexts(import.meta.glob<typeof import('./en.ts')>('./??.ts'))));
 
 /** Stays the same for the whole process, even if the experiment changes. */
 const isExperimentOn = once(() => engine.state.experiments.isEnabled('specs.vhk.PlaceNameTextHighlight'));

@@ -11,7 +11,7 @@ import {
 } from '@vop/sign-in-kit';
 import { isEmail, type TextFieldHandle } from '@vop/ui-lib';
 import { useRef, useState } from 'react';
-import { loginAnalytics } from '../analytics.ts';
+import { loginAnalytics } from '../bi.ts';
 import { LoginScreenFrame } from '../LoginScreenFrame.tsx';
 import { useEmailChecks } from '../lateChecks.ts';
 import { LoginViews, type ViewProps } from '../loginViews.ts';

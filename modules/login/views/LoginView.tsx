@@ -2,7 +2,7 @@ import { ConnectivityErrorType, EmailStatus, inBackground, PxWebView } from '@vo
 import type { TextFieldHandle } from '@vop/ui-lib';
 import { useEffect, useRef, useState } from 'react';
 import { loginActions } from '../actions.ts';
-import { loginAnalytics } from '../analytics.ts';
+import { loginAnalytics } from '../bi.ts';
 import { CaptchaModal } from '../CaptchaModal.tsx';
 import { LoginScreenFrame } from '../LoginScreenFrame.tsx';
 import { LoginViews, type ViewProps } from '../loginViews.ts';

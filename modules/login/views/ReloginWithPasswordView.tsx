@@ -1,7 +1,7 @@
 import { ConnectivityErrorType, LoginType, useSubmit } from '@vop/sign-in-kit';
 import type { TextFieldHandle } from '@vop/ui-lib';
 import { useRef, useState } from 'react';
-import { loginAnalytics } from '../analytics.ts';
+import { loginAnalytics } from '../bi.ts';
 import { LoginScreenFrame } from '../LoginScreenFrame.tsx';
 import { LoginViews, type ViewProps } from '../loginViews.ts';
 import { PasswordVerification } from '../PasswordVerification.tsx';

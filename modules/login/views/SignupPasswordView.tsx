@@ -1,20 +1,28 @@
 import { Keyboard } from '@vop/platform';
-import { ConnectivityErrorType, ErrorCodes, FormButton, FormPage, PasswordInput, PxWebView } from '@vop/sign-in-kit';
+import {
+  ConnectivityErrorType,
+  ErrorCodes,
+  FormButton,
+  FormPage,
+  MIN_PASSWORD_LENGTH,
+  PasswordInput,
+  PxWebView,
+} from '@vop/sign-in-kit';
 import type { TextFieldHandle } from '@vop/ui-lib';
 import { useRef, useState } from 'react';
-import { loginAnalytics } from '../analytics.ts';
+import { loginAnalytics } from '../bi.ts';
 import { CaptchaModal } from '../CaptchaModal.tsx';
 import { LoginScreenFrame } from '../LoginScreenFrame.tsx';
 import { useConfirmationChecks, usePasswordChecks } from '../lateChecks.ts';
 import { LoginViews, type ViewProps } from '../loginViews.ts';
 import { loginI18n } from '../strings/index.ts';
 import { loginTestIds } from '../testIDs.ts';
-import { alertInfoForErrorCode, MIN_NEW_PASSWORD_LENGTH, showAlert } from '../tools.ts';
+import { alertInfoForErrorCode, showAlert } from '../tools.ts';
 import { useEmailSignIn } from '../useEmailSignIn.ts';
 
 const { i18n } = loginI18n;
 
-const length = MIN_NEW_PASSWORD_LENGTH;
+const length = MIN_PASSWORD_LENGTH;
 
 interface InputError {
   title: string;

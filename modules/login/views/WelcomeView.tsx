@@ -11,7 +11,7 @@ import { Colors, createStyles, LoaderScreen, Spacings, Text, Typography, View } 
 import { useEffect, useRef, useState } from 'react';
 import { Animated, type View as NativeView, ScrollView } from 'react-native';
 import { loginActions } from '../actions.ts';
-import { loginAnalytics } from '../analytics.ts';
+import { loginAnalytics } from '../bi.ts';
 import { LoginScreenFrame } from '../LoginScreenFrame.tsx';
 import { ExternalComponents, LoginViews, type ViewProps } from '../loginViews.ts';
 import { loginState } from '../state.ts';

@@ -12,7 +12,7 @@ import {
 import { Constants } from '@vop/ui-lib';
 import { useEffect } from 'react';
 import { loginActions } from '../actions.ts';
-import { loginAnalytics } from '../analytics.ts';
+import { loginAnalytics } from '../bi.ts';
 import { LoginScreenFrame } from '../LoginScreenFrame.tsx';
 import type { ViewProps } from '../loginViews.ts';
 import { loginI18n } from '../strings/index.ts';

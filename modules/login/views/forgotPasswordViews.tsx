@@ -11,7 +11,7 @@ import {
 import { isEmail, type TextFieldHandle } from '@vop/ui-lib';
 import { useEffect, useRef, useState } from 'react';
 import { loginActions } from '../actions.ts';
-import { loginAnalytics } from '../analytics.ts';
+import { loginAnalytics } from '../bi.ts';
 import { LoginScreenFrame } from '../LoginScreenFrame.tsx';
 import { useEmailChecks } from '../lateChecks.ts';
 import { LoginViews, type ViewProps } from '../loginViews.ts';

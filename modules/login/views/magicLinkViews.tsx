@@ -2,7 +2,7 @@ import { HostedComponent, inBackground, MagicLinkErrorPage, MagicLinkSendPage } 
 import { LoaderScreen } from '@vop/ui-lib';
 import { useLayoutEffect, useRef } from 'react';
 import { loginActions } from '../actions.ts';
-import { loginAnalytics } from '../analytics.ts';
+import { loginAnalytics } from '../bi.ts';
 import { LoginScreenFrame } from '../LoginScreenFrame.tsx';
 import { ExternalComponents, LoginViews, type ViewProps } from '../loginViews.ts';
 import { loginI18n } from '../strings/index.ts';

@@ -1,7 +1,7 @@
 import { HostedComponent, useBackKey } from '@vop/sign-in-kit';
 import { Button, Colors, Constants, createStyles, Loader, View } from '@vop/ui-lib';
 import { useEffect } from 'react';
-import { loginAnalytics } from '../analytics.ts';
+import { loginAnalytics } from '../bi.ts';
 import { LoginScreenFrame } from '../LoginScreenFrame.tsx';
 import { ExternalComponents, LoginViews, type ViewProps } from '../loginViews.ts';
 import { loginState, pendingLinks } from '../state.ts';

@@ -1,6 +1,6 @@
 import { TermsText, URLS } from '@vop/sign-in-kit';
 import { Colors, createStyles, Typography, View } from '@vop/ui-lib';
-import { loginAnalytics } from '../analytics.ts';
+import { loginAnalytics } from '../bi.ts';
 import { loginI18n } from '../strings/index.ts';
 import { loginTestIds } from '../testIDs.ts';
 

@@ -1,7 +1,7 @@
 import { type ConnectivityGuardProps, type SiteMember, SiteMemberWarning } from '@vop/sign-in-kit';
 import { asVopScreen } from '@vop/ui-lib';
+import { BiLogger } from '../../bi.ts';
 import { AppNameFull } from '../../constants.ts';
-import { BiLogger } from '../../services/BiLogger.ts';
 import { withRequireConnectivity } from '../../services/connectivity.ts';
 import { loginService } from '../../services/loginService.ts';
 

@@ -4,7 +4,7 @@ import { asVopScreen } from '@vop/ui-lib';
 import { useLayoutEffect } from 'react';
 import { useAuthConfig } from '../../config/useAuthConfig.ts';
 import { getCaptchaUrl } from '../../constants.ts';
-import { dismissModal, withoutTopBarBorder } from '../../navigation.ts';
+import { withoutTopBarBorder } from '../../navigation.ts';
 import { authI18n } from '../../strings/index.ts';
 
 export interface CaptchaProps {
@@ -23,7 +23,7 @@ function Captcha({ componentId, onCaptchaResponse }: CaptchaProps) {
 
   const returnToken = (token?: string) => {
     onCaptchaResponse(token);
-    dismissModal(componentId).catch(console.error);
+    screens.dismissModal(componentId).catch(console.error);
   };
 
   return (

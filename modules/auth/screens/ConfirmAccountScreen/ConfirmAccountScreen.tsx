@@ -1,7 +1,7 @@
 import { ConfirmAccount, type ConfirmAccountProps, isConnected } from '@vop/sign-in-kit';
 import { asVopScreen } from '@vop/ui-lib';
+import { BiLogger } from '../../bi.ts';
 import { withoutTopBarBorder } from '../../navigation.ts';
-import { BiLogger } from '../../services/BiLogger.ts';
 import { withRequireConnectivity } from '../../services/connectivity.ts';
 import { loginService } from '../../services/loginService.ts';
 import { testIDs } from '../../testIDs.ts';

@@ -5,6 +5,7 @@ import {
   ErrorCodes,
   FormButton,
   FormPage,
+  MIN_PASSWORD_LENGTH,
   moduleBridge,
   PasswordInput,
   PxWebView,
@@ -14,7 +15,7 @@ import {
 } from '@vop/sign-in-kit';
 import { asVopScreen, createStyles, Spacings, type TextFieldHandle } from '@vop/ui-lib';
 import { useRef, useState } from 'react';
-import { Intent, MIN_PASSWORD_LENGTH } from '../../constants.ts';
+import { Intent } from '../../constants.ts';
 import { isCommonsAppRolloutEnabled } from '../../experiments.ts';
 import { withoutTopBarBorder } from '../../navigation.ts';
 import { ScreenNames } from '../../screenNames.ts';

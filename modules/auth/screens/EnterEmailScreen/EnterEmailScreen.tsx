@@ -14,11 +14,11 @@ import {
 } from '@vop/sign-in-kit';
 import { asVopScreen, isEmail, LoaderScreen, type TextFieldHandle } from '@vop/ui-lib';
 import { useLayoutEffect, useRef, useState } from 'react';
+import { BiLogger } from '../../bi.ts';
 import { authConfigService } from '../../config/authConfigService.ts';
 import { Intent } from '../../constants.ts';
 import { useComponentDidAppear, withoutTopBarBorder } from '../../navigation.ts';
 import { ScreenNames } from '../../screenNames.ts';
-import { BiLogger } from '../../services/BiLogger.ts';
 import { withRequireConnectivity } from '../../services/connectivity.ts';
 import { showErrorAlert } from '../../services/errorTexts.ts';
 import { usersServerApi } from '../../services/usersServer.ts';

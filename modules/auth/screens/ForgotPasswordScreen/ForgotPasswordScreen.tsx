@@ -1,3 +1,4 @@
+import { screens } from '@vop/platform';
 import {
   AuthStateScreen,
   ConnectivityErrorType,
@@ -7,7 +8,7 @@ import {
   useMail,
 } from '@vop/sign-in-kit';
 import { asVopScreen } from '@vop/ui-lib';
-import { dismissModal, withoutTopBarBorder } from '../../navigation.ts';
+import { withoutTopBarBorder } from '../../navigation.ts';
 import { withRequireConnectivity } from '../../services/connectivity.ts';
 import { loginService } from '../../services/loginService.ts';
 import { authI18n } from '../../strings/index.ts';
@@ -60,7 +61,7 @@ function ForgotPassword(props: ForgotPasswordProps) {
         mainCta={{
           label: i18n('FORGOT_PASSWORD_SUCCESS_MAIN_CTA'),
           testID: testIDs.FORGOT_PASSWORD_SUCCESS_MAIN_CTA,
-          onPress: () => inBackground(() => dismissModal(componentId).then(openMailApp)),
+          onPress: () => inBackground(() => screens.dismissModal(componentId).then(openMailApp)),
         }}
         secondaryCta={{
           label: i18n('FORGOT_PASSWORD_SUCCESS_SECONDARY_CTA'),
@@ -86,7 +87,7 @@ function ForgotPassword(props: ForgotPasswordProps) {
       secondaryCta={{
         label: i18n('FORGOT_PASSWORD_SECONDARY_CTA'),
         testID: testIDs.FORGOT_PASSWORD_SECONDARY_CTA,
-        onPress: () => inBackground(() => dismissModal(componentId)),
+        onPress: () => inBackground(() => screens.dismissModal(componentId)),
       }}
     />
   );

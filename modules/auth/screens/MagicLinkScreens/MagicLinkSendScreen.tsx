@@ -1,8 +1,8 @@
 import { type ConnectivityGuardProps, inBackground, MagicLinkErrorPage, MagicLinkSendPage } from '@vop/sign-in-kit';
 import { asVopScreen } from '@vop/ui-lib';
 import { useState } from 'react';
+import { BiLogger } from '../../bi.ts';
 import { setWelcomeScreenRoot, withoutTopBarBorder } from '../../navigation.ts';
-import { BiLogger } from '../../services/BiLogger.ts';
 import { withRequireConnectivity } from '../../services/connectivity.ts';
 import { usersServerApi } from '../../services/usersServer.ts';
 import { testIDs } from '../../testIDs.ts';

@@ -7,9 +7,9 @@ import {
 } from '@vop/sign-in-kit';
 import { asVopScreen } from '@vop/ui-lib';
 import { useState } from 'react';
+import { BiLogger } from '../../bi.ts';
 import { useAuthConfig } from '../../config/useAuthConfig.ts';
 import { withoutTopBarBorder } from '../../navigation.ts';
-import { BiLogger } from '../../services/BiLogger.ts';
 import { withRequireConnectivity } from '../../services/connectivity.ts';
 import { showErrorAlert } from '../../services/errorTexts.ts';
 import { authI18n } from '../../strings/index.ts';

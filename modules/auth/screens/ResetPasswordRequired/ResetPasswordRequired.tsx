@@ -1,3 +1,4 @@
+import { screens } from '@vop/platform';
 import {
   AuthStateScreen,
   ConnectivityErrorType,
@@ -6,8 +7,8 @@ import {
   useMail,
 } from '@vop/sign-in-kit';
 import { Assets, asVopScreen } from '@vop/ui-lib';
-import { dismissModal, withoutTopBarBorder } from '../../navigation.ts';
-import { BiLogger } from '../../services/BiLogger.ts';
+import { BiLogger } from '../../bi.ts';
+import { withoutTopBarBorder } from '../../navigation.ts';
 import { withRequireConnectivity } from '../../services/connectivity.ts';
 import { loginService } from '../../services/loginService.ts';
 import { authI18n } from '../../strings/index.ts';
@@ -41,7 +42,7 @@ function ResetRequired({ componentId, email, requireConnectivity }: ResetPasswor
         label: i18n(`RESET_PASSWORD_REQUIRED${kind}_CTA`),
         testID: testIDs.RESET_PASSWORD_REQUIRED_CTA,
         showLoader: mail.isBusy,
-        onPress: mail.isSent ? () => inBackground(() => dismissModal(componentId)) : () => mail.send(),
+        onPress: mail.isSent ? () => inBackground(() => screens.dismissModal(componentId)) : () => mail.send(),
       }}
     />
   );

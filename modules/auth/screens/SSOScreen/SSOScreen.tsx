@@ -1,4 +1,4 @@
-import { type Options, pushScreen } from '@vop/platform';
+import { type Options, pushScreen, screens } from '@vop/platform';
 import { inBackground } from '@vop/sign-in-kit';
 import {
   Assets,
@@ -14,12 +14,12 @@ import {
   Text,
   View,
 } from '@vop/ui-lib';
+import { BiLogger } from '../../bi.ts';
 import { authConfigService } from '../../config/authConfigService.ts';
 import { Intent, SocialLoginMethods } from '../../constants.ts';
 import { isSSOFaceliftEnabled } from '../../experiments.ts';
-import { dismissModal, withoutTopBarBorder } from '../../navigation.ts';
+import { withoutTopBarBorder } from '../../navigation.ts';
 import { ScreenNames } from '../../screenNames.ts';
-import { BiLogger } from '../../services/BiLogger.ts';
 import type { SsoRecord } from '../../services/sso.ts';
 import { authI18n } from '../../strings/index.ts';
 import { testIDs } from '../../testIDs.ts';
@@ -72,7 +72,7 @@ function SSO({ componentId, ssoData }: SSOProps) {
   };
   const onSkip = () => {
     BiLogger.ssoScreenCtaPressed('skip', loginMethod);
-    inBackground(() => dismissModal(componentId));
+    inBackground(() => screens.dismissModal(componentId));
   };
 
   return (

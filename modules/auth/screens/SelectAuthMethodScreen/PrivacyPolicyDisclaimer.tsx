@@ -1,6 +1,6 @@
 import { type AuthConfig, TermsText, URLS } from '@vop/sign-in-kit';
 import { Colors, createStyles, Spacings, Typography, View } from '@vop/ui-lib';
-import { BiLogger } from '../../services/BiLogger.ts';
+import { BiLogger } from '../../bi.ts';
 import { authI18n } from '../../strings/index.ts';
 import { testIDs } from '../../testIDs.ts';
 

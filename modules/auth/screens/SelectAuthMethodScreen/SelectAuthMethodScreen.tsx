@@ -13,11 +13,11 @@ import {
 import { asVopScreen, Colors, createStyles, Loader, Spacings, Text, View } from '@vop/ui-lib';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
+import { BiLogger } from '../../bi.ts';
 import { useAuthConfig } from '../../config/useAuthConfig.ts';
 import { Intent, type LoginMethod, LoginMethodToLoginType, SocialLoginMethods } from '../../constants.ts';
 import { toggleBackButtonVisibility, withoutTopBarBorder } from '../../navigation.ts';
 import { ScreenNames } from '../../screenNames.ts';
-import { BiLogger } from '../../services/BiLogger.ts';
 import { withRequireConnectivity } from '../../services/connectivity.ts';
 import { showErrorAlert } from '../../services/errorTexts.ts';
 import { loginService } from '../../services/loginService.ts';

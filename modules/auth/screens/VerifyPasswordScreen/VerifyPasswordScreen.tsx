@@ -11,12 +11,11 @@ import {
 } from '@vop/sign-in-kit';
 import { asVopScreen, type ConnectionProps, useLatest } from '@vop/ui-lib';
 import { useEffect, useState } from 'react';
+import { BiLogger } from '../../bi.ts';
 import { useAuthConfig } from '../../config/useAuthConfig.ts';
-import { MIN_PASSWORD_LENGTH } from '../../constants.ts';
 import { isResetPasswordRequiredScreenEnabled } from '../../experiments.ts';
 import { withoutTopBarBorder } from '../../navigation.ts';
 import { ScreenNames } from '../../screenNames.ts';
-import { BiLogger } from '../../services/BiLogger.ts';
 import { withRequireConnectivity } from '../../services/connectivity.ts';
 import { alertInfoForErrorCode, showErrorAlert } from '../../services/errorTexts.ts';
 import { loginService } from '../../services/loginService.ts';
@@ -96,7 +95,8 @@ function VerifyPassword(props: VerifyPasswordProps) {
 
   const onChangePassword = (text: string) => {
     setPassword(text);
-    if (text.length > MIN_PASSWORD_LENGTH) setError('');
+    // Keeps the error of the last attempt readable while the user retypes the password.
+    if (text.length >= 7) setError('');
   };
 
   return (

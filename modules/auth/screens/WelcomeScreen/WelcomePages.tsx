@@ -3,7 +3,7 @@ import type { AuthConfig, CarouselPage as Page } from '@vop/sign-in-kit';
 import { Carousel, Constants, createStyles, Image, LottieAnimation, Spacings, Text, View } from '@vop/ui-lib';
 import { useEffect, useState } from 'react';
 import { Animated, Easing, type TextStyle } from 'react-native';
-import { BiLogger } from '../../services/BiLogger.ts';
+import { BiLogger } from '../../bi.ts';
 import { authI18n } from '../../strings/index.ts';
 
 const PAGE_TIME = 6_000;

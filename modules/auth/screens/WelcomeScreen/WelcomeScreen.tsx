@@ -4,13 +4,13 @@ import { type AuthConfig, ExtendedButton, type InviteObject, inBackground } from
 import { Assets, asVopScreen, Constants, createStyles, Image, Spacings, Text, View } from '@vop/ui-lib';
 import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
+import { BiLogger } from '../../bi.ts';
 import { BroadcastName, broadcastRegistry } from '../../broadcasts.ts';
 import { useAuthConfig } from '../../config/useAuthConfig.ts';
 import { Intent, KEEPERS_GOOGLE_CLIENT_ID } from '../../constants.ts';
 import { isUseEngineGoogleClientId } from '../../experiments.ts';
 import { welcomeTopBarPrimary } from '../../navigation.ts';
 import { ScreenNames } from '../../screenNames.ts';
-import { BiLogger } from '../../services/BiLogger.ts';
 import { consumePendingLink } from '../../services/invites.ts';
 import { loginService } from '../../services/loginService.ts';
 import { pendingLinks } from '../../services/pendingLinks.ts';

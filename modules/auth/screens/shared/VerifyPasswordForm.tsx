@@ -1,7 +1,7 @@
 import { showModal } from '@vop/platform';
 import { type FormPageProps, inBackground, PasswordForm } from '@vop/sign-in-kit';
+import { BiLogger } from '../../bi.ts';
 import { ScreenNames } from '../../screenNames.ts';
-import { BiLogger } from '../../services/BiLogger.ts';
 import { authI18n } from '../../strings/index.ts';
 import { testIDs } from '../../testIDs.ts';
 import type { ForgotPasswordParams } from '../ForgotPasswordScreen/ForgotPasswordScreen.tsx';

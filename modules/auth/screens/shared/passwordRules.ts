@@ -1,4 +1,4 @@
-import { MIN_PASSWORD_LENGTH } from '../../constants.ts';
+import { MIN_PASSWORD_LENGTH } from '@vop/sign-in-kit';
 
 // Ignores spaces at both ends. The password is still sent with them.
 

@@ -1,7 +1,7 @@
 import { createEmailLogin, ErrorCodes, type UsersServerResponse } from '@vop/sign-in-kit';
+import { BiLogger } from '../../bi.ts';
 import { isRecaptchaEnterpriseEnabled } from '../../experiments.ts';
 import { authI18n } from '../../strings/index.ts';
-import { BiLogger } from '../BiLogger.ts';
 import { usersServerApi } from '../usersServer.ts';
 import { completeSignIn, invokePostLogin } from './postLogin.ts';
 import { attributeRegistration } from './registration.ts';

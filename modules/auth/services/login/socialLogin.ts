@@ -1,6 +1,6 @@
 import { createSocialLogin } from '@vop/sign-in-kit';
+import { BiLogger } from '../../bi.ts';
 import { authI18n } from '../../strings/index.ts';
-import { BiLogger } from '../BiLogger.ts';
 import { usersServerApi } from '../usersServer.ts';
 import { completeSignIn } from './postLogin.ts';
 import { attributeRegistration } from './registration.ts';

@@ -1,6 +1,6 @@
 import { startTestEngine } from '@vop/engine';
 import { beforeEach, expect, test } from 'vitest';
-import { BiLogger } from './BiLogger.ts';
+import { BiLogger } from './bi.ts';
 
 let events: unknown[];
 
