@@ -1,4 +1,4 @@
-import { type ReactNode, useLayoutEffect, useRef } from 'react';
+import { type ReactNode, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
 import { contrastBorder } from '../foundation/contrast.ts';
@@ -6,7 +6,6 @@ import { usePresence } from '../foundation/presence.ts';
 import { useInsets } from '../foundation/SafeArea.tsx';
 import type { ThemeProps } from '../foundation/ThemeManager.ts';
 import { BorderRadiuses, Colors, Typography } from '../foundation/tokens.ts';
-import { useLatest } from '../foundation/useLatest.ts';
 import checkmark from '../pictures/checkmark.svg';
 import x from '../pictures/x.svg';
 import { Image } from './Image.tsx';
@@ -55,7 +54,6 @@ function Message({ message, preset }: Pick<ToastProps, 'message' | 'preset'>) {
 function ToastView(props: ToastProps) {
   const { visible = false, message, preset, autoDismiss } = props;
   const insets = useInsets();
-  const latest = useLatest(props);
   const { isPresent, shown } = usePresence(visible, {
     duration: 200,
     animateOnMount: true,
@@ -70,11 +68,12 @@ function ToastView(props: ToastProps) {
   const content = visible ? props : last.current;
   const { position = 'bottom' } = content;
 
+  const dismiss = useEffectEvent(() => props.onDismiss?.());
   // Several screens may show the same toast. A layout effect lets the first timer that fires stop the others in time.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new message restarts the timer.
   useLayoutEffect(() => {
     if (!visible || !autoDismiss) return;
-    const timer = setTimeout(() => latest.current.onDismiss?.(), autoDismiss);
+    const timer = setTimeout(() => dismiss(), autoDismiss);
     return () => clearTimeout(timer);
   }, [visible, message, preset, autoDismiss]);
 

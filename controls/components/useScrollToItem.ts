@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import type { ScrollBarHandle } from './ScrollBar.tsx';
 
@@ -18,9 +18,9 @@ export function useScrollToItem({ itemsCount, selectedIndex, outerSpacing = 0, i
   const width = useRef(0);
   const contentWidth = useRef(0);
 
-  function scroll(animated = false) {
-    const before = widths.current.slice(0, selectedIndex);
-    const own = selectedIndex < itemsCount && widths.current[selectedIndex];
+  function scroll(index = selectedIndex, animated = false) {
+    const before = widths.current.slice(0, index);
+    const own = index < itemsCount && widths.current[index];
     const isMeasured = Object.keys(before).length === before.length && width.current && contentWidth.current;
     if (!own || !isMeasured) return;
     const start = before.reduce((sum, item) => sum + item + innerSpacing, outerSpacing);
@@ -29,8 +29,8 @@ export function useScrollToItem({ itemsCount, selectedIndex, outerSpacing = 0, i
   }
 
   // Only animates when the selection changes. When the items themselves move, the selected one keeps its position.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: see above.
-  useEffect(() => scroll(true), [selectedIndex]);
+  const followSelection = useEffectEvent((index: number) => scroll(index, true));
+  useEffect(() => followSelection(selectedIndex), [selectedIndex]);
 
   return {
     scrollRef,

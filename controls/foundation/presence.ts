@@ -1,6 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated } from 'react-native';
-import { useLatest } from './useLatest.ts';
 
 export interface AnimationOptions {
   /** Milliseconds. */
@@ -18,16 +17,18 @@ export function useAnimatedTo(
 ): Animated.Value {
   const [value] = useState(() => new Animated.Value(from));
   const last = useRef(from);
-  const ended = useLatest(onEnd);
+  const createAnimation = useEffectEvent((toValue: number) =>
+    Animated.timing(value, { toValue, duration, easing, useNativeDriver: false }),
+  );
+  const reportEnd = useEffectEvent((reached: number) => onEnd?.(reached));
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new target starts an animation.
   useEffect(() => {
     if (last.current === target) return;
     last.current = target;
-    const run = Animated.timing(value, { toValue: target, duration, easing, useNativeDriver: false });
+    const run = createAnimation(target);
     let isCurrent = true;
     run.start(({ finished }) => {
-      if (finished) ended.current?.(target);
+      if (finished) reportEnd(target);
       // Unmounting the view stops the animation. Another view may show the value next.
       else if (isCurrent) value.setValue(target);
     });
@@ -35,7 +36,7 @@ export function useAnimatedTo(
       isCurrent = false;
       run.stop();
     };
-  }, [target]);
+  }, [target, value]);
 
   return value;
 }

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 
-/** A ref to the latest value, for timers and listeners that run after later renders. */
+/** A ref to the latest value, for callbacks that run after later renders. Effects use `useEffectEvent` instead. */
 export function useLatest<T>(value: T) {
   const latest = useRef(value);
   useLayoutEffect(() => {

@@ -60,7 +60,7 @@ function useDaySync({ sections, onScroll, onContentSizeChange, onViewableItemsCh
   const offset = useRef(0);
   const height = useRef<number>(undefined);
 
-  function scrollToDay() {
+  const scrollToDay = useLatest(() => {
     const next = sections.findIndex(({ title }) => title >= day);
     const sectionIndex = next < 0 ? sections.length - 1 : next;
     hasUserScrolled.current = false;
@@ -69,14 +69,12 @@ function useDaySync({ sections, onScroll, onContentSizeChange, onViewableItemsCh
     // Scrolls all the way up for the first day, because there may be a header above it.
     if (sectionIndex === 0) list.current?.getScrollResponder()?.scrollTo({ y: 0, animated: false });
     else list.current?.scrollToLocation({ sectionIndex, itemIndex: 0, animated: false });
-  }
-  const latestScrollToDay = useLatest(scrollToDay);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new day scrolls the list.
+  });
   useEffect(() => {
     if (day === shownDay.current) return;
     shownDay.current = day;
-    scrollToDay();
-  }, [day]);
+    scrollToDay.current();
+  }, [day, scrollToDay]);
 
   const selectTopDay = useLatest((info: { viewableItems: ViewToken[]; changed: ViewToken[] }) => {
     onViewableItemsChanged?.(info);
@@ -94,7 +92,7 @@ function useDaySync({ sections, onScroll, onContentSizeChange, onViewableItemsCh
     onContentSizeChange(width: number, height: number) {
       onContentSizeChange?.(width, height);
       // The list may have been too short to scroll to the day. It updates its own length only after this callback.
-      setTimeout(() => hasUserScrolled.current || latestScrollToDay.current());
+      setTimeout(() => hasUserScrolled.current || scrollToDay.current());
     },
     onScroll(event: ScrollEvent) {
       onScroll?.(event);

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { FlatList, StyleSheet, type ViewToken } from 'react-native';
 import { asBaseComponent } from '../../foundation/asBaseComponent.tsx';
 import { useLatest } from '../../foundation/useLatest.ts';
@@ -55,12 +55,14 @@ function MonthList(props: CalendarListProps) {
   );
 
   const { current } = props;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new day scrolls to its month.
-  useEffect(() => {
-    const index = months.findIndex(({ month }) => current && month === monthOf(current));
-    if (current && index >= 0 && inView.current.length > 0 && !isInView(current)) {
+  const scrollToMonth = useEffectEvent((day: Day) => {
+    const index = months.findIndex(({ month }) => month === monthOf(day));
+    if (index >= 0 && inView.current.length > 0 && !isInView(day)) {
       list.current?.scrollToIndex({ index, animated: false });
     }
+  });
+  useEffect(() => {
+    if (current) scrollToMonth(current);
   }, [current]);
 
   return (

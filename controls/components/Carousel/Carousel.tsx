@@ -1,4 +1,4 @@
-import { Children, type ReactNode, type Ref, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { Children, type ReactNode, type Ref, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { type LayoutChangeEvent, ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../../foundation/asBaseComponent.tsx';
 import { readingOffset, type ScrollEvent, useSettledPage } from '../../foundation/horizontalScroll.ts';
@@ -50,6 +50,7 @@ function CarouselView(props: CarouselProps) {
   const loop = Boolean(props.loop) && count > 1;
   const copies = loop ? 1 : 0;
 
+  // The scroll view may report the end of a scroll to an earlier render's `onScroll`.
   const latest = useLatest(props);
   const scroll = useRef<ScrollView>(null);
   const [width, setWidth] = useState(0);
@@ -67,18 +68,18 @@ function CarouselView(props: CarouselProps) {
   }
   useHandle(ref, { goToPage });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new width changes the offsets.
+  const restorePage = useEffectEvent(() => goToPage(page, false));
   useLayoutEffect(() => {
-    if (width > 0) goToPage(page, false);
+    if (width > 0) restorePage();
   }, [width]);
 
-  const advance = useLatest(() => {
-    if (loop || page < count - 1) goToPage(page + 1);
+  const advance = useEffectEvent((from: number) => {
+    if (loop || from < count - 1) goToPage(from + 1);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the timer restarts with every page.
-  useEffect(() => {
+  // A layout effect, so that the timer never advances from the previous page.
+  useLayoutEffect(() => {
     if (!autoplay || width === 0) return;
-    const timer = setInterval(() => advance.current(), autoplayInterval);
+    const timer = setInterval(() => advance(page), autoplayInterval);
     return () => clearInterval(timer);
   }, [autoplay, autoplayInterval, width, page]);
 

@@ -1,5 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
-import { useLatest } from '../../foundation/useLatest.ts';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 export type DialogPhase = 'closed' | 'open' | 'closing';
 
@@ -16,12 +15,12 @@ export function useDialogPhase(visible: boolean, onDismiss?: () => void, onDialo
     if (!visible) setDismissed(false);
   }, [visible]);
 
-  const report = useLatest(onDialogDismissed);
+  const reportDismissed = useEffectEvent(() => onDialogDismissed?.());
   const wasClosing = useRef(false);
   useEffect(() => {
-    if (phase === 'closed' && wasClosing.current) report.current?.();
+    if (phase === 'closed' && wasClosing.current) reportDismissed();
     wasClosing.current = phase === 'closing';
-  }, [phase, report]);
+  }, [phase]);
 
   useEffect(() => {
     if (shouldBeOpen && phase === 'closed') setPhase('open');

@@ -1,6 +1,5 @@
-import { type ReactElement, type ReactNode, useLayoutEffect } from 'react';
+import { type ReactElement, type ReactNode, useEffectEvent, useLayoutEffect } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
-import { useLatest } from '../../foundation/useLatest.ts';
 import { Modal } from '../Modal.tsx';
 import { ModalTopBar, type ModalTopBarProps } from '../ModalTopBar.tsx';
 import { View } from '../View.tsx';
@@ -46,10 +45,10 @@ export function PickerModal({
   header,
   listProps,
 }: ListModalProps) {
-  const latestOnOpen = useLatest(onOpen);
+  const reportOpen = useEffectEvent(() => onOpen?.());
   useLayoutEffect(() => {
-    if (modal.visible) latestOnOpen.current?.();
-  }, [modal.visible, latestOnOpen]);
+    if (modal.visible) reportOpen();
+  }, [modal.visible]);
 
   return (
     <Modal

@@ -1,4 +1,4 @@
-import { memo, type RefObject, useEffect, useId, useLayoutEffect, useRef } from 'react';
+import { memo, type RefObject, useEffect, useEffectEvent, useId, useLayoutEffect, useRef } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../../foundation/asBaseComponent.tsx';
 import type { ScrollEvent } from '../../foundation/horizontalScroll.ts';
@@ -96,10 +96,10 @@ function WheelPickerView(props: WheelPickerProps) {
   });
 
   const replacement = given < 0 && selectedValue !== undefined ? items[0]?.value : undefined;
-  const report = useLatest(onChange);
+  const report = useEffectEvent((value: WheelValue) => onChange?.(value));
   useEffect(() => {
-    if (replacement !== undefined) report.current?.(replacement);
-  }, [replacement, report]);
+    if (replacement !== undefined) report(replacement);
+  }, [replacement]);
 
   /** The row in the middle. */
   const middle = useRef(0);
