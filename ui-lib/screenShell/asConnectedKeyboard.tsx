@@ -1,5 +1,5 @@
 import { hoistStatics } from '@vop/controls';
-import { type ComponentType, type ReactNode, useContext, useEffect } from 'react';
+import { type ComponentType, type ReactNode, useContext, useEffect, useEffectEvent } from 'react';
 import { ConnectivityBar } from '../components/ConnectivityBar/ConnectivityBar.tsx';
 import { TabletView } from '../style/TabletView.tsx';
 import { ConnectedKeyboardContext } from './ConnectedKeyboardContext.ts';
@@ -21,10 +21,10 @@ export function asConnectedKeyboard<P extends KeyboardViewProps>(KeyboardView: C
     const { renderContent, children } = props;
     const { addConnectedKeyboard } = useContext(ConnectedKeyboardContext);
 
-    // biome-ignore lint/correctness/useExhaustiveDependencies: only the first render matters.
-    useEffect(() => {
+    const register = useEffectEvent(() => {
       if (renderContent || children) addConnectedKeyboard?.();
-    }, []);
+    });
+    useEffect(() => register(), []);
 
     if (renderContent) {
       const withBar = () => (

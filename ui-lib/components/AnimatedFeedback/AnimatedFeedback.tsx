@@ -28,14 +28,13 @@ function FeedbackStar({ index, rating, duration, size }: FeedbackStarProps) {
   const [progress] = useState(() => new Animated.Value(0));
   const previous = useRef(0);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another rating moves the star.
   useEffect(() => {
     const wasFull = previous.current >= index;
     const delay = STAR_DELAY * (index - 1 - previous.current);
     previous.current = rating;
     if (rating < index) progress.setValue(0);
     else if (!wasFull) Animated.timing(progress, { toValue: 1, duration, delay, useNativeDriver: false }).start();
-  }, [rating]);
+  }, [rating, index, duration, progress]);
   useEffect(() => () => progress.stopAnimation(), [progress]);
 
   return <VectorAnimation source={Assets.animations.star} progress={progress} style={{ width: size, height: size }} />;

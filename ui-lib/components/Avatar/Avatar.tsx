@@ -8,7 +8,7 @@ import {
   type ImageSource,
   ThemeContext,
 } from '@vop/controls';
-import { useContext, useEffect, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useState } from 'react';
 import { Image, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { ImageService } from '../../services/ImageService.ts';
 import { ThemeService } from '../../services/ThemeService.ts';
@@ -92,14 +92,14 @@ function AvatarView(props: AvatarProps) {
   const { loadResult, fail } = useLoadResult(uri, waitsForPicture);
   const showsLoader = waitsForPicture && !loadResult;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: warns once.
-  useEffect(() => {
+  const warn = useEffectEvent(() => {
     if (imageProps && 'animationDuration' in imageProps && imageProps.animationDuration) {
       console.warn(
         "'animationDuration' prop is deprecated, please remove it. Avatar animation is now handled internally",
       );
     }
-  }, []);
+  });
+  useEffect(() => warn(), []);
 
   const hasText = Boolean(label || name);
   const isReplaced = hasText && loadResult?.hasFailed;

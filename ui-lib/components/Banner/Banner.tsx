@@ -17,7 +17,7 @@ import {
   View,
   type WithModifiers,
 } from '@vop/controls';
-import { useContext, useEffect } from 'react';
+import { useContext, useEffect, useEffectEvent } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { ThemeService } from '../../services/ThemeService.ts';
 import { uiI18n } from '../../strings/index.ts';
@@ -76,10 +76,10 @@ function BannerView(props: BannerProps) {
   const testIDOf = (part: string) => testID && `${testID}.${part}`;
   const { x, xSmall, chevronRight } = Assets.icons.general;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: warns once.
-  useEffect(() => {
+  const warn = useEffectEvent(() => {
     for (const warning of getDeprecationWarnings(props)) if (warning) console.warn(warning);
-  }, []);
+  });
+  useEffect(() => warn(), []);
 
   const isPressable = Boolean(onPress) && !disableBannerPress;
   const content = (

@@ -25,9 +25,8 @@ const isPortrait = ({ width, height }: Size) => height > width;
 
 /** Whether the frame is in portrait. Decided only once, because a later change would move the conversation. */
 function usePortraitFrame(source?: ImageSource, size: Size = { width: 0, height: 0 }) {
-  const uri = typeof source === 'object' && 'uri' in source ? source.uri : undefined;
+  const [uri] = useState(typeof source === 'object' && 'uri' in source ? source.uri : undefined);
   const [hasPortraitFrame, setHasPortraitFrame] = useState(Boolean(uri) && size.width > 0 && isPortrait(size));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: see above.
   useEffect(() => {
     if (!uri || hasPortraitFrame) return;
     let isMounted = true;
@@ -36,7 +35,7 @@ function usePortraitFrame(source?: ImageSource, size: Size = { width: 0, height:
     return () => {
       isMounted = false;
     };
-  }, []);
+  }, [uri, hasPortraitFrame]);
   return hasPortraitFrame;
 }
 

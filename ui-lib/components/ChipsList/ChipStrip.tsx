@@ -1,5 +1,5 @@
 import { ScrollBar, Spacings, useLeavingItems, usePresence, useScrollToItem } from '@vop/controls';
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Easing, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
 import { createStyles } from '../../style/tokens.ts';
 
@@ -69,11 +69,11 @@ export function ChipStrip<Chip extends LabeledChip>(props: ChipStripProps<Chip>)
 
   // A chip that only moved has a new index but gets no layout event, so this repeats its last one.
   const layouts = useRef(new Map<string, LayoutChangeEvent>());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: positions only change when entries do.
+  const repeatLayout = useEffectEvent(onItemLayout);
   useEffect(() => {
     for (const { key, index, isLeaving } of entries) {
       const layout = layouts.current.get(key);
-      if (layout && !isLeaving) onItemLayout(layout, index);
+      if (layout && !isLeaving) repeatLayout(layout, index);
     }
   }, [entries]);
 

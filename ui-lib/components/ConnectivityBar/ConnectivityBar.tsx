@@ -1,7 +1,7 @@
 import { Assets, Colors, Image, Spacings, Text, Typography, useInsets, View } from '@vop/controls';
 import { AccessibilityInfo } from '@vop/platform';
 import { once } from 'es-toolkit';
-import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { type ConnectionProps, withConnectionState } from '../../services/withConnectionState.tsx';
 import { uiI18n } from '../../strings/index.ts';
@@ -28,12 +28,14 @@ function useReconnecting(isConnected: boolean, offlineMessage: string) {
   const [isReconnecting, setIsReconnecting] = useState(false);
   const wasConnected = useRef(isConnected);
 
+  const announce = useEffectEvent(() =>
+    AccessibilityInfo.announceForAccessibility(isConnected ? texts().backOnline : offlineMessage),
+  );
   // Runs before the browser paints. Otherwise the bar would briefly close and open again.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new message doesn't change the connection.
   useLayoutEffect(() => {
     if (wasConnected.current === isConnected) return;
     wasConnected.current = isConnected;
-    AccessibilityInfo.announceForAccessibility(isConnected ? texts().backOnline : offlineMessage);
+    announce();
     if (!isConnected) return;
     setIsReconnecting(true);
     const timer = setTimeout(() => setIsReconnecting(false), RECONNECTING_TIME);

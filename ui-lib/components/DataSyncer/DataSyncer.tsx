@@ -1,15 +1,5 @@
-import {
-  Assets,
-  Button,
-  Colors,
-  Constants,
-  Spacings,
-  type ThemeProps,
-  Toast,
-  useLatest,
-  usePresence,
-} from '@vop/controls';
-import { type ReactNode, useEffect, useRef } from 'react';
+import { Assets, Button, Colors, Constants, Spacings, type ThemeProps, Toast, usePresence } from '@vop/controls';
+import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { ActivityIndicator, Animated, type StyleProp, View, type ViewStyle } from 'react-native';
 import { uiI18n } from '../../strings/index.ts';
 import { createStyles } from '../../style/tokens.ts';
@@ -39,18 +29,17 @@ export interface DataSyncerProps extends ThemeProps {
 
 /** Doesn't start a timer if `visible` is true on the first render. */
 function useLoadingPeriod({ visible = false, duration, onEndLoading }: DataSyncerProps) {
-  const latestOnEndLoading = useLatest(onEndLoading);
+  const endLoading = useEffectEvent(() => onEndLoading?.());
   const wasVisible = useRef(visible);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new duration applies the next time.
   useEffect(() => {
     const hasAppeared = visible && !wasVisible.current;
     wasVisible.current = visible;
     if (!hasAppeared || duration === undefined) return;
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => latestOnEndLoading.current?.(), duration);
-  }, [visible]);
+    timer.current = setTimeout(() => endLoading(), duration);
+  }, [visible, duration]);
   useEffect(() => () => clearTimeout(timer.current), []);
 }
 

@@ -1,5 +1,5 @@
 import { Assets, asBaseComponent, Colors, Typography } from '@vop/controls';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { ThemeService } from '../../services/ThemeService.ts';
 import { type ConnectionProps, withConnectionState } from '../../services/withConnectionState.tsx';
 import { StateScreen, type StateScreenProps } from '../StateScreen/StateScreen.tsx';
@@ -26,10 +26,8 @@ function ErrorScreenView(props: ErrorScreenProps & ConnectionProps) {
   const { isConnected, errorType = errorTypes.DEFAULT, text, subtitle, ctaText, onCTA } = props;
   const { reason = 'unknown', module = 'unknown', contentView, alignTop, style, testID } = props;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: reports each screen once.
-  useEffect(() => {
-    globalOnError?.(text, reason, module);
-  }, []);
+  const report = useEffectEvent(() => globalOnError?.(text, reason, module));
+  useEffect(() => report(), []);
 
   const texts = errorTexts();
   const page = { contentView, alignTop, style, testID };

@@ -1,5 +1,5 @@
 import { useLatest } from '@vop/controls';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { FontLoadService } from '../../services/FontLoadService.ts';
 import { type Font, getList } from './fontCatalog.ts';
 
@@ -57,15 +57,16 @@ export function useFonts({ value, includeFonts, timeout, avoidDownload = false, 
     );
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once.
+  const loadInitial = useEffectEvent(() => {
+    if (avoidDownload) return;
+    if (initial) whenLoaded(initial, () => setSelected(initial));
+    const checks = fonts.map(async ({ value, fullName, extension }) =>
+      (await FontLoadService.isFontDownloaded(fullName, extension)) ? [value] : [],
+    );
+    Promise.all(checks).then((found) => addDownloaded(found.flat()), console.error);
+  });
   useEffect(() => {
-    if (!avoidDownload) {
-      if (initial) whenLoaded(initial, () => setSelected(initial));
-      const checks = fonts.map(async ({ value, fullName, extension }) =>
-        (await FontLoadService.isFontDownloaded(fullName, extension)) ? [value] : [],
-      );
-      Promise.all(checks).then((found) => addDownloaded(found.flat()), console.error);
-    }
+    loadInitial();
     return () => clearTimeout(closing.current);
   }, []);
 

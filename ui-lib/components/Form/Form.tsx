@@ -1,4 +1,4 @@
-import { useHandle } from '@vop/controls';
+import { useHandle, useInstantState } from '@vop/controls';
 import { omitBy } from 'es-toolkit';
 import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react';
 import { type ConnectionProps, withConnectionState } from '../../services/withConnectionState.tsx';
@@ -42,24 +42,15 @@ const isChanged = (value: unknown, initial: unknown) =>
 function FormView(props: FormProps & ConnectionProps) {
   const { ref, initialValues = {}, draftId, validate, validators, isConnected, children } = props;
   const { validateOnBlur, validateOnChange, validateOnStart } = props;
-  const [{ values, isDirty }, setState] = useState(() => ({
-    values: { ...initialValues, ...readDraft(draftId) },
-    isDirty: false,
-  }));
   // Several fields may report a change before the next render.
-  const latest = useRef(values);
+  const [values, setValues, latest] = useInstantState<FormValues>(() => ({ ...initialValues, ...readDraft(draftId) }));
+  const [isDirty, setDirty] = useState(false);
   const validations = useRef<Validity>({});
 
-  function updateValues(next: FormValues, isDirty?: boolean) {
-    latest.current = next;
-    setState((state) => ({ values: next, isDirty: isDirty ?? state.isDirty }));
-  }
   const draft = useFormDraft({ draftId, isConnected, values: latest });
   function change(next: FormValues) {
-    updateValues(
-      next,
-      Object.entries(next).some(([id, value]) => isChanged(value, initialValues[id])),
-    );
+    setValues(next);
+    setDirty(Object.entries(next).some(([id, value]) => isChanged(value, initialValues[id])));
     draft.autosave();
   }
 
@@ -103,7 +94,7 @@ function FormView(props: FormProps & ConnectionProps) {
       if (id in before && isEveryValid(before) !== isEveryValid(validations.current)) reportValidity();
     },
     registerField({ id, value, valid }: { id: string; value: unknown; valid?: boolean }) {
-      updateValues({ ...latest.current, [id]: value });
+      setValues({ ...latest.current, [id]: value });
       if (valid === undefined) return;
       validations.current = { ...validations.current, [id]: valid };
       hasNewField.current = true;

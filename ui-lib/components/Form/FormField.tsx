@@ -1,5 +1,5 @@
 import { useInstantState } from '@vop/controls';
-import { type ReactNode, useContext, useEffect, useState } from 'react';
+import { type ReactNode, useContext, useEffect, useEffectEvent, useState } from 'react';
 import { FormContext, type ValidationMoments, type Validator } from './FormContext.ts';
 
 /** The name of one of the form's validators, or a custom one. */
@@ -44,12 +44,14 @@ export function FormField<Value = string>(props: FormFieldProps<Value>) {
   });
   const messages = [validationMessage].flat();
 
-  // The input's effects run before this one, so it may already have reported its validity.
-  const isValid = () => failed < 0 && latestInputValid.current;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a field registers once.
-  useEffect(() => form.registerField({ id, value, valid: isValid() }), []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only reports changes of the validity.
-  useEffect(() => form.onChangeValidity(id, isValid()), [failed < 0 && isInputValid]);
+  const isValid = failed < 0 && isInputValid;
+  // The input's effects run before these, so it may already have reported that it is invalid.
+  const register = useEffectEvent(() => form.registerField({ id, value, valid: isValid && latestInputValid.current }));
+  useEffect(() => register(), []);
+  const reportValidity = useEffectEvent((isValid: boolean) =>
+    form.onChangeValidity(id, isValid && latestInputValid.current),
+  );
+  useEffect(() => reportValidity(isValid), [isValid]);
 
   return children({
     value,

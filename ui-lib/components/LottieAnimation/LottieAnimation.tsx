@@ -1,6 +1,6 @@
-import { useHandle, View, type ViewProps } from '@vop/controls';
+import { useHandle, useLatest, View, type ViewProps } from '@vop/controls';
 import { VectorAnimation } from '@vop/platform';
-import { memo, type Ref, useEffect, useRef, useState } from 'react';
+import { memo, type Ref, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { type AnimationProps, generateSource, getAnimationProps } from '../../services/animation.ts';
 
@@ -23,8 +23,7 @@ export const LottieAnimation = memo(function LottieAnimation(props: LottieAnimat
   const { width, height } = getAnimationProps(props);
   const [position] = useState(() => new Animated.Value(0));
   const run = useRef<{ target: number }>(undefined);
-  const latest = useRef(props);
-  latest.current = props;
+  const latest = useLatest(props);
 
   function start(target: number) {
     const started = { target };
@@ -64,10 +63,10 @@ export const LottieAnimation = memo(function LottieAnimation(props: LottieAnimat
     resetTo,
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new `progress` starts a run.
-  useEffect(() => {
-    if (!run.current) start(getAnimationProps(latest.current).toValue);
-  }, [progress]);
+  const follow = useEffectEvent((target: number) => {
+    if (!run.current) start(target);
+  });
+  useEffect(() => follow(progress ?? 1), [progress]);
 
   useEffect(
     () => () => {

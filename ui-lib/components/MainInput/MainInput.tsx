@@ -10,7 +10,7 @@ import {
   Typography,
 } from '@vop/controls';
 import { measureText } from '@vop/platform';
-import { useContext, useEffect, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useState } from 'react';
 import { ThemeService } from '../../services/ThemeService.ts';
 
 const MIN_WIDTH = 92;
@@ -23,15 +23,16 @@ function MainInputView(props: TextFieldProps) {
   const themeColor = ThemeService.getThemeColor(props, scope);
   const typography = { ...Typography.title, letterSpacing: autoCapitalize === 'characters' ? 3 : 0 };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the width stays the same while the field is in use.
-  useEffect(() => {
+  const measure = useEffectEvent(() => {
     const hint = requiredPlaceholder(placeholder, markRequired);
     if (!hint) return;
     measureText(hint, typography).then(
       ({ width }) => setMinWidth((known) => Math.max(known, width + 2 * Spacings.s4 + (Constants.isIOS ? 2 : 0))),
       (error: unknown) => console.warn('MainInput rnTextSize error: ', error),
     );
-  }, []);
+  });
+  // Only once, so that the width stays the same while the field is in use.
+  useEffect(() => measure(), []);
 
   return (
     <TextField

@@ -1,6 +1,6 @@
 import { asBaseComponent, Colors, TextField, type TextFieldHandle, type ThemeProps, useHandle } from '@vop/controls';
 import { NativeModules } from '@vop/platform';
-import { type Ref, useEffect, useRef, useState } from 'react';
+import { type Ref, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { uiI18n } from '../../strings/index.ts';
 import { ListItem } from '../List/ListItem.tsx';
@@ -72,16 +72,17 @@ function PhoneInputView(props: PhoneInputProps) {
     if (given !== phone.full) setPhone(read());
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: reports each number once.
+  const report = useEffectEvent(({ full, country }: PhoneNumber) => onValueChange?.(full, country));
   useEffect(() => {
-    if (phone.isCompleted) onValueChange?.(phone.full, phone.country);
+    if (phone.isCompleted) report(phone);
   }, [phone]);
 
   const isEmpty = phone.full === '';
-  const isValid = phone.isValid && !(required && isEmpty);
+  // Keeps "empty" apart from "valid", because clearing a valid number has to be reported.
+  const validity = !phone.isValid || (required && isEmpty) ? 'invalid' : isEmpty ? 'empty' : 'valid';
+  const reportValidity = useEffectEvent((isValid: boolean) => onValidityChange?.(isValid));
   // Also reports after the caller has changed the number, as a form does when it restores a draft.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: reports again when a valid number is cleared.
-  useEffect(() => onValidityChange?.(isValid), [isValid, isValid && isEmpty]);
+  useEffect(() => reportValidity(validity !== 'invalid'), [validity]);
 
   function change(next: PhoneNumber) {
     setPhone(next);

@@ -3,19 +3,19 @@ import type { FlatList } from 'react-native';
 
 export const ROW_HEIGHT = 56;
 
+function center(list: FlatList | null, index: number) {
+  if (index > 0) list?.scrollToIndex({ index, viewPosition: 0.5, animated: false });
+}
+
 /** Makes a list open with the row at this index in the middle. All rows must have the same height. */
 export function useOpeningAt(rowIndex: number) {
   const ref = useRef<FlatList>(null);
   const positionedList = useRef<FlatList>(null);
   const isOpen = useRef(false);
 
-  function scroll() {
-    if (rowIndex > 0) ref.current?.scrollToIndex({ index: rowIndex, viewPosition: 0.5, animated: false });
-  }
   // The list renders before it opens, and the selection can still change until then.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new index matters.
   useEffect(() => {
-    if (!isOpen.current) scroll();
+    if (!isOpen.current) center(ref.current, rowIndex);
   }, [rowIndex]);
 
   return {
@@ -28,7 +28,7 @@ export function useOpeningAt(rowIndex: number) {
       onLayout() {
         if (positionedList.current === ref.current) return;
         positionedList.current = ref.current;
-        scroll();
+        center(ref.current, rowIndex);
       },
     },
   };

@@ -1,6 +1,6 @@
 import { asBaseComponent, useLeavingItems } from '@vop/controls';
 import { isEqual } from 'es-toolkit';
-import { useEffect, useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import { ScrollView } from 'react-native';
 import { SelectionBoxItem, type SelectionItem } from './SelectionBoxItem.tsx';
 
@@ -29,16 +29,15 @@ function SelectionBoxView({
 }: SelectionBoxProps) {
   const { entries, forget } = useLeavingItems(items, keyExtractor);
   // If several items are removed quickly, the caller's list may still contain the first when the next one is gone.
-  const removed = useRef<SelectionItem[]>([]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new list means that the caller has caught up.
-  useEffect(() => {
-    removed.current = [];
+  const remaining = useRef(items);
+  useLayoutEffect(() => {
+    remaining.current = items;
   }, [items]);
 
   function remove(item: SelectionItem) {
-    removed.current.push(item);
-    const remaining = items.filter((one) => !removed.current.some((other) => isEqual(one, other)));
-    onItemRemove?.(remaining, item);
+    const others = remaining.current.filter((other) => !isEqual(other, item));
+    remaining.current = others;
+    onItemRemove?.(others, item);
   }
 
   return (

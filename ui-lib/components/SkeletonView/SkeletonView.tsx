@@ -1,6 +1,6 @@
 import { asBaseComponent } from '@vop/controls';
 import { range } from 'es-toolkit';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 import { contentTypes, Placeholder, type PlaceholderProps, sizes, templates } from './Placeholder.tsx';
 
@@ -47,13 +47,13 @@ const renderNothing = () => null;
 
 function SkeletonViewView({ times = 0, timesKey, showLastSeparator, ...props }: SkeletonViewProps) {
   const { hideSeparator, renderContent, children, testID } = props;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: warns once.
-  useEffect(() => {
+  const warn = useEffectEvent(() => {
     if (!children) return;
     console.error(
       "Please stop passing 'children' to SkeletonView and start passing 'renderContent' instead. It is safer in error prevention.",
     );
-  }, []);
+  });
+  useEffect(() => warn(), []);
 
   if (times <= 0) return <One {...props} />;
   const showsLastSeparator = props.listProps?.showLastSeparator ?? showLastSeparator;

@@ -13,7 +13,7 @@ import {
   View,
 } from '@vop/controls';
 import { clamp } from 'es-toolkit';
-import { cloneElement, type ReactNode, useEffect, useRef, useState } from 'react';
+import { cloneElement, type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { LayoutRectangle, StyleProp, ViewStyle } from 'react-native';
 import { uiI18n } from '../../strings/index.ts';
 import { TabletView, type TabletViewProps } from '../../style/TabletView.tsx';
@@ -74,8 +74,8 @@ function TabBarView(props: TabBarProps) {
   const [isScrollable, setScrollable] = useState(false);
   if (overflows && count > (minTabsForScroll || 1) && !isScrollable) setScrollable(true);
 
-  const bringIntoView = useLatest((animated: boolean) => {
-    const tabLayout = tabLayouts.current[current];
+  const bringIntoView = useEffectEvent((index: number, animated: boolean) => {
+    const tabLayout = tabLayouts.current[index];
     if (!tabLayout || !overflows) return;
     const start = Constants.isRTL ? contentWidth - tabLayout.x - tabLayout.width : tabLayout.x;
     const freeWidth = stripWidth - tabLayout.width;
@@ -90,10 +90,11 @@ function TabBarView(props: TabBarProps) {
     offset.current = target;
     strip.current?.scrollTo({ x: target, animated });
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: scrolls when another tab is selected.
-  useEffect(() => bringIntoView.current(true), [current]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: scrolls to the selected tab once the bar can scroll.
-  useEffect(() => bringIntoView.current(false), [isScrollable]);
+  useEffect(() => bringIntoView(current, true), [current]);
+  const startAtSelected = useEffectEvent(() => bringIntoView(current, false));
+  useEffect(() => {
+    if (isScrollable) startAtSelected();
+  }, [isScrollable]);
 
   function press(index: number, { ignore, onPress }: TabInBarProps) {
     select(index);

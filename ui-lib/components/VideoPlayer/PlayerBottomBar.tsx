@@ -1,5 +1,5 @@
 import { Assets, Button, type ButtonProps, Colors, Slider, Spacings, Text, Typography } from '@vop/controls';
-import { useContext, useEffect, useRef } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 import { uiI18n } from '../../strings/index.ts';
 import { createStyles } from '../../style/tokens.ts';
@@ -17,10 +17,10 @@ export function PlayerBottomBar() {
   const lastValue = useRef(0);
   const fullScreenButton = useRef<View>(null);
   // The inline player and the full-screen one each have this button. Moves the focus from one to the other.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only when this player appears.
-  useEffect(() => {
+  const takeFocus = useEffectEvent(() => {
     if (player.wasFullScreen) fullScreenButton.current?.focus();
-  }, []);
+  });
+  useEffect(() => takeFocus(), []);
   const { volumeOff, volumeOn, collapse, expand } = Assets.icons.general;
 
   return (

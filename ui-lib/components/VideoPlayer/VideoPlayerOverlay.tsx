@@ -60,9 +60,8 @@ export function VideoPlayerOverlay({ style }: { style?: StyleProp<ViewStyle> }) 
     togglePause();
   }
   // Moves the focus to "Pause". The pressed button disappears without a blur event, so the controls would never hide.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the controls are back.
   useEffect(() => {
-    if (shouldMoveFocus.current) playPauseButton.current?.focus();
+    if (hasControls && shouldMoveFocus.current) playPauseButton.current?.focus();
     shouldMoveFocus.current = false;
   }, [hasControls]);
 

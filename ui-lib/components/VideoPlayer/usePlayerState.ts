@@ -35,13 +35,12 @@ export function usePlayerState(props: VideoPlayerStateProps, inlineVideo: Video,
   }
 
   const isInUse = isSeeking || isSharing || hasFocus || Constants.accessibility.isScreenReaderEnabled;
-  const mayHide = interactions > 0 && !isPaused && !isInUse;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every user action restarts the timer.
+  // Every user action restarts the timer.
   useEffect(() => {
-    if (!mayHide) return;
+    if (interactions === 0 || isPaused || isInUse) return;
     const timer = setTimeout(() => set({ interactions: 0 }), CONTROLS_SHOWN_FOR);
     return () => clearTimeout(timer);
-  }, [mayHide, interactions]);
+  }, [interactions, isPaused, isInUse]);
 
   const state = videoPlayerState(props, playback);
   const overlayFadeValue = useAnimatedTo(state.isOverlayVisible ? 1 : 0, { duration: 200 });

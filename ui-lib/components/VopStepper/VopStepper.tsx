@@ -1,5 +1,5 @@
 import { asBaseComponent } from '@vop/controls';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { type StepperProps, StepperRow } from '../Stepper/Stepper.tsx';
 
 export interface VopStepperProps extends Omit<StepperProps, 'onValueChange'> {
@@ -20,8 +20,8 @@ function warnAboutLimits({ id, minValue, maxValue, value = minValue ?? 0 }: VopS
 
 function VopStepperView(props: VopStepperProps) {
   const { id, onValueChange, ...stepper } = props;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: warns once.
-  useEffect(() => warnAboutLimits(props), []);
+  const warn = useEffectEvent(() => warnAboutLimits(props));
+  useEffect(() => warn(), []);
   return <StepperRow {...stepper} onValueChange={(value) => onValueChange?.(value, id)} />;
 }
 VopStepperView.displayName = 'VopStepper';
