@@ -1,6 +1,7 @@
 import { join } from 'node:path';
 import { getRequestListener } from '@hono/node-server';
 import { createServer, type Plugin } from 'vite';
+import { createSharedRun } from '../platform/base/serialQueue.ts';
 import { root } from './vite.ts';
 
 /** The files of the logo editor's page. All other paths under `/sigil/forge/` are services. */
@@ -11,11 +12,19 @@ export function services(): Plugin {
   return {
     name: 'services',
     async configureServer(server) {
-      const { createLocalServer, greeting } = (await server.ssrLoadModule(
-        '@vop/local-server',
-      )) as typeof import('@vop/local-server');
-      const services = await createLocalServer();
-      const handleRequest = getRequestListener(services.app.fetch);
+      const load = () => server.ssrLoadModule('@vop/local-server') as Promise<typeof import('@vop/local-server')>;
+      let code = await load();
+      let services = await code.createLocalServer();
+      /** Applies changes of the code. Keeps the accounts, the sessions and the sample password. */
+      const update = createSharedRun(async () => {
+        const latest = await load();
+        if (latest === code) return;
+        const { password, state } = services;
+        services = await latest.createLocalServer({ password });
+        Object.assign(services.state, state);
+        code = latest;
+      });
+      const handleRequest = getRequestListener((request, env) => services.app.fetch(request, env));
       const editor = await createServer({
         configFile: join(root, 'local-server/editor/vite.config.ts'),
         server: { middlewareMode: true, ws: { server: server.httpServer ?? undefined } },
@@ -24,11 +33,11 @@ export function services(): Plugin {
       server.middlewares.use((request, response, next) =>
         editorPage.test(request.url ?? '') ? editor.middlewares(request, response, next) : next(),
       );
-      server.httpServer?.once('listening', () => console.log(greeting(services)));
+      server.httpServer?.once('listening', () => console.log(code.greeting(services)));
       return () => {
         server.middlewares.use((request, response, next) => {
           if (request.url?.startsWith('/index.html')) next();
-          else void handleRequest(request, response);
+          else update().then(() => handleRequest(request, response), next);
         });
       };
     },

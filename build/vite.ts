@@ -81,12 +81,19 @@ const withoutAnimatedLists: Plugin = {
     /^\.\/components\/Animated(Flat|Section)List\.js$/.test(source) ? `${root}build/noAnimatedList.ts` : undefined,
 };
 
+/** Makes new examples and new tables of texts appear immediately. By default, Vite only watches its root folder. */
+const newFiles: Plugin = {
+  name: 'new-files',
+  configureServer: ({ watcher }) =>
+    void watcher.add(['controls', 'engine', 'locale-dataset', 'modules', 'ui-lib'].map((folder) => root + folder)),
+};
+
 /** Shared by all builds with React Native components. */
 export const nativeConfig = {
   resolve: {
     alias: [{ find: /^react-native$/, replacement: 'react-native-web' }],
   },
-  plugins: [pictures(), mainColor, flags(), withoutAnimatedLists],
+  plugins: [pictures(), mainColor, flags(), withoutAnimatedLists, newFiles],
   optimizeDeps: { rolldownOptions: { plugins: [withoutAnimatedLists as never] } },
   // react-native-web calls `global.cancelAnimationFrame`.
   define: { global: 'globalThis' },

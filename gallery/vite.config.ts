@@ -20,16 +20,10 @@ const notoFonts: Plugin = {
       : undefined,
 };
 
-/** Makes new example files appear immediately. By default Vite only watches the gallery's own folder. */
-const newExamples: Plugin = {
-  name: 'new-examples',
-  configureServer: ({ watcher }) => void watcher.add([at('../controls'), at('../ui-lib')]),
-};
-
 export default defineConfig(
   mergeConfig(nativeConfig, {
     root: at('.'),
-    plugins: [notoFonts, newExamples],
+    plugins: [notoFonts],
     appType: 'mpa',
     server: { port: 4400, host: '127.0.0.1' },
     build: { outDir: 'dist-test', rolldownOptions: { input: [at('index.html'), at('phone.html')] } },

@@ -127,14 +127,15 @@ test('web pages handle Back first, and leave no history entries behind', async (
 });
 
 test('web pages of other sites and from before a reload leave no history entries behind', async ({ page }) => {
-  const elsewhere = 'http://elsewhere.localhost';
-  await page.route(`${elsewhere}/**`, (route) => route.fulfill({ path: `${example}public/page.html` }));
+  const elsewhere = 'http://elsewhere.localhost/page.html';
+  await page.route(`${elsewhere}*`, (route) => route.fulfill({ path: `${example}public/page.html` }));
   await page.goto(origin);
   for (const leave of [() => tap(page, 'Back'), () => page.reload()]) {
     const web = await openWebPages(page);
     await web.getByText('Next page').click();
     await expect(web.getByText('Page 2')).toBeVisible();
-    await web.locator('body').evaluate((_, address) => location.assign(address), `${elsewhere}/page.html`);
+    await web.locator('body').evaluate((_, address) => void setTimeout(() => location.assign(address)), elsewhere);
+    await expect(web.getByText('Page 1')).toBeVisible();
     await web.getByText('Next page').click();
     await leave();
     await expect(page.locator('iframe')).toHaveCount(0);

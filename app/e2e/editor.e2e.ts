@@ -183,7 +183,7 @@ test('Back cancels opening the list of businesses while it loads', async ({ page
   await openSignedIn();
   await editor(page).fill('Southwind');
   await press(page, 'Design for one of my businesses');
-  await expect(page.getByRole('progressbar')).toBeVisible();
+  await expect(page.getByRole('progressbar').first()).toBeVisible();
   await goBack(page);
   await expect(editor(page)).toHaveValue('Southwind');
   arrive();
@@ -302,10 +302,8 @@ test.describe('without a connection', () => {
       await press(page, 'Download');
       await expect(page.getByText("You're offline. Get online to download your logo.").last()).toBeVisible();
       await context.setOffline(false);
-      // The button ignores a press right after the last one.
-      const reconnecting = page.getByText('Connecting...').last();
-      await expect(reconnecting).toBeVisible();
-      await expect(reconnecting).toBeHidden();
+      // The button ignores a second press for a moment. Once this notice has closed, it works again.
+      await expect(page.getByText(/^(No internet|Connecting)/).last()).toBeHidden();
       await expect(page.locator('img[src$="logo.png"]').locator('..')).toHaveCSS('width', /^[1-9]/);
       const download = page.waitForEvent('download');
       await press(page, 'Download');

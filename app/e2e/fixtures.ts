@@ -183,8 +183,11 @@ export const eventsOf = ({ state }: LocalServer, evid?: number) =>
     .flatMap(({ events }) => events.map(({ fields }) => fields))
     .filter((fields) => evid === undefined || fields.evid === evid);
 
-/** `page.goBack` would wait for a new page to load. */
-export const goBack = (page: Page) => page.evaluate(() => history.back());
+/**
+ * `page.goBack` would wait for a new page to load. The timeout lets `evaluate` return first: it fails if the browser
+ * replaces the page in the meantime.
+ */
+export const goBack = (page: Page) => page.evaluate(() => void setTimeout(() => history.back()));
 
 export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 

@@ -162,7 +162,8 @@ test('a signed-in user who follows a link from another site never sees the welco
   await openSignedIn();
   await page.goto(`${baseURL!.replace('127.0.0.1', 'localhost')}/about/privacy`);
   const arrive = await holdRequests(page, appCode);
-  await page.evaluate((address) => location.assign(address), baseURL!);
+  // In a timeout, for the same reason as in `goBack`.
+  await page.evaluate((address) => void setTimeout(() => location.assign(address)), baseURL!);
   await page.waitForURL(`${baseURL}/`, { waitUntil: 'commit' });
   await expect(page.locator('#root')).toBeAttached();
   await expect(prerendered(page)).toHaveCount(0);
@@ -175,8 +176,9 @@ for (const { who, prepare } of [
   {
     who: 'a user who has started a logo',
     async prepare(page: Page) {
+      const saved = page.waitForResponse((response) => response.request().method() === 'PUT');
       await editor(page).fill('Sunny');
-      await page.waitForResponse((response) => response.request().method() === 'PUT');
+      await saved;
       return '/';
     },
   },

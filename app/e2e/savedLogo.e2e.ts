@@ -286,8 +286,9 @@ test.describe('without a connection', () => {
   test('a logo is saved once the connection is back', async ({ page, context, server, openSignedIn }) => {
     await openSignedIn(starter);
     await context.setOffline(true);
+    const failed = page.waitForEvent('requestfailed', (request) => request.method() === 'PUT');
     await editor(page).fill('Southwind');
-    await page.waitForEvent('requestfailed', (request) => request.method() === 'PUT');
+    await failed;
     await context.setOffline(false);
     await expect.poll(() => savedLogo(server)).toContain('Southwind');
   });

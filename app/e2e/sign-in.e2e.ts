@@ -235,7 +235,7 @@ test.describe('without a connection', () => {
     // The last file to load.
     const lastScreen = page.waitForResponse(/ResetPasswordRequired/);
     await page.goto('/');
-    await lastScreen;
+    await (await lastScreen).finished();
     await context.setOffline(true);
     const requests = requestsTo(page, /^\/auth\//);
     await press(page, 'Log In');

@@ -15,9 +15,9 @@ import type { WelcomeProps } from './screens/WelcomeScreen/WelcomeScreen.tsx';
 
 declare module '@vop/platform' {
   interface ScreensOfOtherApps {
-    'invites.EnterCode': object;
-    'invites.JoinScreen': object;
-    'vop.creation.segmentedPreCreationScreen': object;
+    'invites.EnterCode': Record<string, unknown>;
+    'invites.JoinScreen': Record<string, unknown>;
+    'vop.creation.segmentedPreCreationScreen': Record<string, unknown>;
   }
   interface ScreenProps {
     'vop.auth.WelcomeScreen': OpenedWith<WelcomeProps>;

@@ -1,5 +1,5 @@
 import type { I18n } from '@vop/localization';
-import { Keyboard, screens } from '@vop/platform';
+import { Keyboard, type ScreenComponent, screens } from '@vop/platform';
 import { type ConnectionProps, hoistStatics, showToast, Toast } from '@vop/ui-lib';
 import type { ComponentType } from 'react';
 import { type CommonTextKey, type SignInTools, SignInToolsContext } from './signInTools.ts';
@@ -74,7 +74,9 @@ export function createConnectivityGuard(options: {
     logOfflineError(details);
   }
 
-  return function withRequireConnectivity<Props extends ConnectivityGuardProps>(Screen: ComponentType<Props>) {
+  return function withRequireConnectivity<Props extends ConnectivityGuardProps>(
+    Screen: ComponentType<Props> & Pick<ScreenComponent, 'options'>,
+  ) {
     function Guarded(
       props: Omit<Props, keyof ConnectivityGuardProps> & Partial<ConnectionProps> & { componentId?: string },
     ) {

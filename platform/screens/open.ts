@@ -1,5 +1,5 @@
 import { layout } from './layout.ts';
-import type { ScreenProps } from './screenProps.ts';
+import type { PropsOf, ScreenProps } from './screenProps.ts';
 import { screens } from './screens.ts';
 import type { Options } from './types.ts';
 
@@ -13,12 +13,12 @@ type ScreenId = keyof ScreenProps & string;
 /** Opens a screen above all others, in its own stack. */
 export const showModal = <Id extends ScreenId>(
   id: Id,
-  ...[passProps, options]: ScreenArguments<ScreenProps[Id]>
+  ...[passProps, options]: ScreenArguments<PropsOf<Id>>
 ): Promise<void> => screens.showModal(layout.stack([layout.screen<string>(id, { passProps, options })]));
 
 /** Opens a screen on top of the one with the id `componentId`. */
 export const pushScreen = <Id extends ScreenId>(
   componentId: string,
   id: Id,
-  ...[passProps, options]: ScreenArguments<ScreenProps[Id]>
+  ...[passProps, options]: ScreenArguments<PropsOf<Id>>
 ): Promise<void> => screens.push(componentId, layout.screen<string>(id, { passProps, options }));

@@ -3,7 +3,10 @@ import type { ImageSourcePropType } from 'react-native';
 import type { Subscription } from '../base/listeners.ts';
 
 export type ScreenComponent = ComponentType<any> & {
-  /** Use a function if the options contain texts: it is called when the screen opens, once the language is known. */
+  /**
+   * Use a function if the options contain texts: it is called when the screen opens, once the language is known. Pass
+   * options that depend on the props to `showModal` or `pushScreen`, or use `screens.mergeOptions`.
+   */
   options?: Options | (() => Options);
   /** Loads the code. The framework waits for it before it mounts the screen. */
   preload?(): Promise<ScreenComponent>;

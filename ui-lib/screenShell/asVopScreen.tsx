@@ -1,6 +1,6 @@
 import { hoistStatics } from '@vop/controls';
 import { Keyboard, type ScreenComponent, screens } from '@vop/platform';
-import { type ComponentType, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { ConnectivityBar, type ConnectivityBarProps } from '../components/ConnectivityBar/ConnectivityBar.tsx';
 import { type ConnectionProps, withConnectionState } from '../services/withConnectionState.tsx';
 import { useOrientation } from '../style/dimensions.ts';
@@ -57,7 +57,7 @@ function warnAboutDeprecatedMethods(instance: Instance | null) {
  * Turns a component into a screen: with its business's theme, the shared toast, action sheet and footer, the
  * connectivity bar, and a working close button.
  */
-export function asVopScreen(Screen: ComponentType<any>, options: VopScreenOptions = {}): ScreenComponent {
+export function asVopScreen(Screen: ScreenComponent, options: VopScreenOptions = {}): ScreenComponent {
   const { connectivityBarProps, useSafeArea, backgroundColor } = options;
   const isClass = Boolean(Screen.prototype?.isReactComponent);
 

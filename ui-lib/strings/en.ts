@@ -138,7 +138,7 @@ const texts = {
   'GALLERY_MEDIA_ITEM.INDEX.accessibility': 'Item {{mediaIndex}}',
 };
 
-/** Every language must translate all of them. */
-export type Texts = Record<keyof typeof texts, string>;
+/** A language's table. `npm test -- texts` lists missing texts. */
+export type Texts = Partial<Record<keyof typeof texts, string>>;
 
 export default texts;

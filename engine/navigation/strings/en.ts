@@ -15,7 +15,7 @@ const texts = {
   SCREEN_MISSING_BODY: 'Check your connection, then try again.',
 };
 
-/** Every language has all of these. */
-export type Texts = Record<keyof typeof texts, string>;
+/** A language's table. `npm test -- texts` lists missing texts. */
+export type Texts = Partial<Record<keyof typeof texts, string>>;
 
 export default texts;

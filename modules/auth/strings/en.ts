@@ -137,7 +137,7 @@ const texts = {
   ERROR_LOGIN_RESET_PASSWORD_REQUIRED_MESSAGE: 'As a security precaution, we had to reset your password.',
 };
 
-/** Every language has all of these, and can replace common texts. */
-export type Texts = Record<keyof typeof texts, string> & Partial<CommonTexts>;
+/** A language's table, which can also replace common texts. `npm test -- texts` lists missing texts. */
+export type Texts = Partial<Record<keyof typeof texts, string> & CommonTexts>;
 
 export default texts;

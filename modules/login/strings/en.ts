@@ -100,7 +100,7 @@ const texts = {
   ACCESSIBILITY_LOGIN_PRIVACY_POLICY: 'Privacy Policy',
 };
 
-/** Every language has all of these. */
-export type Texts = Record<keyof typeof texts, string>;
+/** A language's table. `npm test -- texts` lists missing texts. */
+export type Texts = Partial<Record<keyof typeof texts, string>>;
 
 export default texts;

@@ -30,7 +30,7 @@ const texts = {
   'email-placeholder': 'name@example.com',
 };
 
-/** Every language has all of these. */
-export type Texts = Record<keyof typeof texts, string>;
+/** A language's table. `npm test -- texts` lists missing texts. */
+export type Texts = Partial<Record<keyof typeof texts, string>>;
 
 export default texts;

@@ -69,7 +69,7 @@ const texts = {
   OFFLINE_ERROR_GENERAL: 'Get online to complete this action',
 };
 
-/** Every language has all of these. */
-export type Texts = Record<keyof typeof texts, string>;
+/** A language's table. `npm test -- texts` lists missing texts. */
+export type Texts = Partial<Record<keyof typeof texts, string>>;
 
 export default texts;

@@ -164,6 +164,7 @@ const texts = {
   'new-logo-button': 'Start a new logo',
 };
 
-export type Texts = typeof texts;
+/** A language's table. `npm test -- texts` lists missing texts. */
+export type Texts = Partial<Record<keyof typeof texts, string>>;
 
 export default texts;

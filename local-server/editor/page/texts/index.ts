@@ -1,9 +1,9 @@
 import { languages as appLanguages, isRightToLeft, languageTagOf, tableKeyOf } from '@vop/localization/languages';
 import { tieLoneLetters } from '@vop/platform/lineBreaks';
-import english, { type Texts } from './en.ts';
+import english from './en.ts';
 
 /** Each of the other languages is a separate chunk. */
-const tables = import.meta.glob<{ default: Texts }>(['./??.ts', '!./en.ts']);
+const tables = import.meta.glob<{ default: typeof english }>(['./??.ts', '!./en.ts']);
 
 const fileOf = (code: string) => `./${tableKeyOf(code)}.ts`;
 
@@ -12,7 +12,7 @@ export const languages = [...Object.keys(appLanguages), 'no'].filter((code) => c
 
 export let language = 'en';
 
-let texts: Texts;
+let texts: typeof english;
 
 /** Switches to the locale's language, or to English if the page doesn't support it. */
 export async function loadTexts(locale: string): Promise<void> {
@@ -27,5 +27,5 @@ export const languageTag = () => languageTagOf(language);
 export const direction = () => (isRightToLeft(language) ? 'rtl' : 'ltr');
 
 /** Returns a text with its {{placeholders}} replaced. */
-export const text = (key: keyof Texts, values: Record<string, string | number> = {}): string =>
+export const text = (key: keyof typeof english, values: Record<string, string | number> = {}): string =>
   tieLoneLetters(texts[key], language).replace(/\{\{(\w+)\}\}/g, (_, name: string) => String(values[name]));
