@@ -8,8 +8,8 @@ import {
   LinkType,
   moduleBridge,
 } from '@vop/sign-in-kit';
-import { asVopScreen, Colors, TabletView } from '@vop/ui-lib';
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { asVopScreen, Colors, TabletView, useLatest } from '@vop/ui-lib';
+import { useEffect, useState } from 'react';
 import { type InviteInfo, type LoginView, LoginViews, type PassProps, type ViewProps } from './loginViews.ts';
 import { ScreenNames } from './screenNames.ts';
 import { APP_STARTED, loginBroadcasts, loginState, pendingLinks } from './state.ts';
@@ -84,18 +84,11 @@ function LoginRoot(props: LoginRootProps) {
   const { componentId, googleClientId, asModal, timeout = LINK_TIMEOUT, email, requireConnectivity } = props;
   const [shown, setShown] = useState(() => firstView(props));
   const { view, passProps } = shown;
-  const latestShown = useRef<Shown>(undefined);
+  const latestShown = useLatest(shown);
   const [warnedEmails] = useState(() => new Set<string>());
   const [invite, setInvite] = useState<Pick<ViewProps, 'link' | 'inviteInfo'>>({});
   useEffect(() => googleService.setGoogleClientId(googleClientId), [googleClientId]);
-  useLayoutEffect(() => {
-    latestShown.current = shown;
-    return () => {
-      latestShown.current = undefined;
-    };
-  }, [shown]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, with the initial props.
   useEffect(() => {
     let isClosed = false;
 
@@ -133,7 +126,7 @@ function LoginRoot(props: LoginRootProps) {
       clearTimeout(timer);
       stopConsuming();
     };
-  }, []);
+  }, [asModal, timeout]);
 
   const isShown = () => latestShown.current === shown;
   const View = views[view]?.component;

@@ -1,6 +1,6 @@
 import { ConnectivityErrorType, EmailStatus, inBackground, PxWebView } from '@vop/sign-in-kit';
 import type { TextFieldHandle } from '@vop/ui-lib';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { loginActions } from '../actions.ts';
 import { loginAnalytics } from '../bi.ts';
 import { CaptchaModal } from '../CaptchaModal.tsx';
@@ -24,9 +24,7 @@ export function LoginView(props: ViewProps) {
   const input = useRef<TextFieldHandle>(null);
   const { submit, isBusy, isCaptchaShown, onCaptchaResponse } = useEmailSignIn(props, ConnectivityErrorType.LOGIN);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, with the initial props.
-  useEffect(() => {
-    loginAnalytics.logLoginStarted();
+  const warnSiteMember = useEffectEvent(() => {
     if (!inviteInfo?.metaSiteId || warnedEmails.has(email)) return;
     warnedEmails.add(email);
     const member = { businessId: inviteInfo.metaSiteId, businessTitle: inviteInfo.title, email, emailStatus };
@@ -36,6 +34,10 @@ export function LoginView(props: ViewProps) {
         siteMemberInstanceId: siteMembersInstanceId,
       }),
     );
+  });
+  useEffect(() => {
+    loginAnalytics.logLoginStarted();
+    warnSiteMember();
   }, []);
 
   const logIn = () => {

@@ -1,6 +1,6 @@
 import { HostedComponent, inBackground, MagicLinkErrorPage, MagicLinkSendPage } from '@vop/sign-in-kit';
 import { LoaderScreen } from '@vop/ui-lib';
-import { useLayoutEffect, useRef } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { loginActions } from '../actions.ts';
 import { loginAnalytics } from '../bi.ts';
 import { LoginScreenFrame } from '../LoginScreenFrame.tsx';
@@ -38,18 +38,18 @@ export function MagicLinkSendView({ passProps, changeView, requireConnectivity }
 export function MagicLinkLoginView({ passProps, changeView }: ViewProps) {
   const { passportId = '', popToView } = passProps;
 
+  const logIn = useEffectEvent(async (id: string, signal: AbortSignal) => {
+    try {
+      if ((await loginActions.loginWithMagicLink(id, signal)).success) return;
+    } catch (error) {
+      console.error('The sign-in was not finished:', error);
+    }
+    changeView(LoginViews.MAGIC_LINK_LOGIN_ERROR_VIEW, passProps);
+  });
   // Not `useEffect`: after the user has gone back, the response could arrive before its clean-up.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a link can be used only once.
   useLayoutEffect(() => {
     const leaving = new AbortController();
-    inBackground(async () => {
-      try {
-        if ((await loginActions.loginWithMagicLink(passportId, leaving.signal)).success) return;
-      } catch (error) {
-        console.error('The sign-in was not finished:', error);
-      }
-      changeView(LoginViews.MAGIC_LINK_LOGIN_ERROR_VIEW, passProps);
-    });
+    inBackground(() => logIn(passportId, leaving.signal));
     return () => leaving.abort();
   }, [passportId]);
 

@@ -1,6 +1,6 @@
 import { HostedComponent, useBackKey } from '@vop/sign-in-kit';
 import { Button, Colors, Constants, createStyles, Loader, View } from '@vop/ui-lib';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { loginAnalytics } from '../bi.ts';
 import { LoginScreenFrame } from '../LoginScreenFrame.tsx';
 import { ExternalComponents, LoginViews, type ViewProps } from '../loginViews.ts';
@@ -18,8 +18,8 @@ export const TimeWasterView = () => (
 );
 
 function Leave({ to }: { to(): void }) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once.
-  useEffect(to, []);
+  const leave = useEffectEvent(to);
+  useEffect(() => leave(), []);
   return null;
 }
 

@@ -1,6 +1,5 @@
 import { LayoutAnimation, screens } from '@vop/platform';
-import { useLatest } from '@vop/ui-lib';
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import type { ConnectivityErrorType, RequireConnectivity } from '../connectivityGuard.tsx';
 import { ErrorCodes } from '../constants.ts';
 import { useSignInTools } from '../signInTools.ts';
@@ -16,18 +15,18 @@ export function useSubmit(requireConnectivity: RequireConnectivity, type: Connec
   const [leaving] = useState(() => new AbortController());
   const { signal } = leaving;
 
-  const latestIsLeaving = useLatest(isLeaving);
+  const abortIfLeaving = useEffectEvent(() => {
+    if (isLeaving()) leaving.abort();
+  });
   // `useEffect` would clean up too late: a response could arrive first.
   useLayoutEffect(() => {
     // Don't wait until the screen has moved out of view.
-    const commands = screens.onCommand(() => {
-      if (latestIsLeaving.current()) leaving.abort();
-    });
+    const commands = screens.onCommand(() => abortIfLeaving());
     return () => {
       commands.remove();
       leaving.abort();
     };
-  }, [leaving, latestIsLeaving]);
+  }, [leaving]);
 
   function setRunning(next: boolean) {
     if (signal.aborted) return;

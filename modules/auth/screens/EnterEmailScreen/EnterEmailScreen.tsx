@@ -13,7 +13,7 @@ import {
   useSubmit,
 } from '@vop/sign-in-kit';
 import { asVopScreen, isEmail, LoaderScreen, type TextFieldHandle } from '@vop/ui-lib';
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { BiLogger } from '../../bi.ts';
 import { authConfigService } from '../../config/authConfigService.ts';
 import { Intent } from '../../constants.ts';
@@ -93,10 +93,10 @@ function EnterEmail(props: EnterEmailProps) {
   const handleStatus = (result: EmailStatusResult) =>
     result.success ? pushScreenByEmailStatus(result) : showErrorAlert(result.errorCode, 'OK');
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, with the initial address.
+  const checkInitialAddress = useEffectEvent(() => run(checkEmailStatus, handleStatus));
   useLayoutEffect(() => {
-    if (initialEmailAddress) void run(checkEmailStatus, handleStatus);
-  }, []);
+    if (initialEmailAddress) void checkInitialAddress();
+  }, [initialEmailAddress]);
 
   const onEmailChange = (text: string) => {
     setEmailText(text.trim());

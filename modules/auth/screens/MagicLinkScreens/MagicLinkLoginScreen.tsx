@@ -1,7 +1,7 @@
 import { pushScreen } from '@vop/platform';
 import { ConnectivityErrorType, type ConnectivityGuardProps, inBackground, useSubmit } from '@vop/sign-in-kit';
 import { asVopScreen, LoaderScreen } from '@vop/ui-lib';
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { setWelcomeScreenRoot, useComponentDidAppear, withoutTopBarBorder } from '../../navigation.ts';
 import { ScreenNames } from '../../screenNames.ts';
 import { withRequireConnectivity } from '../../services/connectivity.ts';
@@ -28,9 +28,8 @@ function MagicLinkLogin({ componentId, passportId, encryptedToken, requireConnec
   const { run } = useSubmit(requireConnectivity, ConnectivityErrorType.LOGIN);
   const hasFailed = useRef(false);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a link can be used only once.
-  useEffect(() => {
-    void run(
+  const openLink = useEffectEvent(() =>
+    run(
       (signal) => logIn(passportId, signal),
       async (isSignedIn) => {
         if (isSignedIn) return;
@@ -38,8 +37,9 @@ function MagicLinkLogin({ componentId, passportId, encryptedToken, requireConnec
         await pushScreen(componentId, ScreenNames.MAGIC_LINK_SEND_SCREEN, params);
         hasFailed.current = true;
       },
-    );
-  }, []);
+    ),
+  );
+  useEffect(() => void openLink(), []);
 
   // Don't keep showing the loader when the user comes back from the error screen.
   useComponentDidAppear(() => {

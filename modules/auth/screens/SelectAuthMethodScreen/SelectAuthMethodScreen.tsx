@@ -11,7 +11,7 @@ import {
   useSubmit,
 } from '@vop/sign-in-kit';
 import { asVopScreen, Colors, createStyles, Loader, Spacings, Text, View } from '@vop/ui-lib';
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { BiLogger } from '../../bi.ts';
 import { useAuthConfig } from '../../config/useAuthConfig.ts';
@@ -84,10 +84,10 @@ function SelectAuthMethod(props: SelectAuthMethodProps) {
 
   useEffect(() => loginService.setGoogleClientId(googleClientId), [googleClientId]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, with the initial method.
+  const startWith = useEffectEvent(signInWith);
   useEffect(() => {
-    if (methodToStart) void signInWith(LoginMethodToLoginType[methodToStart]).then(() => setMethodToStart(undefined));
-  }, []);
+    if (methodToStart) void startWith(LoginMethodToLoginType[methodToStart]).then(() => setMethodToStart(undefined));
+  }, [methodToStart]);
 
   useLayoutEffect(() => {
     Keyboard.dismiss();

@@ -9,8 +9,8 @@ import {
   useCaptcha,
   useSubmit,
 } from '@vop/sign-in-kit';
-import { asVopScreen, type ConnectionProps, useLatest } from '@vop/ui-lib';
-import { useEffect, useState } from 'react';
+import { asVopScreen, type ConnectionProps } from '@vop/ui-lib';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { BiLogger } from '../../bi.ts';
 import { useAuthConfig } from '../../config/useAuthConfig.ts';
 import { isResetPasswordRequiredScreenEnabled } from '../../experiments.ts';
@@ -88,10 +88,10 @@ function VerifyPassword(props: VerifyPasswordProps) {
     });
   };
 
-  const latestLogIn = useLatest(logIn);
+  const logInAgain = useEffectEvent(logIn);
   useEffect(() => {
-    if (recaptchaResponse) void latestLogIn.current();
-  }, [recaptchaResponse, latestLogIn]);
+    if (recaptchaResponse) void logInAgain();
+  }, [recaptchaResponse]);
 
   const onChangePassword = (text: string) => {
     setPassword(text);

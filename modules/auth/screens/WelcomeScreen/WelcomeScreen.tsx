@@ -33,14 +33,13 @@ const shouldUseEngineGoogleClientId = () =>
 
 /** Handles links that signed-out users open, as long as the screen is open. */
 function usePendingLinks(componentId: string, googleClientId?: string) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, with the initial props.
   useEffect(() => {
     const clientId = shouldUseEngineGoogleClientId() ? googleClientId : KEEPERS_GOOGLE_CLIENT_ID;
     loginService.setGoogleClientId(clientId);
     const remove = pendingLinks.setConsumeLinkCallback(() => consumePendingLink(componentId, clientId));
     pendingLinks.callConsumeLinkCallback();
     return remove;
-  }, []);
+  }, [componentId, googleClientId]);
 }
 
 const announceStart = () => broadcastRegistry.broadcast(BroadcastName.APP_STARTED);
