@@ -11,7 +11,7 @@ function fillSegment(segment: string, address: Address): string[] {
   return filled === segment.replace(PLACEHOLDER, '') ? [] : [filled];
 }
 
-/** Fills a country's pattern. Missing fields leave no commas or empty lines behind. */
+/** Fills a country's pattern. Missing fields leave no commas behind. Only the first and last line can remain empty. */
 export function formatAddress(pattern: string, address: Address): string {
   return pattern
     .split('\n')

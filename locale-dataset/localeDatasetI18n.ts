@@ -18,7 +18,7 @@ const files = {
   ...import.meta.glob<{ default: LanguageNames }>(['./names/*.json', '!./names/en.json']),
 };
 
-/** For callers that load languages independently of `localeDatasetI18n`. */
+/** Each registry has its own cache of loaded languages. */
 export const createLocaleDatasetI18n = () =>
   createI18n(tablesIn(Object.fromEntries(Object.entries(files).map(([file, load]) => [file, table(load)]))));
 

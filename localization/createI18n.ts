@@ -70,7 +70,7 @@ export const tablesIn = <Key extends string>(files: Record<string, StringsFile<K
  * A language without a table uses the English one.
  *
  * Look texts up with `loginI18n.i18n('HELLO', { name })` when you need them, never while a module loads: the tables are
- * only fetched when the app starts. The gallery, and tests that show texts, wait for `loadStrings()` instead.
+ * only fetched when the app starts. Tests that show texts wait for `loadStrings()` instead.
  */
 export function createI18n<Key extends string = never>(stringsByLocale?: StringsByLocale<Key>): I18n<Key> {
   const sources: Readonly<Record<string, StringsSource>> = stringsByLocale ?? {};

@@ -103,7 +103,8 @@ function timeZoneName(timeZone = defaultTimeZone): string {
 }
 
 /**
- * Formats for the locale and time zone that were set when the app started. A new locale applies from the next start.
+ * Formats for the locale and time zone that the engine sets at each start. Choosing another language doesn't change
+ * them until then.
  */
 export const Formatters = {
   getLocale: () => formattingLocale,

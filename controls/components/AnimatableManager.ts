@@ -4,7 +4,7 @@ import { Animated } from 'react-native';
 const versions = new Map<ComponentType<any>, unknown>();
 
 export const AnimatableManager = {
-  /** Returns the component's animated version. It is created only once, because React would mount a new one again. */
+  /** Returns the component's animated version. Always the same one: React would remount a different one. */
   getAnimatable<C extends ComponentType<any>>(component: C) {
     if (!versions.has(component)) versions.set(component, Animated.createAnimatedComponent(component));
     return versions.get(component) as Animated.AnimatedComponent<C>;

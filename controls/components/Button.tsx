@@ -77,7 +77,7 @@ function getBox(button: ButtonProps, iconWidth: number): ViewStyle {
   if (button.iconSource !== undefined && !button.label && !button.children) {
     return { ...box, paddingHorizontal: (height - iconWidth) / 2 };
   }
-  // The padding is for labels with two lines. Bars are high enough without it.
+  // The vertical padding is for labels with two lines. Bars are high enough without it.
   return { ...box, paddingHorizontal: padding, paddingVertical: fullWidth ? 0 : 4 };
 }
 

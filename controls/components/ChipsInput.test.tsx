@@ -20,7 +20,7 @@ test('Enter turns the text into a tag, Backspace marks the last tag and then rem
   expect(onChangeText).toHaveBeenLastCalledWith('');
   await userEvent.keyboard('{Backspace}');
   expect(onChangeTags.mock.calls).toEqual([[['Bakery', invalid, 'ab'], ADDED, 'ab']]);
-  // More typing unmarks the tag, so it must stay.
+  // Typing unmarks the tag, so removing it takes two presses again.
   await userEvent.keyboard('c{Backspace}{Backspace}{Backspace}{Backspace}{Backspace}');
   expect(onChangeTags.mock.calls.slice(1)).toEqual([
     [['Bakery', invalid], REMOVED, 'ab'],

@@ -26,7 +26,7 @@ interface EditorProps {
 }
 
 export interface ColorPickerProps extends Omit<ColorPaletteProps, 'colors' | 'children'>, EditorProps {
-  /** The initial colors. The user can add others. */
+  /** The user can add others. */
   colors?: readonly string[];
   /** Props for the dialog in which the user mixes a color. */
   dialogProps?: Omit<DialogProps, 'visible' | 'onDismiss' | 'children'>;

@@ -12,7 +12,7 @@ export type GradientSliderProps = SliderProps & {
 
 const THUMB_SIZE = 28;
 
-/** The gradient starts and ends at the positions that the thumb's center can reach. */
+/** The gradient starts and ends where the thumb's center stops, not at the ends of the track. */
 function track(colors: readonly string[]) {
   const stops = [
     `${colors[0]} ${THUMB_SIZE / 2}px`,

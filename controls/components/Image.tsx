@@ -112,7 +112,7 @@ export function Image(props: ImageProps) {
       {...native}
       source={source}
       tintColor={tint}
-      // In contrast themes, icons have the color of text. Where `keepColors` applies, this makes it the tint.
+      // In contrast themes, icons take this color. The theme replaces it with that of text unless `keepColors` applies.
       style={[pictureStyle, { color: tint } as ImageStyle]}
       onLoad={(event) => {
         // This is only the error picture.
@@ -128,6 +128,7 @@ export function Image(props: ImageProps) {
   );
   if (!children && !overlayType && !loader) return picture(box);
 
+  // Without a size, bundled pictures keep their own.
   const natural = source ? NativeImage.resolveAssetSource(source) : undefined;
   return (
     <View style={{ width: natural?.width, height: natural?.height, overflow: 'hidden', ...(box as ViewStyle) }}>
@@ -150,7 +151,6 @@ Image.prefetch = NativeImage.prefetch;
 Image.queryCache = NativeImage.queryCache;
 
 const styles = StyleSheet.create({
-  // Without a size, bundled pictures keep their own.
   picture: { position: 'absolute', width: '100%', height: '100%' },
   loader: { ...StyleSheet.flatten(StyleSheet.absoluteFill), alignItems: 'center', justifyContent: 'center' },
 });

@@ -3,7 +3,7 @@ import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
 
 export type { ModalProps };
 
-/** Covers the whole screen, including the safe areas of the content around it. */
+/** Covers the whole screen, so its content needs `useSafeArea` even if a view around the modal has it. */
 function ModalView({ visible = false, children, ...props }: ModalProps) {
   return (
     <NativeModal {...props} visible={visible}>

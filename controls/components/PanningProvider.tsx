@@ -22,7 +22,7 @@ export const PanningContext = createContext<GestureResponderHandlers>({});
 function PanningView({ onDismiss, isLeaving, useCustomTheme: _, style, ...view }: PanningProviderProps) {
   const [pulled] = useState(() => new Animated.Value(0));
   const [isReleased, setReleased] = useState(false);
-  // Wait for the effect: if the owner removes the card, it is unmounted by then.
+  // Springs back after the next render, because the owner may remove the card in `onDismiss`.
   useEffect(() => {
     if (!isReleased || isLeaving) return;
     setReleased(false);

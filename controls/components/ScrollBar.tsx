@@ -23,10 +23,8 @@ export interface ScrollBarProps<Item = any>
   data?: readonly Item[];
   renderItem?(info: { item: Item; index: number }): ReactNode;
   keyExtractor?(item: Item, index: number): string;
-  /** Change it to render the items again. The value itself isn't used. */
-  extraData?: unknown;
   onScroll?(event: ScrollEvent): void;
-  /** The component around the strip. Defaults to a plain view. */
+  /** The component around the scroll view. Defaults to a plain view. */
   containerView?: ComponentType<ViewProps>;
   containerProps?: ViewProps;
   height?: number;

@@ -67,7 +67,7 @@ function SliderView(props: SliderProps) {
     thumbStyle,
     isDragging && (activeThumbStyle ?? styles.held),
   ]);
-  // The distance between the center of the thumb and the track's ends, even while the thumb is enlarged.
+  // How close the thumb's center gets to the ends of the track. Stays the same while the thumb is enlarged.
   const inset = Number(StyleSheet.flatten([styles.thumb, thumbStyle]).width) / 2;
   const range = maximumValue - minimumValue;
   const clamp = (target: number) => Math.min(Math.max(target, minimumValue), maximumValue);

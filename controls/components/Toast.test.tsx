@@ -36,7 +36,7 @@ test('with three toasts for one request, a new message gets its full time and is
   show({ visible: true, message: 'Saving' });
   await expect.element(screen.getByText('Saving').first()).toBeVisible();
 
-  // Don't use `expect.element` from here on: each retry advances the fake clock.
+  // Don't use `expect.element` until the toast is dismissed: each retry advances the fake clock.
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   flushSync(() => show({ visible: true, message: 'Saved', autoDismiss: 3000 }));
   vi.advanceTimersByTime(2000);

@@ -3,7 +3,7 @@ export interface ThemeScope {
   themeId?: string;
 }
 
-/** Props that only matter to theme presets. Every control accepts them. A design system can merge in its own. */
+/** Props that only matter to theme presets. A design system can merge in its own. */
 export interface ThemeProps {
   useCustomTheme?: boolean;
 }

@@ -4,7 +4,7 @@ import { format, fromHsl, type Hsl, parse, type Rgba, toHsl } from './color.ts';
 
 const BLACK: Rgba = [0, 0, 0, 1];
 
-/** Returns a color such as "#2b5ff5" without alpha, or black if the color is invalid. */
+/** Returns a color such as "#2b5ff5" without alpha, or black if `parse` doesn't know the color. */
 export function toHex(color: string): string {
   const [red, green, blue] = parse(color) ?? BLACK;
   return format([red, green, blue, 1]);

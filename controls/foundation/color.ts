@@ -13,7 +13,7 @@ const NAMED: Record<string, Rgba> = {
   transparent: [0, 0, 0, 0],
 };
 
-/** Returns undefined for values that aren't colors. Callers then pass them on unchanged. */
+/** Reads hex colors, `rgb()` and the names above. Returns undefined for anything else. */
 export function parse(color: string | null | undefined): Rgba | undefined {
   if (!color) return undefined;
   const text = color.trim().toLowerCase();
@@ -26,7 +26,7 @@ export function parse(color: string | null | undefined): Rgba | undefined {
   const numbers = (/^rgba?\(\s*(.*?)\s*\)$/.exec(text)?.[1]?.split(/[\s,/]+/) ?? []).map(Number);
   const [red, green, blue, alpha = 1] = numbers;
   const hasAllChannels = red !== undefined && green !== undefined && blue !== undefined;
-  // Rejects percentages and other units, which would turn into NaN.
+  // NaN means a percentage or another unit, which isn't supported.
   return hasAllChannels && numbers.every((value) => value >= 0) ? [red, green, blue, alpha] : NAMED[text];
 }
 

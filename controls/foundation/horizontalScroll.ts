@@ -5,7 +5,7 @@ import { Constants } from './Constants.ts';
 
 export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
-/** Converts a distance from the reading start to a scroll offset, and back. Right-to-left offsets are negative. */
+/** Converts a distance from the start edge to a scroll offset, and back. Right-to-left offsets are negative. */
 export const readingOffset = (x: number) => (Constants.isRTL ? 0 - x : x);
 
 /** The minimum time between two scroll events that counts as a pause, in milliseconds. */

@@ -61,7 +61,7 @@ const actionOf = (key: string) => {
   return OTHER_KEYS[key];
 };
 
-/** Maps arrow keys to a view's accessibility actions, which otherwise only screen readers can trigger. */
+/** Maps keys to a view's accessibility actions, which otherwise only screen readers can trigger. */
 export function actionKeys({ accessibilityActions, onAccessibilityAction }: ViewProps) {
   if (!accessibilityActions || !onAccessibilityAction) return undefined;
   return {

@@ -6,7 +6,7 @@ export interface ListEntry<Item> {
   /** The index in the caller's list. Leaving items keep their last one. */
   index: number;
   isLeaving: boolean;
-  /** Whether the item was added after the first render. */
+  /** Whether the latest change to the list added the item. */
   isNew: boolean;
 }
 

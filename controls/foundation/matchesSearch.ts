@@ -41,10 +41,9 @@ export function splitBySearch(text: string, search: string): string[] {
   return [...parts, characters.slice(rest).join('')];
 }
 
-/** Whether a text contains the search term. */
 export const matchesSearch = (text: string, search: string) =>
   fold(search) === '' || splitBySearch(text, search).length > 1;
 
-/** Whether a text starts with the search term. A term that starts with a space matches nothing. */
+/** A term that starts with a space matches nothing. */
 export const startsWithSearch = (text: string, search: string) =>
   !/^\s/.test(search) && fold(text).startsWith(fold(search));

@@ -63,7 +63,7 @@ export function resolveModifiers<P extends object>(props: P): ResolvedModifiers<
   const result: ResolvedModifiers<Record<string, unknown>> = { margins: {}, paddings: {}, layout: {}, rest: {} };
   const layout: Partial<Record<LayoutModifier, boolean>> = {};
 
-  /** Returns whether the prop is a modifier. Only `true` enables it, because `title` may also be a string. */
+  /** Returns whether the prop is a modifier. */
   function applyModifier(key: string, on: boolean): boolean {
     if (isLayout(key)) {
       layout[key] = on;
@@ -92,6 +92,7 @@ export function resolveModifiers<P extends object>(props: P): ResolvedModifiers<
   }
 
   for (const [key, value] of Object.entries(props)) {
+    // `title`, for example, is a modifier if it is a boolean, and a normal prop if it is a string.
     if (typeof value !== 'boolean' || !applyModifier(key, value)) result.rest[key] = value;
   }
   result.layout = layoutStyle(layout);

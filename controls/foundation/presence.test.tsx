@@ -4,7 +4,7 @@ import { render } from 'vitest-browser-react';
 import { type PresenceOptions, usePresence } from './presence.ts';
 
 const onEnd = vi.fn();
-/** Records the first render, because on a busy machine the animation may be over before the test can look. */
+/** Records each render, because on a busy machine the animation may be over before the test can look. */
 const onRender = vi.fn();
 let firstOpacity: string | undefined;
 

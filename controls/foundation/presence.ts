@@ -29,7 +29,7 @@ export function useAnimatedTo(
     let isCurrent = true;
     run.start(({ finished }) => {
       if (finished) reportEnd(target);
-      // Unmounting the view stops the animation. Another view may show the value next.
+      // Unmounting the view stops the animation early. Sets the final value, in case another view shows it next.
       else if (isCurrent) value.setValue(target);
     });
     return () => {

@@ -14,7 +14,7 @@ async function findBarriers(root: Element): Promise<Found[]> {
     resultTypes: ['violations'],
     elementRef: true,
     preload: false,
-    // It joins words of adjacent lines without a space, and then doesn't find them in the element's name.
+    // This rule joins words of adjacent lines without a space, and then doesn't find them in the element's name.
     rules: { 'label-content-name-mismatch': { enabled: false } },
   });
   return violations

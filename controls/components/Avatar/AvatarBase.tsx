@@ -61,7 +61,7 @@ function AvatarBaseView(props: AvatarBaseProps) {
     >
       <View
         center
-        // Screen readers read the label instead of the content. The badge is outside of this view.
+        // Screen readers read the label instead of the content. The badge is outside this view, so they read it, too.
         {...(accessibilityLabel ? { role: 'img', accessibilityLabel } : { inaccessible: accessibilityLabel === '' })}
         backgroundColor={props.backgroundColor ?? automaticColor(props) ?? Colors.grey40}
         style={[circle, styles.clip]}

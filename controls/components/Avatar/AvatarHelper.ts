@@ -8,7 +8,7 @@ const DEFAULT_PICTURE = ['d', 'default'];
 
 export const AvatarHelper = {
   isServiceUrl: (address?: string) => serviceUrl(address) !== undefined,
-  /** Whether the service would return an empty picture. */
+  /** Whether the service returns an empty picture for people who have none. */
   isBlankUrl(address?: string) {
     const query = serviceUrl(address)?.searchParams;
     return DEFAULT_PICTURE.some((name) => query?.get(name) === 'blank');

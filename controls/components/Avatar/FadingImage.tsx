@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { Image, type ImageProps } from '../Image.tsx';
 
-/** Fills its parent. With `animate`, it shows the loader and then fades in. */
+/** Fills its parent. Shows the loader until the picture has loaded. With `animate`, the picture then fades in. */
 export function FadingImage({ animate, loader, onLoad, onError, ...image }: ImageProps & { animate?: boolean }) {
   const [settled, setSettled] = useState(false);
   const [opacity] = useState(() => new Animated.Value(animate ? 0 : 1));

@@ -17,7 +17,7 @@ import { type LinkedCalendarProps, useLinkedDays, useLinkedMarks } from './useLi
 
 export interface ExpandableCalendarProps extends LinkedCalendarProps {
   initialPosition?: 'open' | 'closed';
-  /** Prevents the user from dragging the calendar open or closed. */
+  /** Prevents the user from opening or closing the calendar. */
   disablePan?: boolean;
   hideKnob?: boolean;
   /** Pass false for a vertical list of months. The calendar is then always open and fills its parent. */

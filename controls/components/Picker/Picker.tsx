@@ -46,7 +46,7 @@ export type PickerProps = Omit<FieldButtonProps, 'value' | 'onPress' | 'isOpen'>
   onDismiss?(): void;
   topBarProps?: ModalTopBarProps;
   showSearch?: boolean;
-  /** Replaces the search row of `showSearch`. */
+  /** Renders the search row if `showSearch` is true. */
   renderCustomSearch?(modal: PickerModalProps): ReactNode;
   /** Renders content above the rows that scrolls with them. */
   renderListHeader?(modal: PickerModalProps): ReactElement | null;
@@ -98,7 +98,7 @@ function PickerView(props: PickerProps) {
 
   function toggleModal(show: boolean) {
     if (show) setDraft(given);
-    // Next time, the list is complete again and opens at the selected row.
+    // Next time, the list is complete again.
     else setSearch('');
     setOpen(show);
   }

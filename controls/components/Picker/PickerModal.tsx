@@ -10,7 +10,7 @@ export interface PickerModalProps {
   toggleModal(show: boolean): void;
   /** The rows. */
   children: ReactElement[];
-  /** Filters the rows by label. */
+  /** Filters the rows. */
   onSearchChange(text: string): void;
   /** Reports the selection and closes. */
   onDone(): void;

@@ -12,14 +12,14 @@ export interface PickerItemRecord {
   listItemProps?: object;
 }
 
-/** A selected item. It doesn't have to be one of the picker's own, but needs a label. */
+/** A selected item. Only needs a label if it isn't one of the picker's own. */
 export interface PickerSelectedRecord {
   value?: unknown;
   label?: string;
 }
 
 type Entry = PickerValue | PickerSelectedRecord;
-/** Values with `migrate`, otherwise items. A list with `mode` "MULTI". */
+/** With `migrate`, an item's value, otherwise the whole item. In mode "MULTI", a list of them. */
 export type PickerSelection = Entry | readonly Entry[] | null;
 
 /** Only describes an item. The picker renders it. */

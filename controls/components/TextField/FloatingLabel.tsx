@@ -27,6 +27,6 @@ export function FloatingLabel({ floats, height, centered, children }: FloatingLa
 }
 
 const styles = StyleSheet.create({
-  // Above the empty text, which would hide the first letter in contrast themes, because they give it a background.
+  // On top of the empty text: contrast themes give that a background, which would hide the first letter.
   label: { position: 'absolute', top: 0, start: 0, end: 0, zIndex: 1 },
 });

@@ -20,7 +20,7 @@ export interface Checks {
 
 export const isRequired = ({ validate }: Checks) => toList(validate).includes('required');
 
-/** Returns the first check that fails, with its message. An empty text only fails "required". */
+/** Returns undefined if the text is valid. An empty text only fails "required". */
 export function firstFailure(text: string, { validate, validationMessage }: Checks) {
   const index = toList(validate).findIndex((check) => {
     if (text === '' && check !== 'required') return false;

@@ -12,7 +12,7 @@ export type StateColor = string | { [state in FieldState]?: string | null } | nu
 /** Props that all kinds of fields share. */
 export interface FieldProps extends ThemeProps, Checks {
   placeholder?: string;
-  /** Moves the placeholder above the text when there is one or, with `floatOnFocus`, on focus. */
+  /** Moves the placeholder up as soon as there is text or, with `floatOnFocus`, on focus. */
   floatingPlaceholder?: boolean;
   floatOnFocus?: boolean;
   /** Text above the field. Not shown with `floatingPlaceholder`. */
