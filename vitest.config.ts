@@ -4,7 +4,7 @@ import { defineConfig } from 'vitest/config';
 import { browserArgs, browserPath } from './build/tests/browser.ts';
 import { nativeConfig } from './build/vite.ts';
 
-// Generous, for busy machines. Tests that pass don't wait for it.
+// Generous, for busy machines. Tests that pass don't wait for them.
 const timeouts = {
   testTimeout: 30_000,
   hookTimeout: 60_000,

@@ -7,7 +7,7 @@ const sources = import.meta.glob<string>(['../modules/**/*.{ts,tsx}', '!**/strin
   import: 'default',
 });
 
-/** The ids that modules add to one of the interfaces that type calls between modules. */
+/** The ids that modules have added to `ScreenProps` or `EngineMethods`. */
 const declaredIn = (name: string) =>
   Object.values(sources).flatMap((source) =>
     [...source.matchAll(new RegExp(`^  interface ${name} {\\n(.*?)\\n  }`, 'gms'))].flatMap(([, members = '']) =>

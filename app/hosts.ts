@@ -5,7 +5,7 @@ interface Settings extends Hosts {
   providers: string;
   /** The page that acts as the user's mail app. */
   mailApp: string;
-  /** Host names of the deep-link service by app kind. Never empty, because they identify its links. */
+  /** Host names of the deep-link service by app kind. Never empty, because they tell its links from others. */
   branchHosts: Record<AppKind, { test: string; live: string }>;
 }
 

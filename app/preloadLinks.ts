@@ -5,7 +5,8 @@ import type { Manifest } from 'vite';
 
 /**
  * Preload links for the scripts of these source files, of a locale's texts, and of everything that they import. Without
- * them, each script would only load after the one that imports it. `build/start/retryImports.ts` explains `as="fetch"`.
+ * them, each script would only load after the one that imports it. They use `as="fetch"`, because
+ * `build/start/downloadAndImport.ts` fetches the scripts before it imports them.
  */
 export function preloadLinks(appDir: string, sources: string[], locale: string): string {
   const manifest: Manifest = JSON.parse(readFileSync(join(appDir, 'files.json'), 'utf8'));

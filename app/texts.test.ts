@@ -24,7 +24,7 @@ const tableOf = (folder: string, locale: string): Strings => ({
 
 /**
  * Texts that must not change, because other apps and their tests rely on them word for word. By folder and key: one
- * text for all locales, or texts by table key.
+ * text for all languages, or one for each list of languages.
  */
 const fixed: Record<string, Record<string, string | Record<string, string>>> = fixedTexts;
 

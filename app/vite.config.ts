@@ -29,8 +29,6 @@ export default defineConfig(({ command, mode }) =>
       outDir: mode === 'production' ? 'dist' : `dist-${mode}`,
       emptyOutDir: true,
       manifest: 'files.json',
-      // `npm run bench` shows the size of the start.
-      chunkSizeWarningLimit: 700,
       rolldownOptions: { output: { codeSplitting: { groups: [...start, texts] } } },
     },
   }),

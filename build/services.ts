@@ -15,7 +15,7 @@ export function services(): Plugin {
       const load = () => server.ssrLoadModule('@vop/local-server') as Promise<typeof import('@vop/local-server')>;
       let code = await load();
       let services = await code.createLocalServer();
-      /** Applies changes of the code. Keeps the accounts, the sessions and the sample password. */
+      /** Applies changes to the code. Keeps the accounts, the sessions and the sample password. */
       const update = createSharedRun(async () => {
         const latest = await load();
         if (latest === code) return;

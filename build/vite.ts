@@ -36,7 +36,7 @@ export function pictures(): Plugin {
     load(id) {
       if (!pictureFile.test(id)) return null;
       const [width, height] = pictureSize(id);
-      // Most pictures are 24 x 24 icons. Leaving out their size makes the start's script smaller.
+      // Most pictures are 24 x 24 icons. Leaving out their size makes the startup script smaller.
       const size = width === 24 && height === 24 ? '' : `, ${width}, ${height}`;
       return [
         `import url from ${JSON.stringify(`${id}?url&inline`)};`,
@@ -47,7 +47,7 @@ export function pictures(): Plugin {
   };
 }
 
-/** Serves all country flags as `/flags/de.svg`, which saves an import for each. */
+/** Serves each country flag at a URL like `/flags/de.svg`, so that the app doesn't have to import them all. */
 function flags(): Plugin {
   const folder = createRequire(import.meta.url)
     .resolve('flag-icons/package.json')

@@ -1,4 +1,4 @@
-// Builds what has changed since the last build: `node scripts/build.mjs [mode]`.
+// Builds the app, unless nothing has changed since the last build: `node scripts/build.mjs [mode]`.
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';

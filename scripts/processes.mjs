@@ -5,7 +5,7 @@ import { fileURLToPath } from 'node:url';
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
 const running = new Set();
-// Otherwise they would keep writing to the same folders as the next start.
+// Otherwise, these commands would continue, and write to the same folders as the next start.
 process.on('exit', () => {
   for (const child of running) child.kill('SIGKILL');
 });

@@ -24,7 +24,8 @@ async function run(command, args) {
 }
 
 /**
- * A temporary lock file, which npm prefers to the other one. It must not stay, or npm would write later changes to it.
+ * A temporary lock file, which npm prefers to package-lock.json. It must not stay, or npm would write later changes to
+ * it.
  */
 const temporaryLock = at('npm-shrinkwrap.json');
 const removeTemporaryLock = () => rmSync(temporaryLock, { force: true });

@@ -85,7 +85,7 @@ test('Back leaves the app each time it was opened, and returns to the first page
     await goBack(page);
   }
   await expect(page.getByText('Former page')).toBeVisible();
-  // The same number of entries as before.
+  // Makes the history as long as when the user left. That must not look as if the app's URL had been entered again.
   for (const step of [1, 2, 3]) await page.goto(`${origin}/page.html?${step}`);
   await page.goto(origin);
   await expect(title(page, 'Home')).toBeVisible();

@@ -19,7 +19,7 @@ export const retryImports: Plugin = {
         polyfill: false,
         // Vite passes no files for a module without dependencies. Language tables only depend on files that are already
         // loaded.
-        resolveDependencies: (file, others) => (others.length === 0 || isTable.test(file) ? [file] : others),
+        resolveDependencies: (file, files) => (files.length === 0 || isTable.test(file) ? [file] : files),
       },
     },
   }),

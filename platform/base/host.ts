@@ -1,4 +1,4 @@
-/** False in Node.js, where logic tests run. */
+/** False in Node.js, which runs logic tests and prerenders the first screens. */
 export const hasPage = () => typeof document !== 'undefined';
 
 /** Milliseconds from a clock that never jumps, even if the phone's time changes. */

@@ -1,6 +1,6 @@
 /** Facts about the app, passed in by its entry point. */
 export interface AppFacts {
-  /** The app's area of the storage that all apps of the family share. */
+  /** Which of the family's apps this is. Also names its area of the storage that they share. */
   kind: string;
   bundleId: string;
   version: string;
@@ -9,7 +9,6 @@ export interface AppFacts {
   providers: string;
   /** The URL of the page that acts as the user's mail app. */
   mailApp: string;
-  /** The app's client ids for Google sign-in. */
   googleClientId: Record<'android' | 'ios', string>;
   buildAgent?: boolean;
 }

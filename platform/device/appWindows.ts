@@ -5,7 +5,7 @@ import { userMark } from './userMark.ts';
 
 const channelName = 'app windows';
 
-/** Used if the browser doesn't support locks, and in logic tests. */
+/** Used if the browser doesn't support locks, and in Node.js. */
 const queues = new Map<string, ReturnType<typeof createSerialQueue>>();
 
 function queueFor(name: string) {
@@ -28,7 +28,7 @@ function openChannel() {
 
 /** Communication between the app's open windows (browser tabs). Faster than through the storage. */
 export const appWindows = {
-  /** Identifies the signed-in user. */
+  /** Identifies the current session. */
   get mark(): string {
     return userMark.get();
   },

@@ -27,7 +27,7 @@ export interface DeviceFacts {
   readonly screenReader: boolean;
 }
 
-/** Values that developers and tests can set. The browser determines the others. */
+/** Values that developers and tests can set. */
 export interface Settings extends DeviceFacts {
   freeBytes: number;
   keyboardHeight: number;

@@ -14,7 +14,7 @@ let translate = (key: SystemTextKey): string => english[key];
 /** Returns a text for the phone's own buttons and dialogs. */
 export const systemText = (key: SystemTextKey) => translate(key);
 
-/** Sets the translation. The strings are in packages above this one. */
+/** Sets the translation. The translated texts are in packages that this one can't import. */
 export function translateSystemTexts(translation: typeof translate) {
   translate = translation;
 }

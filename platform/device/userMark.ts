@@ -15,7 +15,7 @@ function decode(text: string): string {
 const cookieName = hasPage() ? `vopUser${location.port}` : 'vopUser';
 let markInNode = '';
 
-/** Identifies the signed-in user. It's a cookie, so that all windows and the server can read it. Empty if never set. */
+/** Identifies the current session. A cookie, so that all windows and the server can read it. Empty if never set. */
 export const userMark = {
   get(): string {
     if (!hasPage()) return markInNode;

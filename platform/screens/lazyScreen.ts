@@ -46,7 +46,7 @@ function Loading({ screen, props }: { screen: LazyScreen; props: object }) {
 
 /**
  * A screen whose code loads when it first opens, or in the background after the start. The framework waits for
- * `preload`. If rendered directly, the screen is empty until it has loaded. After a failure, the next call tries again.
+ * `preload`. If rendered directly, the screen is empty until it has loaded. If `preload` fails, it can be called again.
  */
 export function lazyScreen(load: () => Promise<ScreenComponent>): ScreenComponent {
   let loading: Promise<ScreenComponent> | undefined;

@@ -36,8 +36,8 @@ export const findScreen = <Rendered extends RenderedScreen>(rendered: Rendered[]
   rendered.find(({ screen }) => screen.key === key);
 
 /**
- * Forgets which other screen appeared last. Its appearance is then reported again when it returns, even if this screen
- * never became usable.
+ * Forgets that the previous screen has appeared, so that it is reported again when it returns, even if this one never
+ * became usable.
  */
 export const withScreenInView = (scene: Scene, key: number): Scene => ({
   ...scene,

@@ -95,7 +95,7 @@ export const screens: Screens = {
   setDefaultOptions: stage.setDefaults,
 
   async setRoot(layout) {
-    // They belong to the old screens, for example if the user has signed out in another window.
+    // Dialogs and modals belong to the old screens. They may be open if the user has signed out in another window.
     cancelDialogs();
     closeModals();
     const prepared = prepareLayout(layout, 'setRoot', { ...stage.tree, root: emptyTree.root });

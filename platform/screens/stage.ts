@@ -115,7 +115,7 @@ function resolveWaiters(target: Screen | undefined, settled: boolean) {
   for (const waiter of done) waiter.done();
 }
 
-/** In logic tests nothing renders, so loaded screens count as shown. */
+/** In Node.js there is no view, so loaded screens count as shown. */
 function skipRendering() {
   if (scene.next !== undefined) stage.arrived(scene.next);
   for (const { screen } of [...scene.panes, ...scene.overlays]) stage.appeared(screen.key);

@@ -62,7 +62,7 @@ async function follow(prerendered: PrerenderedScreens, app: HTMLElement): Promis
 
 /**
  * Replaces the prerendered screens with the app's own. If the app shows the same screen, it also takes over what the
- * user has opened, pressed and focused. That screen may not be the first to appear.
+ * user has opened, pressed and focused, even if another screen appears first.
  */
 export function takeOverScreens(app: HTMLElement) {
   const prerendered = findPrerendered();

@@ -40,7 +40,7 @@ export interface Options {
     visible?: boolean;
     /** Animates changes of `visible`. */
     animate?: boolean;
-    /** Extends the content to the top of the screen. */
+    /** Extends the content behind the top bar. On iOS, also behind the status bar. */
     drawBehind?: boolean;
     background?: { color?: string; translucent?: boolean };
     translucent?: boolean;
@@ -140,7 +140,6 @@ export interface Screens {
   showOverlay(screen: Layout): Promise<string>;
   dismissOverlay(componentId: string): Promise<void>;
   mergeOptions(id: string, options: Options): void;
-  /** Whether a root has been set. */
   hasRoot(): boolean;
   /** Whether the user is looking at an empty page or waiting for a reaction to a press. */
   isUserWaiting(): boolean;

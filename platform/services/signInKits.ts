@@ -86,7 +86,6 @@ export const facebookKit = {
 };
 
 export const googleKit = {
-  /** The app's client id for Google sign-in. */
   get clientId() {
     return appFacts.googleClientId[device.os];
   },

@@ -1,6 +1,6 @@
 import type { KeyValueStore } from './KeyValueStore.ts';
 
-/** Keeps values until the page closes, for logic tests and for browsers without storage. */
+/** Keeps values until the page closes, for Node.js and for browsers without storage. */
 export function createMemoryStore(): KeyValueStore {
   const values = new Map<string, string>();
   return {

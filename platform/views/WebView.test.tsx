@@ -112,7 +112,7 @@ test("an inline page can send messages to the app, but can't read its cookies", 
   await expect
     .poll(() => onMessage.mock.lastCall?.[0].nativeEvent.data)
     .toBe('https://page.example/px,CSS1Compat,closed');
-  // Other windows can't.
+  // Ignores messages from other windows.
   window.postMessage('elsewhere', '*');
   await new Promise((resolve) => window.addEventListener('message', resolve, { once: true }));
   expect(onMessage).toHaveBeenCalledOnce();

@@ -16,12 +16,12 @@ import { addFrame, attributesOf, frameStyle, isPrerenderedPageLoaded } from './p
 import { controlFrame, type FrameController, type FrameProps } from './webFrame.ts';
 
 export interface WebViewProps extends FrameProps {
-  /** Called when the first page is visible. */
+  /** Called each time a page has become visible. */
   onLoad?(): void;
   /** Called when a page couldn't be loaded, because of the connection or the server. */
   onError?(): void;
   onMessage?(event: { nativeEvent: { data: string } }): void;
-  /** Shown until the first page is visible. */
+  /** Shown while a page that the app has opened is loading. */
   renderLoading?(): ReactElement;
   scrollEnabled?: boolean;
   /** The frame's name if the page's title is unknown, as it is for other origins. */

@@ -26,7 +26,7 @@ test('knows the pages before the current one, and passes on Back if something co
   const checkDocument = watchDocuments(frame, (page) => tracked.addDocument(page!.location.href, page));
   frame.addEventListener('load', checkDocument);
   const page = () => ownWindow(frame) as FrameWindow;
-  /** Resolves after the page has loaded. During the event, another page would still replace it. */
+  /** Resolves after the "load" event. Until then, another page would replace this one in the history. */
   const load = (open: () => void) =>
     new Promise((resolve) => {
       frame.addEventListener('load', () => setTimeout(resolve), { once: true });

@@ -63,7 +63,7 @@ export function trackHistory(frame: HTMLIFrameElement, onChange: () => void) {
       const add = isReplacing || type === 'reload' ? entries.replace : entries.push;
       isReplacing = false;
       if (!page) {
-        // It may be the error page of the current one.
+        // This may only be the current page's error page.
         if (entries.current() !== url) add(url);
         return;
       }

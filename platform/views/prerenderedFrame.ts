@@ -5,7 +5,7 @@ import type { FrameProps } from './webFrame.ts';
 
 type Source = FrameProps['source'];
 
-// For pages of the app's own origin. They can do most things, but not replace the app itself.
+// For web pages. They can do most things, but not replace the app itself.
 const pageRights = 'allow-scripts allow-same-origin allow-forms allow-popups allow-downloads';
 // For HTML from unknown sources: its scripts must not have access to the app's cookies and storage.
 const inlineRights = 'allow-scripts';

@@ -7,7 +7,7 @@ const props = { renderError: () => null } as unknown as FrameProps;
 let frame: HTMLIFrameElement;
 let controller: FrameController;
 let calls: string[];
-/** Send the server's response to the requests for a page's status, oldest first. */
+/** Each function responds to a request for a page's status. The oldest comes first. */
 let responses: ((status: number) => void)[];
 
 beforeEach(() => {

@@ -15,11 +15,11 @@ export interface InlineSource {
 /** A web view's props that concern its pages. */
 export interface FrameProps {
   source: { uri: string } | InlineSource;
-  /** Called before each page. Return false to stay on the current one. */
+  /** Called before a page opens. Return false to stay on the current one. */
   onShouldStartLoadWithRequest?(request: { url: string }): boolean;
   onLoadStart?(event: { nativeEvent: { url: string } }): void;
   onNavigationStateChange?(state: { url: string; canGoBack: boolean }): void;
-  /** Replaces a page that couldn't be loaded. Loads it again when the connection is back. */
+  /** Shown in place of a page that couldn't be loaded, while the web view keeps trying. */
   renderError?(tryAgain: () => void): ReactElement;
 }
 
@@ -101,7 +101,7 @@ export function controlFrame(
     onFailed();
   }
 
-  /** Downloads never fire "load", so only use the timeout if the web view can show an error. */
+  /** Web views without `renderError` may start a download, which never fires "load". They get no timeout. */
   function startTimeout(navigation: Navigation) {
     if (props().renderError) navigation.timeout = setTimeout(fail, firstPageTimeout, navigation);
   }

@@ -27,7 +27,7 @@ const screenFaults = fileURLToPath(new URL('../../dist-checks/screenFaults.js', 
 
 type Place = Pick<Page, 'getByRole' | 'locator'>;
 
-/** Right-to-left languages, and one with long words. */
+/** A right-to-left language, and one with long words. */
 const languages = [
   { locale: 'ar', dir: 'rtl', editor: ar, auth: { ...signInAr, ...authAr }, product: productAr },
   { locale: 'lt', dir: 'ltr', editor: lt, auth: { ...signInLt, ...authLt }, product: productLt },
