@@ -10,7 +10,7 @@ export type Layout = keyof typeof iconIn;
 
 export const layouts = keysOf(iconIn);
 
-/** Returns the layout if it suits a logo with or without an icon. Otherwise returns the most similar one that does. */
+/** If the layout doesn't suit a logo with an icon, or one without, returns the most similar layout that does. */
 export function layoutFor(hasIcon: boolean, layout: Layout): Layout {
   if (hasIcon) return iconIn[layout] === 'never' ? 'stack' : layout;
   return iconIn[layout] === 'needed' ? 'text' : layout;
@@ -37,7 +37,7 @@ const isOneOf = <T>(values: readonly T[], value: unknown): value is T => values.
 
 const isColor = (value: unknown): value is string => typeof value === 'string' && /^#[0-9a-f]{6}$/i.test(value);
 
-/** A text made only of spaces and control characters is invisible. */
+/** A text made only of spaces and zero-width characters is invisible. */
 export const isVisible = (text: string) => /[^\s\p{Default_Ignorable_Code_Point}\u2800]/u.test(text);
 
 /** Also rejects characters that are invalid in SVG files. */

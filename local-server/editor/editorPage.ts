@@ -24,8 +24,8 @@ export interface Opening extends NewestLogo {
 }
 
 /**
- * The page with its logo. For a new one, it includes the first question in the browser's language. Undefined if the token
- * of the business is invalid, for example because it has expired.
+ * The page's HTML, with the saved logo. For a user's first logo without a business, it includes the first question in
+ * the browser's language. Undefined if the token of the business is invalid, for example because it has expired.
  */
 export async function editorPage(c: Context, state: ServerState, account: Account): Promise<string | undefined> {
   const { companyName, instance } = c.req.query();

@@ -177,13 +177,13 @@ export function logoElement(parts: LogoParts, background: string | null = parts.
   return picture({ width: 1200, height: 800 }, background, drawings[layout](prepare(parts, landscape)));
 }
 
-/** Icon and name in portrait format, where the letters are larger. */
+/** The logo in portrait format, which has room for larger letters when two logos are side by side. */
 export function portraitElement(parts: LogoParts): ReactElement {
   const draw = drawings[parts.icon.length > 0 ? 'stack' : 'text'];
   const content = draw(prepare(parts, { width: 520, height: 700 }));
   return picture({ width: 600, height: 900 }, parts.design.colors.paper, content);
 }
 
-/** The icon on a filled square. */
+/** The icon or the first letter on a filled square. */
 export const tileElement = (parts: LogoParts): ReactElement =>
   picture({ width: 1000, height: 1000 }, null, drawTile(prepare(parts, landscape), 0, 1000, 0));

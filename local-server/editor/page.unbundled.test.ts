@@ -20,7 +20,7 @@ let browser: Browser;
 
 beforeAll(async () => {
   if (!process.env.BUILT_TESTS) {
-    // Builds the production page, because the next start uses the same files.
+    // Vitest sets NODE_ENV to "test", which would select the development version of React.
     vi.stubEnv('NODE_ENV', 'production');
     await build({ configFile: fileURLToPath(new URL('vite.config.ts', import.meta.url)), logLevel: 'silent' });
     vi.unstubAllEnvs();
@@ -35,7 +35,7 @@ afterAll(async () => {
   await server?.stop();
 });
 
-/** Closes all pages, and opens a new browser in which a user without a logo is signed in. */
+/** Opens a page with its own cookies, where a user without a logo is signed in. Closes all others. */
 async function openBrowser(options?: BrowserContextOptions): Promise<Page> {
   for (const context of browser.contexts()) await context.close();
   delete server.state.accounts[0]!.logo;
@@ -181,7 +181,7 @@ describe.each([
 it('restores the step and the logo after a reload', { timeout: 60_000 }, async () => {
   const page = await openBrowser();
   await page.goto(origin + editorPath + query);
-  // Ignores the second tap, because the user hasn't seen the next question yet.
+  // The page ignores the second tap, because the user hasn't seen the next question yet.
   await page.getByRole('button', { name: 'Next' }).dblclick();
   await page.waitForURL(`${origin}${editorPath}/industry${query}`);
   await page.getByText('Animals').click();

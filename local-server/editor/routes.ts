@@ -71,7 +71,7 @@ export const editorRoutes = (state: ServerState) =>
       if (!design) return c.notFound();
       const lettering = await drawName(design.name, design.language);
       if ('missing' in lettering) return c.notFound();
-      // The app shows a preview of the file before sharing it. An image can stand in for the archive.
+      // The app first shows a preview, which is always a PNG, even for the archive.
       const isShown = c.req.header('Accept')?.startsWith('image/');
       const suffix = isShown ? '.png' : c.req.param('file').slice('logo'.length);
       const { type, draw } = fileTypes[suffix]!;

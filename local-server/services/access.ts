@@ -42,7 +42,7 @@ function findSession(c: Context, state: ServerState) {
   return session;
 }
 
-/** Doesn't delete the cookie, because a late response would delete a newer session's. */
+/** Doesn't delete the cookie, because a late response would delete the cookie of a newer session. */
 export function endSession(c: Context, state: ServerState) {
   findSession(c, state);
   state.sessions.delete(sessionIdOf(c));
@@ -90,7 +90,8 @@ export const signInstance = (state: ServerState, account: Account, business: Bus
 
 /**
  * Requires a signed instance of a business, or a session together with the id of a business that the user owns.
- * Successful responses contain a new instance. Errors have an empty body, because one caller doesn't check the status.
+ * Successful responses contain a new instance. Errors contain an empty object, because one caller doesn't check the
+ * status.
  */
 export const requireSignedInstance = (state: ServerState) =>
   createMiddleware<{ Variables: { account: Account; business: Business } }>(async (c, next) => {

@@ -18,9 +18,9 @@ export function accountRoutes(state: ServerState) {
 
     .post('/_api/vop-html-login-webapp/user/paramsToCookies', async (c) => {
       const { cookies = '' } = await readForm(c);
-      const session = parse(cookies)[cookieName(c, 'vopSession')] ?? '';
-      if (!isSession(state, session)) return c.json({}, 400);
-      setSessionCookie(c, session, false);
+      const cookie = parse(cookies)[cookieName(c, 'vopSession')] ?? '';
+      if (!isSession(state, cookie)) return c.json({}, 400);
+      setSessionCookie(c, cookie, false);
       return c.json({});
     })
 

@@ -19,7 +19,7 @@ const isBatch = (body: any): body is Batch =>
   body.e.length <= maxEvents &&
   body.e.every((event: any) => Number.isFinite(event?.dt) && event.f?.evid != null && event.f.src != null);
 
-/** Analytics. Accepts requests from any origin, so that it can run under its own host name. */
+/** Stores analytics events. */
 export const collectRoutes = (state: ServerState) =>
   new Hono()
     .use('/collect/*', cors())

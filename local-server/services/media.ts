@@ -11,7 +11,7 @@ import { findPlaces } from './places.ts';
 const { resolve } = createRequire(import.meta.url);
 const clip = join(resolve('@vop/local-server/package.json'), '../files/clip.webm');
 
-/** Font files for the font picker. Most are free fonts that look similar to the requested one. */
+/** Font files for the font picker: free fonts that look similar to the requested ones. */
 const downloads: Record<string, string> = offeredFonts;
 
 const sendSvg = (c: Context, svg: string) => c.body(svg, 200, { 'Content-Type': 'image/svg+xml' });

@@ -19,7 +19,7 @@ export interface BuiltApp {
 /** The app renders into this element. */
 const root = '<div id="root"></div>';
 
-/** The mark of the device's session: its number, a dot, and the user's id. */
+/** The mark of the device's session: its number, a dot, and the user's id, or "left" or "nobody" after a sign-out. */
 const markOf = (c: Context) => getCookie(c, cookieName(c, 'vopUser')) ?? '';
 
 /**
@@ -55,7 +55,7 @@ function openingOf(c: Context, state: ServerState): Opening | undefined {
 const signedOutTag = (c: Context, state: ServerState) =>
   signedIn(c, state) || !canIncludeSession(c) ? '' : html`<meta name="signed-out" content="${markOf(c)}">`;
 
-/** The app's page, with the first screens unless a link or the app itself opens another one. */
+/** The page includes the first screens, unless the app will open a different one. */
 export async function sendPage(c: Context, state: ServerState, { appDir, prerenderScript }: BuiltApp) {
   const built = await readFile(join(appDir, 'index.html'), 'utf8');
   const page = built.replace('</head>', (end) => signedOutTag(c, state) + end);

@@ -7,7 +7,7 @@ import { failWith } from './envelope.ts';
 
 /** Changes the response to matching requests, for tests. */
 export interface Rule {
-  /** Must match the whole path. */
+  /** A string must match the whole path. */
   path: string | RegExp;
   method?: string;
   /** The number of requests to change. Defaults to all until the rule is removed. */

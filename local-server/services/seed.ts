@@ -142,7 +142,7 @@ export function createSamples(passwordHash: string) {
   return { accounts, members, businesses };
 }
 
-/** Earlier versions stored logos as properties, without the step. So these open in the editor, which shows all of them. */
+/** Earlier versions stored logos in `userProps`, without the step. They open in the editor, which can show any logo. */
 function findOldLogo({ userProps: { sigilForgeLogo } }: Pick<Account, 'userProps'>): SavedLogo | undefined {
   if (!isRecord(sigilForgeLogo)) return undefined;
   try {

@@ -1,6 +1,6 @@
 import { CORE_LINKS, type DeepLinkRequest } from '@vop/engine';
 
-/** Returns the business's token, which is passed to the editor in its URL. */
+/** Returns the business's token, for the editor's URL and for requests. */
 export const getSignedInstance = async (businessId: string | undefined) =>
   engine.invoke('core.getSignedInstance', { businessId, serviceType: 'business', needsToken: true });
 
@@ -9,5 +9,5 @@ export const refreshState = async () => engine.invoke('core.refreshState');
 
 export const handleDeepLink = async (request: DeepLinkRequest) => engine.invoke('core.handleDeepLink', request);
 
-/** Completes when the login root is shown. */
+/** Resolves when the sign-in is shown. */
 export const logOut = () => handleDeepLink({ link: CORE_LINKS.LOGOUT });

@@ -2,7 +2,7 @@ import { layout, type Options, type PropsOf, screens } from '@vop/platform';
 
 export const noBottomTabs: Options = { bottomTabs: { visible: false, drawBehind: true } };
 
-/** Completes with the overlay's id. */
+/** Resolves with the overlay's id. */
 export const showOverlay = <Id extends string>(overlay: { screenName: Id; passProps: PropsOf<Id> }): Promise<string> =>
   screens.showOverlay(
     layout.screen<string>(overlay.screenName, {

@@ -5,7 +5,7 @@ import type { Lettering, Letters, MissingLetters, NameBlock, Outline } from './n
 import { drawLine, lettersOf } from './outline.ts';
 import { findFallback, hasLetter, openLogoFont, type Typeface } from './typefaces.ts';
 
-/** The space between a baseline and the top of the next line. */
+/** The space between two lines. Letters such as "g" reach into it. */
 const lineGap = 420;
 const maxLines = 3;
 
@@ -26,7 +26,7 @@ const unspaced = /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}\p{Script
 function wordsOf(name: string, language: string): string[] {
   const segmenter = new Intl.Segmenter(language, { granularity: 'word' });
   const words: string[] = [];
-  // Never breaks after "&" or "de".
+  // Never breaks after a word of one or two characters, such as "&" or "de".
   for (const part of name.split(/(?<=(?<!(?:^|\s)\S{1,2})\s)/)) {
     const segments = unspaced.test(part) ? segmenter.segment(part) : [{ segment: part, isWordLike: true }];
     for (const { segment, isWordLike } of segments) {
@@ -66,7 +66,7 @@ function memoize<Result>(draw: (line: string) => Result) {
 }
 
 function clean(text: string): string {
-  // The last two are what people type if a keyboard doesn't allow a normal space.
+  // U+2800 and U+3164 look like spaces, but `\s` doesn't include them.
   const name = text
     .normalize('NFC')
     .replace(/[\s\u2800\u3164]+/g, ' ')

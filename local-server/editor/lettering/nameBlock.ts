@@ -26,7 +26,7 @@ export interface NameBlock extends Measures {
 
 /** A name in one font. */
 export interface Letters {
-  /** The name in one, two and three lines, depending on its number of words. */
+  /** The name in one, two and three lines, if it has that many words. */
   blocks: NameBlock[];
   /** The first letter only. */
   initial: NameBlock;
@@ -35,7 +35,7 @@ export interface Letters {
 /** A name in all fonts. */
 export interface Lettering {
   readsFromRight: boolean;
-  /** Only contains fonts that look different. If several lack the same letters, they use the same fallback. */
+  /** Only contains fonts that look different. Those without any of the name's letters all use the same fallbacks. */
   looks: Partial<Record<Font, Letters>>;
   /** Maps every font to the one in `looks` that looks the same. */
   lookOf: Record<Font, Font>;
@@ -54,7 +54,7 @@ export interface SizedBlock extends NameBlock {
   scale: number;
 }
 
-/** `sizeOf` returns the maximum font size for a block, which it gets measured at font size 1. */
+/** `sizeOf` gets the block's measurements at font size 1, and returns the largest font size that fits. */
 export function sizeBlock({ lines, width, height }: NameBlock, sizeOf: (block: Measures) => number): SizedBlock {
   const size = sizeOf({ width: width / unitsPerSize, height: height / unitsPerSize });
   const scale = size / unitsPerSize;

@@ -74,7 +74,7 @@ interface Shape {
   y: number;
 }
 
-/** Joins shapes to one path. Uses relative coordinates, so that equal letters have equal paths and compress well. */
+/** Joins shapes into one path. Uses relative coordinates, so that equal letters have equal paths and compress well. */
 function toPath(shapes: Shape[], shift: number): string {
   let path = '';
   let [start, point] = [

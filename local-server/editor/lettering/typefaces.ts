@@ -82,7 +82,7 @@ function load(path: string): Promise<Typeface> {
 
 export const openLogoFont = (font: LogoFont) => load(fontFiles[font]);
 
-/** Characters that only affect how others look, except for the joiner, which combines two emojis into one. */
+/** Invisible characters that a font doesn't need. It does need the joiner, which combines two emojis into one. */
 const ignorable = /(?!\u200D)\p{Default_Ignorable_Code_Point}/gu;
 
 const codesOf = (letter: string) => [...letter.replace(ignorable, '')].map((character) => character.codePointAt(0)!);

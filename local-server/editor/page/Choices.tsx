@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 export interface Choice<Value extends string> {
   value: Value;
   label: string;
-  /** Shown above the label, or instead of it. */
+  /** Shown with the label, or instead of it. */
   picture?: ReactNode;
 }
 

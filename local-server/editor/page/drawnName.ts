@@ -30,7 +30,7 @@ async function draw(name: string, previous: Lettering | undefined): Promise<Draw
 interface Drawing {
   /** The name of the last request that finished. */
   name?: string;
-  /** The drawn name, or another one if this one couldn't be drawn. */
+  /** The drawn name. If it couldn't be drawn, the previous name or the sample. */
   lettering?: Lettering;
   /** Characters that no font supports. */
   missing?: string[];

@@ -5,14 +5,13 @@ import { type ColorKey, colorSets } from '../options.ts';
 
 export type ColorSetKey = ColorKey | 'business';
 
-/** The available colors, and facts about the business. */
+/** The available colors, and the business's name. */
 export interface Kit {
   /** Starts with the business's own colors, if it has any. */
   colorSets: Partial<Record<ColorSetKey, Colors>>;
   companyName: string;
 }
 
-/** `companyName` is the name of the business, or empty. */
 export function createKit({ color }: Partial<Opening>, companyName: string | null): Kit {
   const own = color && /^#[0-9a-f]{6}$/i.test(color) && { business: colorsAround(color) };
   return {

@@ -43,7 +43,7 @@ function Picks({
   );
 }
 
-/** Compares two fonts, then two color sets. Skips the fonts if only one is available. */
+/** Compares two fonts, then two color sets. The previous step skips the fonts if only one is available. */
 export function FilterStep({ place, draft, go }: StepProps) {
   const kit = useKit();
   const lettering = useLettering();

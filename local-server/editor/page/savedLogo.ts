@@ -20,8 +20,8 @@ async function exchange(url: string, unsaved?: SavedLogo, options?: RequestInit)
 }
 
 /**
- * Keeps the logo the same on the server, in all windows and on all devices. Each change is on this device at once, and
- * stays there until the server has it.
+ * Keeps the logo the same on the server, in all windows and on all devices. Each change is stored on this device at
+ * once, and stays there until the server has it.
  */
 export function openLogo({ logoUrl, logo, now }: Opening) {
   const unsaved = readUnsaved(logoUrl);
@@ -46,7 +46,8 @@ export function openLogo({ logoUrl, logo, now }: Opening) {
     request = new AbortController();
     const { signal } = request;
     const sent = latest;
-    // Only needed if the browser is closing the page. Without a response, these requests block others, even if aborted.
+    // Lets the request finish if the browser is closing the page. Not used otherwise, because such requests block
+    // others until the server responds, even if they are aborted.
     const keepalive = event?.type === 'visibilitychange';
     try {
       const newest = await exchange(logoUrl, isSaved ? undefined : sent, { signal, keepalive });
@@ -61,11 +62,11 @@ export function openLogo({ logoUrl, logo, now }: Opening) {
     }
   }
 
-  // Also when the user taps a field, because the last version from another device may only be seconds old.
+  // Syncs when the user taps a field, because another device may have changed the logo only seconds ago.
   for (const event of ['focusin', 'online']) window.addEventListener(event, sync);
   document.addEventListener('visibilitychange', sync);
   window.addEventListener('storage', ({ key }) => {
-    // Another window has changed the logo. Both save it, because the other one may be closed before it has.
+    // Another window has changed the logo. This one saves it too, because the other may be closed before it does.
     const changed = key === logoUrl && readUnsaved(logoUrl);
     if (!changed) return;
     latest = changed;
@@ -74,7 +75,7 @@ export function openLogo({ logoUrl, logo, now }: Opening) {
   });
   // Also if there is nothing to save: another window may have saved a change while this one was loading.
   syncIn(0);
-  // The user's other logos, if they couldn't be saved before their page was closed.
+  // Saves the user's other logos that are still only on this device.
   const folder = logoUrl.replace(/[^/]+$/, '');
   for (const url of Object.keys(localStorage)) {
     if (url.startsWith(folder) && url !== logoUrl) exchange(url, readUnsaved(url)).catch(() => {});

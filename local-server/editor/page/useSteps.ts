@@ -16,7 +16,7 @@ export type Place = (typeof places)[number];
 interface Position {
   place: Place;
   draft: Draft;
-  /** A new logo that only has a name. It replaces the other one at its second step. */
+  /** A new logo that only has a name. It replaces `draft` when the user opens the second step. */
   begun?: Draft;
 }
 
@@ -82,7 +82,7 @@ export function useSteps(kit: Kit, start: Position, logo?: OpenLogo): StepProps 
   }, [logo]);
 
   const save = ({ place, draft, begun }: Position, isChanged: boolean) => {
-    // The last step offers to start a new logo.
+    // New logos are started from the last step, so that is where the user continues.
     const saved = { ...draft, begun, place: place === '#new' ? '/premium' : place };
     if (parseDesign(draft.design)) logo?.save(saved, isChanged);
   };

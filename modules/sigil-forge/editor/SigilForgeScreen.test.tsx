@@ -31,8 +31,8 @@ it('opens the editor without the business if the user no longer has it', async (
   await expect.element(page.getByText('Your businesses')).toBeVisible();
 
   const companyName = () => {
-    const page = document.querySelector('iframe')?.contentWindow;
-    return page && new URLSearchParams(page.location.search).get('companyName');
+    const editor = document.querySelector('iframe')?.contentWindow;
+    return editor && new URLSearchParams(editor.location.search).get('companyName');
   };
   choose(Maybe.fromValue('shop'));
   await expect.poll(companyName).toBe('Cedar & Clay');

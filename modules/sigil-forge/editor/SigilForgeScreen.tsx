@@ -47,7 +47,7 @@ function SigilForge({ componentId }: { componentId: string }) {
   }, [url]);
   useBackButton(goBack, canGoBack, componentId);
 
-  // Works however the list of businesses was closed, and also if another screen was shown instead.
+  // Once this screen appears again, the list of businesses is closed, whichever way the user left it.
   useEffect(() => {
     const subscription = screens.onAppeared(() => setIsListOpen(false), componentId);
     return () => subscription.remove();
@@ -82,7 +82,7 @@ function SigilForge({ componentId }: { componentId: string }) {
 
   const recover = async () => {
     setIsLoading(false);
-    // The user may have lost the session, which leads to the sign-in, or the business.
+    // The session may have ended, which leads to the sign-in, or the user may no longer have the business.
     await refreshState();
     chooseAgain();
   };

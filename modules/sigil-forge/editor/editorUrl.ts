@@ -33,7 +33,7 @@ export function urlToScreenName(url: string): string | undefined {
   return Object.entries(SCREEN_NAMES).find(([path]) => address === editorBaseUrl() + path)?.[1];
 }
 
-/** The editor doesn't use more characters of a business's name. They could make the URL too long for a server. */
+/** The longest name that the editor accepts. Longer ones could also make the URL too long for a server. */
 const MAX_NAME_LENGTH = 40;
 
 /** Returns the editor's URL, with the business if its title and token are available. */

@@ -2,7 +2,7 @@ import { windowStorage } from '@vop/platform';
 import { useEffect, useState } from 'react';
 import { Maybe } from './Maybe.ts';
 
-/** The name of the user's property, and of the window's item, that contain the id. */
+/** The key of the business's id, both in the user's properties and in `windowStorage`. */
 const NAME = 'sigilForgeBusiness';
 
 /** "" if the user has lost the business. */
@@ -20,7 +20,7 @@ export function useChosenBusiness() {
   const businessId = chosenBusiness.orElse('');
   useEffect(() => {
     windowStorage.setItem(NAME, businessId);
-    // At the end of the session. Not called before a reload.
+    // Runs when the user signs out, but not before a reload.
     return () => windowStorage.removeAll(NAME);
   }, [businessId]);
 
