@@ -11,7 +11,7 @@ export const Intent = {
 } as const;
 export type Intent = (typeof Intent)[keyof typeof Intent];
 
-/** How the user has signed in. Used for reports and single sign-on. */
+/** How the user has signed in. Used for analytics and single sign-on. */
 export type LoginMethod = 'email' | 'email_two_factor' | 'magicLink' | 'google' | 'facebook' | 'apple';
 
 export const LoginMethodToLoginType: Record<LoginMethod, LoginType> = {

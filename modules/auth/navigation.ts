@@ -38,7 +38,7 @@ export const setOldLoginRoot = (passProps?: PropsOf<'login.LoginRootScreen'>): P
 export const toggleBackButtonVisibility = (componentId: string, visible: boolean) =>
   screens.mergeOptions(componentId, { topBar: { backButton: { visible } } });
 
-/** Shows that the confirmation email was sent, and waits until the user has opened its link. */
+/** Opens the screen where the user waits for the confirmation email, and continues after opening its link. */
 export async function showEmailConfirmationSuccessScreen(
   componentId: string,
   email: ConfirmationProps['email'],

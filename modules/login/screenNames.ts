@@ -1,4 +1,4 @@
-/** Ids of the module's components and of the newer sign-in's. */
+/** Ids of the module's components, and of the newer sign-in's welcome screen. */
 export const ScreenNames = {
   LOGIN_ROOT: 'login.LoginRoot',
   LOGIN_ROOT_SCREEN: 'login.LoginRootScreen',

@@ -1,7 +1,7 @@
 import type { ImageStyle, ViewStyle } from 'react-native';
 
 export interface Gradient {
-  /** Points are fractions of the area. */
+  /** (0, 0) is the top left corner, (1, 1) the bottom right one. */
   start: { x: number; y: number };
   end: { x: number; y: number };
   colors: string[];

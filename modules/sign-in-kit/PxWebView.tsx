@@ -17,10 +17,10 @@ window._pxRootUrl = ${JSON.stringify(collector)};
 </script></head><body></body></html>`;
 }
 
-/** Also keeps the keyboard focus out. React Native's types lack this prop. */
+/** Keeps the keyboard focus out of the hidden page. React Native's types lack this prop. */
 const inert = { inert: true } as object;
 
-/** Invisibly runs the bot protection's sensor while an email form is open. */
+/** Invisibly runs the bot protection's sensor while a sign-in screen is open. */
 export function PxWebView() {
   const baseUrl = `${getHosts().users.replace(/^https:/, 'http:')}/px`;
   return (

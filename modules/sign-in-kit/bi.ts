@@ -22,14 +22,14 @@ enum Events {
   SITE_MEMBER_WARNING_PRESS = 915,
 }
 
-/** For the event source that the website and the apps share. */
+/** Sends an event to the source that the apps share with the website. */
 export const USERS_SOURCE = { src: 6, view: 'native' };
 
 const SOCIAL_NETWORKS: readonly LoginType[] = [LoginType.GOOGLE, LoginType.FACEBOOK, LoginType.APPLE];
 
 export const socialNetworkOf = (loginType: LoginType) => (SOCIAL_NETWORKS.includes(loginType) ? loginType : '');
 
-/** The analytics events of both sign-in modules. Removes the `personalFields` from server responses. */
+/** The analytics events of both sign-in modules. Server responses are logged without their `personalFields`. */
 export function createSignInAnalytics(
   log: (evid: number, fields?: EventFields) => void,
   personalFields: readonly string[],

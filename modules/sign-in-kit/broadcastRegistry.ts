@@ -1,6 +1,6 @@
 import type { BroadcastSender } from '@vop/engine';
 
-/** The broadcasts that a module sends, by name. The module adds them when the engine creates it. */
+/** The broadcasts that a module sends, by name. The module adds them in `registerBroadcasts`. */
 export function createBroadcastRegistry() {
   const broadcasts: Record<string, BroadcastSender> = {};
   return {

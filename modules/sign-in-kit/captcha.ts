@@ -10,7 +10,7 @@ export const captchaPages = {
   },
 };
 
-/** When the captcha is solved, its page opens a URL that only passes the token to the app. */
+/** When the captcha is solved, its page opens a URL with this host to pass the token to the app. */
 export const isCaptchaResult = (url: string) => url.startsWith(`https://${getHosts().captchaDone}`);
 
 /** Returns undefined if the URL contains no readable token. */

@@ -3,7 +3,7 @@ import { LoginType } from './constants.ts';
 import { inBackground } from './inBackground.ts';
 import type { MailRequestResult } from './usersServer/types.ts';
 
-/** An invite from the invites module. These are the fields that the sign-in reads. It passes the whole record on. */
+/** An invite from the invites module. The sign-in only reads these fields, but passes the whole record on. */
 export interface InviteObject {
   businessId?: string;
   profilePrivacyStatus?: string;
@@ -42,7 +42,7 @@ declare module '@vop/engine' {
 const invokeIfAvailable = async <Id extends keyof EngineMethods>(id: Id, ...args: Parameters<EngineMethods[Id]>) =>
   engine.hasMethod(id) ? engine.invoke(id, ...args) : undefined;
 
-/** All calls to other modules. They do nothing if the app doesn't have the module. */
+/** Calls to other modules. They do nothing if the app doesn't have the module. */
 export const moduleBridge = {
   handleDeepLink: async (link: DeepLinkRequest['link']) => engine.invoke('core.handleDeepLink', { link }),
 
@@ -52,7 +52,7 @@ export const moduleBridge = {
       return engine.invoke('invites.handleInviteLinkArrived', { link, origin, profilePrivacyStatus });
     }),
 
-  /** Opens the business that a login link belongs to. */
+  /** Opens the business that the user has joined through an emailed link. */
   openMagicLinkPlace: async (businessId: string, profilePrivacyStatus?: string) =>
     engine.invoke('invites.handleInviteLinkArrived', { magicLinkPlaceToOpen: businessId, profilePrivacyStatus }),
 
@@ -79,7 +79,7 @@ export const moduleBridge = {
 
   async updateMemberPrivacySettings(businessId: string, profilePrivacyStatus: string) {
     const { businesses } = engine.state;
-    // Only members of a known business have settings that can change.
+    // The member id is only known for the user's businesses.
     if (!businesses.hasBusiness(businessId)) return;
     const memberId = businesses.map[businessId]?.siteMemberId;
     await invokeIfAvailable('contacts.updateMemberPrivacySetting', { businessId, memberId, profilePrivacyStatus });

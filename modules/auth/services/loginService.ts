@@ -48,7 +48,7 @@ export const loginService = {
 
   /** Resolves with undefined if the older sign-in module should send the email but the app doesn't have it. */
   async sendConfirmationEmail(email: string): Promise<MailRequestResult | undefined> {
-    // With `isDeprecateOldLoginEnabled`, the older module forwards the request to this one. Don't send it back.
+    // With `isNewAuthModuleEnabled`, the older module may have forwarded the request to this one. Don't send it back.
     const sendsOwnEmail = isNewAuthModuleEnabled() || isDeprecateOldLoginEnabled();
     return sendsOwnEmail
       ? usersServerApi.sendConfirmationEmail(email)

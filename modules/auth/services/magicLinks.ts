@@ -18,7 +18,7 @@ const MAIL_SENT_DELAY = 5_000;
 export const consumeMagicLink = (passportId: string, signal?: AbortSignal) =>
   consume(usersServerApi, passportId, signal);
 
-/** Only rejects if a step after the users server's response fails. */
+/** Returns the server's errors. Only rejects if the app can't open after the sign-in. */
 export async function loginWithMagicLink(passportId: string, signal?: AbortSignal): Promise<MagicLinkResult> {
   const result = await consumeMagicLink(passportId, signal);
   if (result.success) {

@@ -32,7 +32,7 @@ async function fetchImageUrl(): Promise<string | undefined> {
   }
 }
 
-/** Lets the family's other apps on the device offer this user. Never fails. */
+/** Lets the family's other apps on the device offer to continue as this user. Never rejects. */
 export async function saveSSOData(loginMethod: LoginMethod): Promise<void> {
   if (!isSSOEnabled() || !isSSOSupportedForLoginMethod(loginMethod)) return;
   try {

@@ -11,7 +11,7 @@ const texts = {
   INVITE_CODE: 'Got an invite code?',
   INVITE_CODE_JOIN: 'Join',
 
-  // Carousel and start texts that no screen uses
+  // Not used by any screen, but an app's configuration can refer to them by key
   CAROUSEL_FIRST_TITLE: 'Create Your Online Presence',
   CAROUSEL_FIRST_BODY: 'Get a customizable site & mobile app experience for your business or community.',
   KEEPERS_CAROUSEL_FIRST_BODY: 'Get a customizable website & mobile app experience for your business or community.',
@@ -124,7 +124,7 @@ const texts = {
   // Error alerts
   ERROR_LOGIN_EMAIL_PASS_TITLE: 'The Email or password is incorrect',
   ERROR_LOGIN_EMAIL_PASS_MESSAGE: 'Please re-enter your email or password to log in',
-  // For a password of the wrong length. A wrong one shows ERROR_LOGIN_EMAIL_PASS_TITLE.
+  // Shown if a password is too short. Wrong passwords show ERROR_LOGIN_EMAIL_PASS_TITLE.
   ERROR_LOGIN_INCORRECT_PASSWORD: 'Incorrect password',
   ERROR_LOGIN_COULD_NOT_SIGN_YOU_IN: "We couldn't sign you in, go ahead and try again",
   ERROR_LOGIN_WRONG_EMAIL_TITLE: 'Wrong Email',

@@ -23,7 +23,7 @@ function Leave({ to }: { to(): void }) {
   return null;
 }
 
-/** Asks a user who came through a link what kind of business to create. */
+/** Asks a user who came through a link whether to create a store. */
 export function SegmentedCreationPreLoginView({ passProps, changeView }: ViewProps) {
   const continueToWelcome = () => {
     pendingLinks.clearLinkInfo();

@@ -25,7 +25,7 @@ export function withSpinner({ label, ...button }: ButtonProps, spinner?: LoaderP
     ...button,
     accessibilityLabel: label,
     'aria-busy': true,
-    // Without its fill, the button would hide the white spinner in light contrast themes.
+    // Contrast themes remove the fill of buttons. The white spinner would be invisible on a light background.
     style: [button.style, keepColors],
     children: (
       <Loader

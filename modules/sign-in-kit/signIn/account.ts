@@ -33,9 +33,7 @@ const MEMBER_STATUSES: readonly (EmailStatus | undefined)[] = [
   EmailStatus.VOP_AND_SITE_MEMBER,
 ];
 
-/**
- * Shows a warning if the address already belongs to a member of the business's site. Otherwise resolves immediately.
- */
+/** Shows a warning if the address already belongs to a member of the business's site. Otherwise calls `onDone`. */
 export async function warnSiteMember(
   api: Pick<UsersServerApi, 'getEmailStatus'>,
   { emailStatus, ...member }: SiteMemberCheck,

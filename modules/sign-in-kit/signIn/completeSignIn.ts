@@ -43,9 +43,7 @@ export const createCompletion =
     return { isUserVerified };
   };
 
-/**
- * Whether the server has connected the account. It requires a confirmed address. Throws if the response doesn't say.
- */
+/** Whether the server has connected the account, which requires a confirmed address. Throws if it didn't say. */
 export function isConnected({ success, errorCode }: UsersServerResponse): boolean {
   if (success === undefined || errorCode === ErrorCodes.INTERNAL_SERVER_ERROR) {
     throw new Error(`The server didn't say whether the account is connected (${errorCode})`);

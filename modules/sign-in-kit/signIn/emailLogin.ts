@@ -27,7 +27,7 @@ interface EmailLoginOptions {
   checkLogin?(reply: UsersServerResponse): Promise<UsersServerResponse>;
 }
 
-/** Sign-in and sign-up with email and password. They only reject if a step after the users server's response fails. */
+/** Sign-in and sign-up with a password. They return the server's errors, and only reject if a later step fails. */
 export function createEmailLogin(options: EmailLoginOptions) {
   const { api, getLocale, analytics, completeSignIn, onRegistered, captchaFields, checkLogin } = options;
 

@@ -96,7 +96,7 @@ export function createSocialLogin({ api, getLocale, analytics, completeSignIn, o
     }
   }
 
-  /** Resolves with undefined if the user cancels or must enter the account's password. */
+  /** Resolves with undefined if the provider returns no account, or if the user must enter the account's password. */
   return async function signInWithProvider(
     loginType: LoginType,
     options: SocialSignInOptions,

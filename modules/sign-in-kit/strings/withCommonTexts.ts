@@ -5,7 +5,7 @@ type Tables<Key extends string> = Record<string, () => Promise<{ default: String
 
 const commonTables = import.meta.glob<typeof import('./en.ts')>('./??.ts');
 
-/** Adds the texts that both sign-in modules have to the tables of one. The module's own texts take precedence. */
+/** Adds the texts that both sign-in modules share to a module's own tables. The module's own texts take precedence. */
 export const withCommonTexts = <Key extends string>(tables: Tables<Key>): Tables<Key | keyof Texts> =>
   Object.fromEntries(
     Object.entries(tables).map(([file, load]) => [

@@ -14,8 +14,8 @@ export interface UsersServerPayload {
 }
 
 /**
- * The format of all responses. Can be empty if the response wasn't JSON. Has the error code `NO_CONNECTION` if there
- * was no response.
+ * The format of all responses. If there was no response, the error code is usually `NO_CONNECTION`. If the response
+ * wasn't JSON, the record can be empty.
  */
 export interface UsersServerResponse<Payload = UsersServerPayload> {
   success?: boolean;

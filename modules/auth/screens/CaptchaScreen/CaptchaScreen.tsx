@@ -9,7 +9,7 @@ import { authI18n } from '../../strings/index.ts';
 
 export interface CaptchaProps {
   componentId: string;
-  /** Called with the token, or with undefined if the user leaves. */
+  /** Called with the token, or with undefined if the user closes the screen or the token is unreadable. */
   onCaptchaResponse(token?: string): void;
 }
 

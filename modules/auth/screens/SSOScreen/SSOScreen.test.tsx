@@ -19,7 +19,7 @@ function Welcome({ componentId }: { componentId: string }) {
   const { isLoading } = useSSO(config, componentId);
   return <p>{isLoading ? 'Loading' : 'Welcome'}</p>;
 }
-/** Opens the welcome screen after this user has signed in to another app. */
+/** Opens the welcome screen after a user has signed in to another app. */
 async function openAfter(loginMethod: SsoRecord['loginMethod']) {
   const record: SsoRecord = { userName: 'Olive Owner', email: 'olive@example.com', loginMethod, timestamp: 1 };
   await sharedStorage.set(SSO_DATA_SHARED_STORAGE_KEY, JSON.stringify(record));

@@ -52,7 +52,7 @@ export function WelcomeBackground({ style, isLoading, renderContent }: WelcomeBa
   }
 
   return (
-    // The app's start is complete when this view appears.
+    // The engine measures the start until a view with this `nativeID` appears.
     <TabletView nativeID="tti_complete_login" flex backgroundColor={background.containerColor}>
       {gradientConfig && <GradientView {...gradientConfig} style={StyleSheet.absoluteFill} />}
       {renderOverBackground()}

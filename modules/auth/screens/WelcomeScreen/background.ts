@@ -35,7 +35,7 @@ export function resolveWelcomeBackground(style: WelcomeStyle = {}) {
   };
 }
 
-/** Returns a darker color if this one isn't readable on the surface. */
+/** Returns a darker color if the given one isn't readable on the surface. */
 export function readableOn(surface: WelcomeStyle['backgroundColor'], color?: string): string | undefined {
   if (!color || typeof surface !== 'string') return color;
   return Colors.getReadable(surface, color, Colors.getColorTint(color, 20), Colors.grey10);

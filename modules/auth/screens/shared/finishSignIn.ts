@@ -34,7 +34,7 @@ type Flow = Pick<FlowProps, 'componentId' | 'intent' | 'inviteObject' | 'link'> 
 
 /**
  * Connects the account to the invite's business and opens the business, if the users server has accepted the sign-in.
- * Returns the response that the screen has to handle: that of the sign-in, or the error from connecting the account.
+ * Returns the response that the screen has to handle: that of the sign-in, or of the request to connect the account.
  */
 export async function finishSignIn(flow: Flow, answer: SignInResult): Promise<SignInResult> {
   const { componentId, email, intent, inviteObject, link, signal } = flow;

@@ -24,7 +24,7 @@ export const { signup, loginEmail } = createEmailLogin({
   checkLogin: refuseStudents,
 });
 
-/** Only rejects if a step after the users server's response fails. */
+/** Returns the server's errors. Only rejects if the app can't open after the sign-in. */
 export async function loginWith2FA(
   code: string,
   twoFAToken: string,
