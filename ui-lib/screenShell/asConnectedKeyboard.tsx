@@ -15,7 +15,7 @@ const bar = (
   </TabletView>
 );
 
-/** Makes a view above the keyboard show the connectivity bar instead of its screen. */
+/** Adds the connectivity bar to a view above the keyboard. The screen then hides its own bar. */
 export function asConnectedKeyboard<P extends KeyboardViewProps>(KeyboardView: ComponentType<P>) {
   function ConnectedKeyboard(props: P) {
     const { renderContent, children } = props;

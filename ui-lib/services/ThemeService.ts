@@ -21,8 +21,8 @@ function businessColor(themeId: string | undefined): string | undefined {
 const getReadable = memoize((color: string) => Colors.getReadable(Colors.white, color));
 
 /**
- * A component's accent color. Returns `fallback` if the component doesn't use a theme or there is none in scope.
- * `unthemed` overrides `fallback` for components that don't use a theme. Both may be null, for no color.
+ * A component's accent color. `fallback` replaces the color of a missing theme. Components that don't use a theme get
+ * `unthemed`, or `fallback` if it isn't given. Both may be null, for no color.
  */
 function getThemeColor(props: ThemeProps, scope: ThemeScope): string;
 function getThemeColor<F extends string | null>(props: ThemeProps, scope: ThemeScope, fallback: F): string | F;

@@ -3,8 +3,8 @@ export const PaletteColors = {
   white: '#ffffff',
   black: '#000000',
   default: '#171d2f',
-  // The build also uses it in pictures and in the logo editor, in place of #3a4fd6 (`build/mainColor.ts`). The paler
-  // blues of the pictures stay as they are: #8d9bf0, #c6cef5 and #dde2fb.
+  // If you change it, the build also replaces #3a4fd6 in pictures and in the logo editor (`build/mainColor.ts`). The
+  // paler blues of the pictures stay as they are: #8d9bf0, #c6cef5 and #dde2fb.
   primary: '#3a4fd6',
 
   grey10: '#1b2236',

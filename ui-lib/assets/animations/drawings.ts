@@ -12,7 +12,7 @@ import {
   trim,
 } from './lottie.ts';
 
-// Shapes that several animations share, drawn around their own center.
+// Shapes around their own center, except for the clapper: it has the same origin as the bell.
 const BELL =
   'M0 -120C58 -120 88 -78 88 -24C88 44 108 66 124 84C134 96 126 112 112 112L-112 112C-126 112 -134 96 -124 84C-108 66 -88 44 -88 -24C-88 -78 -58 -120 0 -120Z';
 const CLAPPER = 'M-36 126L36 126C36 148 20 162 0 162C-20 162 -36 148 -36 126Z';
@@ -44,7 +44,7 @@ function ringingBell(version: string, color: AnimationColor, outlined: boolean):
     frames: [0, 70],
     size: [360, 360],
     layers: [
-      // Swings around its top.
+      // The bell swings around its top.
       { position: [180, 50], rotation: swing(18, 60) },
       { parent: 0, position: [0, 120], shapes: [path(BELL), body] },
       { parent: 0, position: [0, 120], rotation: swing(-15, 64, 4), shapes: [path(CLAPPER), fill(color)] },

@@ -83,7 +83,7 @@ function findDataError(isTitleInputRequired: boolean, { subtitle, titleInput }: 
   return subtitle ? undefined : NO_SUBTITLE;
 }
 
-/** Shows a preset alert. Resolves with the user's answer, and rejects with an error code if the arguments are wrong. */
+/** Shows a preset alert and resolves with the user's answer. Wrong arguments reject with an `AlertErrorResultType`. */
 export function showAlert(preset: AlertPreset, data: AlertData): Promise<{ result: AlertValidResultType }> {
   if (!Object.hasOwn(presets, preset)) return Promise.reject(AlertErrorResultType.NO_PRESET_SELECTED);
   const { title, isTitleInputRequired = false, buttons } = presets[preset];

@@ -57,7 +57,7 @@ function getPicture(picture: ImageSource | undefined, hasText: boolean) {
   return uri ? { uri: hasText ? uri : AvatarHelper.patchUrl(uri) } : picture;
 }
 
-/** Whether the picture has loaded or failed. A cached picture counts as loaded. */
+/** `loadResult` is only set if the picture was already in the cache, or has failed to load. */
 function useLoadResult(uri: string | undefined, waitsForPicture: boolean) {
   const [loadResult, setLoadResult] = useState<{ uri?: string; hasFailed: boolean }>();
   useEffect(() => {

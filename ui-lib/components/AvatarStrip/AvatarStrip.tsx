@@ -44,7 +44,7 @@ function AvatarStripView(props: AvatarStripProps) {
   } = props;
   const last = avatars.length - 1;
   const pressable = avatars.findIndex(({ onPress }) => onPress);
-  // If only the last avatar can be pressed, the whole strip is one button. Otherwise each avatar has its own label.
+  // One picture if no avatar can be pressed, one button if only the last can. Otherwise, each avatar has its own label.
   const isPicture = pressable < 0;
   const isButton = !isPicture && pressable === last;
 

@@ -17,7 +17,7 @@ function useCalendarProps(props: ThemedProps, getTheme: typeof getCalendarTheme)
   return { theme: getTheme(props, scope), firstDay: getFirstDay(props) };
 }
 
-// The toolkit's calendars with the library's theme and the app's language.
+// The toolkit's calendars with the library's theme and the locale's first day of the week.
 
 export const Calendar = (props: CalendarProps & ThemedProps) => (
   <ToolkitCalendar {...props} {...useCalendarProps(props, getCalendarTheme)} />

@@ -12,7 +12,7 @@ export interface ActivityBubbleProps
   titleColor?: string;
   description?: string;
   extraInfo?: string;
-  /** A narrow card with the picture at the top. Only this one shows `buttons`. */
+  /** A narrow card with the picture at the top. Wide cards don't show `buttons`. */
   vertical?: boolean;
   buttons?: ButtonProps[];
 }

@@ -23,7 +23,7 @@ export interface ImageBubbleProps extends BubbleProps, SenderProps {
 
 const isPortrait = ({ width, height }: Size) => height > width;
 
-/** Whether the frame is in portrait. Decided only once, because a later change would move the conversation. */
+/** Whether the frame is in portrait. Ignores later pictures, because a new size would move the conversation. */
 function usePortraitFrame(source?: ImageSource, size: Size = { width: 0, height: 0 }) {
   const [uri] = useState(typeof source === 'object' && 'uri' in source ? source.uri : undefined);
   const [hasPortraitFrame, setHasPortraitFrame] = useState(Boolean(uri) && size.width > 0 && isPortrait(size));

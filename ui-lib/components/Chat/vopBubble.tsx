@@ -64,7 +64,7 @@ function getSideProps(props: BubbleProps & VopBubbleProps, scope: ThemeScope): P
   };
 }
 
-/** Adds the colors of the bubble's side, and the sender's name and avatar for received messages. */
+/** Adds the colors of the bubble's side, and removes the name and avatar from the user's own messages. */
 /* @__NO_SIDE_EFFECTS__ */
 export function vopBubble<P extends BubbleProps>(Inner: ComponentType<P>) {
   return function VopBubble({ ref, ...props }: Omit<P, 'ref'> & VopBubbleProps) {

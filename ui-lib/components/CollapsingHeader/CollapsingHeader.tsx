@@ -48,13 +48,13 @@ export interface CollapsingHeaderProps
     Pick<HeaderOverlayProps, 'renderHeaderContent'>,
     ThemeProps {
   ref?: Ref<CollapsingHeaderHandle>;
-  /** `CollapsingHeader.ScrollView`, `FlatList` or `SectionList`. */
+  /** `CollapsingHeader.ScrollView`, `FlatList`, `SectionList` or `AgendaList`. */
   children?: ReactNode;
   /** The child whose scrolling moves the header. By default, the one that was added or scrolled last. */
   currentChildId?: string;
   /** Fills the lower part of the header. */
   backgroundColor?: string;
-  /** The color behind the picture. If the caller sets it, it also tints the picture. */
+  /** The color behind the picture. If the caller sets it, it also shades the picture's upper edge. */
   diagonalColor?: string;
   /** Shades the lower part of the header instead of filling it. */
   useDiagonalGradient?: boolean;
@@ -82,7 +82,7 @@ const MIN_ROW_HEIGHT = 24;
 
 /** Makes lists render a few rows at a time, so that the header doesn't wait for them. */
 const LIST_DEFAULTS = {
-  /** A screenful. Lists in hidden tabs render only these, so that the tab is complete when it opens. */
+  /** A screenful. Lists in hidden tabs render no more rows than this, and must look complete when the tab opens. */
   get initialNumToRender() {
     return Math.ceil(Constants.screenHeight / MIN_ROW_HEIGHT);
   },
@@ -106,7 +106,7 @@ export function CollapsingHeader(given: CollapsingHeaderProps) {
   const geometry = getGeometry(props, useWidth(props.containerWidth));
   const { collapsingHeight, stickyHeaderHeight } = geometry;
 
-  // With a screen reader the header never collapses: it scrolls with the content.
+  // With a screen reader, the header never collapses. The content scrolls below it.
   const [isFlat] = useState(() => Constants.accessibility.isScreenReaderEnabled);
   const childPaddingTop = isFlat ? 0 : geometry.childPaddingTop;
 

@@ -132,7 +132,7 @@ export class HeaderFold {
     for (const [id, child] of this.children) if (id !== this.activeId) this.syncChild(child);
   }
 
-  /** Scrolls an inactive child to match the header, unless both are scrolled past the point where it collapses. */
+  /** Scrolls a child to match the header, unless both are scrolled past the point where it collapses. */
   private syncChild(child: CollapsingChild & { offset: number }) {
     const { height } = this.options;
     if (this.offset < height || child.offset < height) child.offset = clamp(this.offset, 0, height);

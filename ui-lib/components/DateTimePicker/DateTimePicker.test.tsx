@@ -9,7 +9,10 @@ afterEach(() => phone?.set({ timeZone: undefined }));
 
 const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
 
-/** Opens the field, makes a change, and presses "Done". Returns the reported time. The field itself must not change. */
+/**
+ * Opens the field, makes a change, and presses "Done". Returns the reported time. The field must still show the old
+ * one, because the caller hasn't passed the new one back.
+ */
 async function choose(props: DateTimePickerProps, change: () => Promise<void>) {
   const onChange = vi.fn();
   const { container } = await render(<DateTimePicker {...props} onChange={onChange} />);

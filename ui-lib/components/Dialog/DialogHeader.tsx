@@ -15,7 +15,7 @@ import { Divider } from '../Divider/Divider.tsx';
 export interface DialogHeaderProps extends Omit<ViewProps, 'title'> {
   title?: string;
   message?: string;
-  /** Makes the title large even without a message. */
+  /** Makes the title bold even without a message. */
   prominentTitle?: boolean;
   titleAccessibilityLabel?: string;
   leftCustomElement?(): ReactNode;

@@ -60,7 +60,7 @@ function labelOf({ hours, minutes }: Partial<Time> = {}) {
 /** The wheel's position when there is no value. */
 const firstOf = (numbers: readonly number[]) => (numbers.includes(0) ? 0 : (numbers[0] ?? 0));
 
-/** Adds the current number even if it is no longer one of the options. */
+/** Adds the current number if it isn't one of the options. */
 function withCurrent(numbers: readonly number[], current?: number) {
   return current === undefined || numbers.includes(current) ? numbers : [...numbers, current].sort((a, b) => a - b);
 }

@@ -39,5 +39,5 @@ function ErrorSectionView({ isConnected, onPress, testID }: ErrorSectionProps & 
 }
 ErrorSectionView.displayName = 'ErrorSection';
 
-/** One line that says that a part of the page couldn't be loaded. */
+/** Says that a part of the page couldn't be loaded. */
 export const ErrorSection = withConnectionState(ErrorSectionView);

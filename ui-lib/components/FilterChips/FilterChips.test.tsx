@@ -35,7 +35,7 @@ test.each(['ltr', 'rtl'])('keeps the selected chip in the middle: %s', async (di
     return Math.abs(chip!.left + chip!.width / 2 - strip!.left - strip!.width / 2);
   };
   await vi.waitFor(() => expect(distance()).toBeLessThan(2));
-  // Removes the chips before it, which changes its index.
+  // Selects the next chip, whose index has changed because two chips before it are gone.
   await rerender(<Example dir={dir} chipItems={chipItems.slice(2)} selectedIndex={4} />);
   await expect.element(selected).toHaveTextContent('ggg');
   await vi.waitFor(() => expect(distance()).toBeLessThan(2));

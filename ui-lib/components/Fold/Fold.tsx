@@ -14,7 +14,7 @@ const motion = { duration: 150, easing: Easing.inOut(Easing.ease) };
 
 /** Animates its height between the content's height and 0. */
 export function Fold({ isOpen, keepsContent, style, children }: FoldProps) {
-  // An initially open one uses its natural height until it is measured.
+  // If it starts open, it has its natural height until the content is measured.
   const [contentHeight, setContentHeight] = useState(isOpen ? undefined : 0);
   const { isPresent, shown } = usePresence(isOpen, motion);
   if (!isPresent && !keepsContent) return null;

@@ -27,7 +27,7 @@ export interface GridListItemProps extends TextProps, AccessibilityProps {
   avatar?: AvatarProps;
   thumbnail?: ThumbnailProps;
   renderCustomItem?(): ReactNode;
-  /** Drawn on top of the cell's corner. */
+  /** Drawn on top of the picture. */
   renderOverlay?(): ReactNode;
   /** Shows the text on top of the picture. */
   overlayText?: boolean;

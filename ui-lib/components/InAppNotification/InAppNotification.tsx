@@ -35,7 +35,7 @@ export interface InAppNotificationProps {
   avatarProps?: AvatarProps;
   imageProps?: ImageProps;
   onPress?(): void;
-  /** Called after the card has closed, by itself or by its close button. */
+  /** Called after the card has closed, for any reason. */
   onDismiss?(): void;
   /** How long the card stays, in milliseconds. */
   autoDismiss?: number;

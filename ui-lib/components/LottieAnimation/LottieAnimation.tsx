@@ -14,7 +14,7 @@ export interface LottieAnimationHandle {
 export type LottieAnimationProps = AnimationProps &
   Omit<ViewProps, keyof AnimationProps | 'ref' | 'children'> & {
     ref?: Ref<LottieAnimationHandle>;
-    /** Called when the animation has stopped, but not when another run replaces it. */
+    /** Called when the animation has finished, but not when it is interrupted. */
     onEndAnimation?(): void;
   };
 

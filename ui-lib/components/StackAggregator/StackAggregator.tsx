@@ -63,7 +63,7 @@ function StackAggregatorView({ children, style, testID }: StackAggregatorProps) 
   return (
     <View testID={testID} style={[{ marginBottom: Math.min(cards.length - 1, 2) * STEP }, style]}>
       <Edges count={cards.length - 1} />
-      {/* Its controls only work in the expanded list. Inert text only works as a label with "aria-hidden". */}
+      {/* A card's controls only work in the expanded list. Inert text only works as a label with "aria-hidden". */}
       <View nativeID={frontId} aria-hidden {...{ inert: true }}>
         {cards[0]}
       </View>

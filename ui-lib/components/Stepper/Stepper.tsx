@@ -15,7 +15,7 @@ import { uiI18n } from '../../strings/index.ts';
 import { createStyles } from '../../style/tokens.ts';
 
 export interface StepperProps extends ThemeProps {
-  /** If given, always the value shown: pass new values back. NaN counts as not given. */
+  /** The stepper always shows this value, so pass new ones back. If undefined or NaN, it keeps its own. */
   value?: number;
   minValue?: number;
   maxValue?: number;

@@ -28,7 +28,7 @@ export interface TimeInputProps
   ref?: Ref<TimeInputHandle>;
   /** The initial value. */
   value?: TimeValue<string | number>;
-  /** Pads hours and minutes to two digits once the user has typed into them. */
+  /** Adds a zero to the part that the user is typing: a first "1" is reported as "10". */
   onChangeText?(value: TimeValue): void;
 }
 

@@ -15,7 +15,7 @@ export interface PlaybackProps {
   showSeekButtons?: boolean;
   showSlider?: boolean;
   allowFullScreen?: boolean;
-  /** Shown below the slider once the video has played. */
+  /** Shown below the slider once the video has started. */
   customView?(): ReactNode;
   /** Only shows the custom view in full-screen mode. */
   hideMinimizedCustomView?: boolean;

@@ -23,9 +23,8 @@ export interface VisualPickerItemProps extends Omit<CardProps, 'children' | 'hei
   customElement?: ReactNode;
 }
 
-/** Bundled pictures keep their size and leave less space for the title than downloaded ones, which are cropped. */
-function titleMargins(height: number, isPackaged: boolean) {
-  if (isPackaged) return { marginBottom: height > 99 ? Spacings.s2 : Spacings.s1 };
+function titleMargins(height: number, hasBundledPicture: boolean) {
+  if (hasBundledPicture) return { marginBottom: height > 99 ? Spacings.s2 : Spacings.s1 };
   return { marginVertical: height > 160 ? 6 : Spacings.s1 };
 }
 
