@@ -16,6 +16,15 @@ export const editorDir = join(
   '../dist/editor',
 );
 
+/** Returns the page's HTML. With a language, it includes the first question of a new logo. */
+export type ReadEditorPage = (language?: string) => Promise<string>;
+
+const readBuiltPage: ReadEditorPage = (language) => {
+  const fileOf = (name: string) => join(editorDir, `${name}.html`);
+  const withQuestion = language && [language, 'en'].map(fileOf).find(existsSync);
+  return readFile(withQuestion || fileOf('index'), 'utf8');
+};
+
 /** What the page needs to know when it opens. */
 export interface Opening extends NewestLogo {
   logoUrl: string;
@@ -27,7 +36,12 @@ export interface Opening extends NewestLogo {
  * The page's HTML, with the saved logo. For a user's first logo without a business, it includes the first question in
  * the browser's language. Undefined if the token of the business is invalid, for example because it has expired.
  */
-export async function editorPage(c: Context, state: ServerState, account: Account): Promise<string | undefined> {
+export async function editorPage(
+  c: Context,
+  state: ServerState,
+  account: Account,
+  readPage: ReadEditorPage = readBuiltPage,
+): Promise<string | undefined> {
   const { companyName, instance } = c.req.query();
   const token = await readToken(state, 'instance', instance);
   const business = token && findBusiness(state, account, token.businessId);
@@ -38,10 +52,8 @@ export async function editorPage(c: Context, state: ServerState, account: Accoun
     color: business?.record.primaryColor,
   };
 
-  const fileOf = (name: string) => join(editorDir, `${name}.html`);
   const isNew = c.req.path.replace(/\/$/, '') === editorPath && !companyName && !instance && !account.logo;
-  const withQuestion = isNew && [browserLanguage(c), 'en'].map(fileOf).find(existsSync);
-  const page = await readFile(withQuestion || fileOf('index'), 'utf8');
+  const page = await readPage(isNew ? browserLanguage(c) : undefined);
   return page.replace('</head>', (end) => html`<meta name="opening" content="${JSON.stringify(opening)}" />` + end);
 }
 

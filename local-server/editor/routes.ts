@@ -6,7 +6,7 @@ import { requireSession } from '../services/access.ts';
 import { sendFile } from '../services/files.ts';
 import type { ServerState } from '../services/state.ts';
 import { isLanguage, isName, parseDesign } from './design.ts';
-import { editorDir, editorPage } from './editorPage.ts';
+import { editorDir, editorPage, type ReadEditorPage } from './editorPage.ts';
 import { asDownload, logoPng, logoZip } from './files.ts';
 import { fontFiles } from './fontFiles.ts';
 import { icons } from './icons.ts';
@@ -35,7 +35,7 @@ function readDesign(text: string) {
 }
 
 /** The logo editor's page, its API, and the finished files. */
-export const editorRoutes = (state: ServerState) =>
+export const editorRoutes = (state: ServerState, readPage?: ReadEditorPage) =>
   new Hono()
     .route('/', savedLogoRoutes(state))
 
@@ -47,7 +47,7 @@ export const editorRoutes = (state: ServerState) =>
       async (c) => {
         // The URL contains the token of a business.
         c.header('Referrer-Policy', 'no-referrer');
-        const page = await editorPage(c, state, c.var.account);
+        const page = await editorPage(c, state, c.var.account, readPage);
         return page ? c.html(page) : c.json({}, 403);
       },
     )

@@ -4,6 +4,7 @@ import { createAdaptorServer, type ServerType } from '@hono/node-server';
 import { Hono } from 'hono';
 import { createMiddleware } from 'hono/factory';
 import { routePath } from 'hono/route';
+import type { ReadEditorPage } from '../editor/editorPage.ts';
 import { editorRoutes } from '../editor/routes.ts';
 import { openSession } from './access.ts';
 import { accountRoutes } from './account.ts';
@@ -54,7 +55,6 @@ const services = [
   mediaRoutes,
   captchaRoutes,
   pagesRoutes,
-  editorRoutes,
 ];
 
 const log = debuglog('local-server');
@@ -101,6 +101,8 @@ export async function createLocalServer(
     password?: string;
     /** The folder that stores accounts and their data. Without it, they are only kept in memory. */
     dataDir?: string;
+    /** Replaces the built page of the logo editor. */
+    readEditorPage?: ReadEditorPage;
   } = {},
 ): Promise<LocalServer> {
   const password = options.password ?? randomBytes(6).toString('hex');
@@ -113,6 +115,7 @@ export async function createLocalServer(
   const app = new Hono().use(logRequests, rules.apply, sameOriginOnly, noStore);
   if (database) app.use(persistState(state, database));
   for (const routes of services) app.route('/', routes(state));
+  app.route('/', editorRoutes(state, options.readEditorPage));
   if (options.appDir) app.route('/', appFiles(state, { ...options, appDir: options.appDir }));
   // Apps request this page to check their connection.
   app.get('/', (c) => c.body(null));

@@ -1,5 +1,4 @@
 import { Hono } from 'hono';
-import { cors } from 'hono/cors';
 import { readBody } from './envelope.ts';
 import type { ServerState } from './state.ts';
 
@@ -22,7 +21,6 @@ const isBatch = (body: any): body is Batch =>
 /** Stores analytics events. */
 export const collectRoutes = (state: ServerState) =>
   new Hono()
-    .use('/collect/*', cors())
     .post('/collect/:path', async (c) => {
       const batch: unknown = await readBody(c);
       if (!isBatch(batch)) return c.json({ message: 'Not a batch of events' }, 400);

@@ -1,5 +1,4 @@
 import type { ComponentDescriptor } from '@vop/engine';
-import { loadStrings } from '@vop/localization';
 import { lazyScreen, type ScreenComponent } from '@vop/platform';
 import {
   type ConfirmationProps,
@@ -15,12 +14,7 @@ import type { VerifyPasswordProps } from './screens.tsx';
 
 /** The module is rarely needed, so all of its screens are in one file. */
 function lazy(name: keyof typeof import('./screens.tsx')): ComponentDescriptor['generator'] {
-  const screen = lazyScreen(async () => {
-    const loaded = await import('./screens.tsx');
-    // Loads their texts as well, because other modules may render these within their own screens.
-    await loadStrings();
-    return loaded[name];
-  });
+  const screen = lazyScreen(async () => (await import('./screens.tsx'))[name]);
   return () => screen;
 }
 
