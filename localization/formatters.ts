@@ -43,6 +43,8 @@ function dateFormatter(instant: Instant = Date.now(), { timeZone = defaultTimeZo
     new Intl.DateTimeFormat(locale, { ...options, timeZone }).format(date);
   return {
     date: () => format({ dateStyle: 'medium' }),
+    fullDate: () => format({ dateStyle: 'full' }),
+    monthAndYear: () => format({ month: 'long', year: 'numeric' }),
     time: () => format({ hour: 'numeric', minute: '2-digit', hour12: true }),
     time24h: () => format({ hour: '2-digit', minute: '2-digit', hourCycle: 'h23' }),
     /** 0 is January. */

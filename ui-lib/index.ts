@@ -63,7 +63,6 @@ export {
   Incubator,
   isEmail,
   Keyboard,
-  keepColors,
   keepFieldFocused,
   keyboardPress,
   ListItem,

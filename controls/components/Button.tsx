@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
-import { contrastBorder } from '../foundation/contrast.ts';
+import { contrastBorder, keepColors } from '../foundation/contrast.ts';
 import { type ResolvedModifiers, resolveModifiers, type WithModifiers } from '../foundation/modifiers.ts';
 import { readableOnPage } from '../foundation/readableOnPage.ts';
 import { Colors, Typography } from '../foundation/tokens.ts';
@@ -128,6 +128,8 @@ function ButtonView(props: ButtonProps) {
         outline && { borderWidth: outlineWidth, borderColor: colors.line },
         paddings,
         margins,
+        // Contrast themes would remove the fill behind the spinner, which may be white.
+        touchable['aria-busy'] && keepColors,
         style,
       ]}
     >

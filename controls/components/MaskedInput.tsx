@@ -1,8 +1,8 @@
 import { type ReactNode, type Ref, useRef } from 'react';
 import { Pressable, type StyleProp, StyleSheet, TextInput, type TextInputProps, type ViewStyle } from 'react-native';
 import { asBaseComponent } from '../foundation/asBaseComponent.tsx';
+import { useChosenValue } from '../foundation/useChosenValue.ts';
 import { useHandle } from '../foundation/useHandle.ts';
-import { useShownValue } from '../foundation/useShownValue.ts';
 
 export interface MaskedInputHandle {
   focus(): void;
@@ -18,16 +18,15 @@ export interface MaskedInputProps extends Omit<TextInputProps, 'style'> {
 
 /** A hidden text field on top of a formatted value. */
 function MaskedInputView(props: MaskedInputProps) {
-  const { ref, value, defaultValue = '', onChangeText, transform, renderText, containerStyle, ...input } = props;
+  const { ref, value, defaultValue, onChangeText, transform, renderText, containerStyle, ...input } = props;
   const field = useRef<TextInput>(null);
-  const [typed, setTyped] = useShownValue(value);
-  const text = value ?? typed ?? defaultValue;
+  const [text = '', setText] = useChosenValue(value, defaultValue);
   const focus = () => field.current?.focus();
   useHandle(ref, { focus });
 
   function change(next: string) {
     const transformed = transform(next);
-    setTyped(transformed);
+    setText(transformed);
     onChangeText?.(transformed);
   }
 

@@ -56,7 +56,7 @@ function SliderView(props: SliderProps) {
     ...view
   } = props;
   const [isDragging, setDragging] = useState(false);
-  const [current, setCurrent] = useShownValue(value, !isDragging);
+  const [current, setCurrent] = useShownValue(value, { follows: !isDragging });
   const width = useRef(0);
   const newest = useLatest(current);
   const valueBefore = useRef(current);

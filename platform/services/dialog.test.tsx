@@ -47,6 +47,11 @@ test.each([
   await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument();
 });
 
+test('an alert without a title is named by its message', async () => {
+  Alert.alert('', 'Saved');
+  await expect.element(page.getByRole('alertdialog', { name: 'Saved' })).toHaveAccessibleDescription('');
+});
+
 test('a held Enter key opens an alert without closing it, and the focus returns after the answer', async () => {
   await render(<Pressable role="button" accessibilityLabel="Delete" onPress={() => Alert.alert('Title', 'Message')} />);
   const opener = page.getByRole('button', { name: 'Delete' });

@@ -72,8 +72,8 @@ export function showDialog(title: string, message: string | undefined, buttons: 
   if (!hasPage()) return;
   const dialog = element('dialog', '', 'phone-dialog');
   dialog.role = 'alertdialog';
-  dialog.ariaLabel = title || 'Message';
-  if (message) dialog.setAttribute('aria-description', message);
+  dialog.ariaLabel = title || message || null;
+  if (title && message) dialog.setAttribute('aria-description', message);
   // Prevents a phone's back gesture from closing the dialog.
   dialog.setAttribute('closedby', 'none');
   dialog.tabIndex = -1;

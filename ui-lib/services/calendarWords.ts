@@ -1,5 +1,11 @@
+import type { CalendarWords, Day } from '@vop/controls';
 import { Formatters, MONTHS, WEEKDAYS } from '@vop/localization';
 import { memoize } from 'es-toolkit';
+
+const dateFormats = {
+  formatMonth: (month: Day) => Formatters.Date(month, { timeZone: 'UTC' }).monthAndYear(),
+  formatDay: (day: Day) => Formatters.Date(day, { timeZone: 'UTC' }).fullDate(),
+} satisfies Partial<CalendarWords>;
 
 const wordsOf = memoize((_locale: string) => {
   const full = Formatters.Format();
@@ -10,6 +16,8 @@ const wordsOf = memoize((_locale: string) => {
     dayNames: WEEKDAYS.map((day) => full[day]()),
     dayNamesShort: WEEKDAYS.map((day) => short[day]()),
     today: full.today(),
+    // Chinese, Japanese and Korean number their months, and put the year first: "2027年3月1日".
+    ...(/^\d/.test(full.january()) && dateFormats),
   };
 });
 

@@ -32,7 +32,7 @@ export default {
   'ActionSheet.ACCESSIBILITY_LABEL': 'Luk handlingsmenuen',
   'TabBar.ACCESSIBILITY_LABEL': '{{label}} {{index}} af {{count}}',
   'BadgedButton.NEW_ITEMS': 'Nyt: {{count}}',
-  'BadgedButton.ANY_NEW_ITEMS': 'Noget nyt',
+  'BadgedButton.ANY_NEW_ITEMS': 'Nyt indhold',
   'AvatarStrip.PEOPLE': 'Personer: {{count}}',
   'SlideShow.NEXT': 'Næste',
   'Stepper.NAME': 'Tæller',

@@ -132,7 +132,7 @@ export default {
   'Video.SOUND_ON': 'Įjungti garsą',
   'Video.SOUND_OFF': 'Išjungti garsą',
   'Video.FULL_SCREEN': 'Visas ekranas',
-  'Video.LEAVE_FULL_SCREEN': 'Išeiti iš viso ekrano',
+  'Video.LEAVE_FULL_SCREEN': 'Išeiti iš viso ekrano režimo',
   'Chat.YOU': 'Jūs',
   'Chat.TYPING': 'Rašo',
   'Chat.DOWNLOADING': 'Atsisiunčiama {{filename}}',

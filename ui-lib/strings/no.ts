@@ -32,7 +32,7 @@ export default {
   'ActionSheet.ACCESSIBILITY_LABEL': 'Lukk handlingsmenyen',
   'TabBar.ACCESSIBILITY_LABEL': '{{label}} {{index}} av {{count}}',
   'BadgedButton.NEW_ITEMS': 'Nytt: {{count}}',
-  'BadgedButton.ANY_NEW_ITEMS': 'Noe nytt',
+  'BadgedButton.ANY_NEW_ITEMS': 'Nytt innhold',
   'AvatarStrip.PEOPLE': 'Personer: {{count}}',
   'SlideShow.NEXT': 'Neste',
   'Stepper.NAME': 'Teller',

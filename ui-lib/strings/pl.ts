@@ -32,7 +32,7 @@ export default {
   'ActionSheet.ACCESSIBILITY_LABEL': 'Zamknij menu działań',
   'TabBar.ACCESSIBILITY_LABEL': '{{label}} {{index}} z {{count}}',
   'BadgedButton.NEW_ITEMS': 'Nowe: {{count}}',
-  'BadgedButton.ANY_NEW_ITEMS': 'Coś nowego',
+  'BadgedButton.ANY_NEW_ITEMS': 'Nowe elementy',
   'AvatarStrip.PEOPLE': 'Osoby: {{count}}',
   'SlideShow.NEXT': 'Dalej',
   'Stepper.NAME': 'Licznik',

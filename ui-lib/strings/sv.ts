@@ -32,7 +32,7 @@ export default {
   'ActionSheet.ACCESSIBILITY_LABEL': 'Stäng åtgärdsmenyn',
   'TabBar.ACCESSIBILITY_LABEL': '{{label}} {{index}} av {{count}}',
   'BadgedButton.NEW_ITEMS': 'Nytt: {{count}}',
-  'BadgedButton.ANY_NEW_ITEMS': 'Något nytt',
+  'BadgedButton.ANY_NEW_ITEMS': 'Nytt innehåll',
   'AvatarStrip.PEOPLE': 'Personer: {{count}}',
   'SlideShow.NEXT': 'Nästa',
   'Stepper.NAME': 'Räknare',

@@ -127,7 +127,7 @@ export default {
   'Video.PLAY': 'เล่น',
   'Video.PAUSE': 'หยุดชั่วคราว',
   'Video.SEEK_BACKWARD': 'ย้อนกลับ {{seconds}} วินาที',
-  'Video.SEEK_FORWARD': 'ข้ามไป {{seconds}} วินาที',
+  'Video.SEEK_FORWARD': 'ข้ามไปข้างหน้า {{seconds}} วินาที',
   'Video.POSITION': 'ตำแหน่งในวิดีโอ',
   'Video.SOUND_ON': 'เปิดเสียง',
   'Video.SOUND_OFF': 'ปิดเสียง',

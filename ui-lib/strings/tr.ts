@@ -30,7 +30,7 @@ export default {
   'SkeletonView.CONTENT': 'İçerik yükleniyor',
   'SearchInput.CLEAR': 'Temizle',
   'ActionSheet.ACCESSIBILITY_LABEL': 'İşlem menüsünü kapat',
-  'TabBar.ACCESSIBILITY_LABEL': '{{label}} {{index}}/{{count}}',
+  'TabBar.ACCESSIBILITY_LABEL': '{{label}}, {{index}}. sekme, toplam {{count}}',
   'BadgedButton.NEW_ITEMS': '{{count}} yeni öğe',
   'BadgedButton.ANY_NEW_ITEMS': 'Yeni öğeler var',
   'AvatarStrip.PEOPLE': '{{count}} kişi',

@@ -4,6 +4,7 @@ import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 import { cdp, page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Calendar } from '../components/Calendars/toolkitViews.tsx';
+import { StateScreen } from '../components/StateScreen/StateScreen.tsx';
 import '../preview.ts';
 import styleSheet from './page.css?inline';
 
@@ -25,6 +26,15 @@ const items = [
   { label: '', value: 'week' },
 ];
 
+const busyButton = (spinnerColor: string) => ({
+  'aria-busy': true,
+  children: (
+    <svg aria-hidden width={24} height={24} fill={spinnerColor}>
+      <circle cx={12} cy={12} r={9} />
+    </svg>
+  ),
+});
+
 test.each<[string, (isOn: boolean) => ReactNode]>([
   ['a button and a link', (isOn) => <Button link={isOn} label="Save" style={{ width: 120, height: 48 }} />],
   ['a selected color', (isOn) => <ColorSwatch color="#000000" selected={isOn} />],
@@ -33,6 +43,10 @@ test.each<[string, (isOn: boolean) => ReactNode]>([
   ['the value of a slider', (isOn) => <Slider value={isOn ? 1 : 0} />],
   ['progress', (isOn) => <ProgressBarNew progress={isOn ? 100 : 0} duration={0} />],
   ['the selected day', (isOn) => <Calendar current="2027-01-01" markedDates={{ '2027-01-13': { selected: isOn } }} />],
+  [
+    'the white spinner of a busy button',
+    (isOn) => <StateScreen.Actions mainCta={busyButton(isOn ? 'white' : 'none')} />,
+  ],
 ])('contrast themes show the difference: %s', async (_name, draw) => {
   const takePicture = async (isOn: boolean) => {
     const { container, unmount } = await render(draw(isOn));

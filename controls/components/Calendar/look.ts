@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { Colors, Typography } from '../../foundation/tokens.ts';
+import type { Day } from './days.ts';
 
 /** Colors and fonts of a calendar. Set a key to undefined to remove that part of the style. */
 export interface CalendarTheme {
@@ -44,6 +45,9 @@ export interface CalendarWords {
   dayNames: string[];
   dayNamesShort: string[];
   today: string;
+  /** Needed if dates in the language don't look like "Friday, 1 January 2027". */
+  formatMonth?(month: Day): string;
+  formatDay?(day: Day): string;
 }
 
 export interface CalendarLookProps {

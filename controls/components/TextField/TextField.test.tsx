@@ -1,9 +1,10 @@
 import { phone } from '@vop/platform';
 import { createRef } from 'react';
-import { View } from 'react-native';
+import { type TextInputProps, View } from 'react-native';
 import { afterEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { MaskedInput } from '../MaskedInput.tsx';
 import { FieldButton, type FieldButtonHandle } from './FieldButton.tsx';
 import { TextField, type TextFieldHandle, type TextFieldProps } from './TextField.tsx';
 
@@ -43,6 +44,21 @@ test('keeps its value if the caller ignores a change', async () => {
   await getByRole('textbox').fill('Adam');
   expect(onChangeText).toHaveBeenCalledExactlyOnceWith('Adam');
   await expect.element(getByRole('textbox')).toHaveValue('Ada');
+});
+
+const Masked = (props: TextInputProps) => <MaskedInput {...props} transform={String} renderText={() => null} />;
+
+test.each([
+  ['TextField', TextField],
+  ['MaskedInput', Masked],
+])('%s keeps its first `defaultValue` until it gets a value, and can be emptied after that', async (_name, Field) => {
+  const { getByRole, rerender } = await render(<Field defaultValue="Ada" />);
+  await rerender(<Field defaultValue="Grace" />);
+  await expect.element(getByRole('textbox')).toHaveValue('Ada');
+  await rerender(<Field defaultValue="Grace" value="Alan" />);
+  await expect.element(getByRole('textbox')).toHaveValue('Alan');
+  await rerender(<Field defaultValue="Grace" />);
+  await expect.element(getByRole('textbox')).toHaveValue('');
 });
 
 test('validates on every change and by ref', async () => {

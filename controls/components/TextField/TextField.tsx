@@ -4,8 +4,8 @@ import { asBaseComponent } from '../../foundation/asBaseComponent.tsx';
 import { flattenFieldText } from '../../foundation/flattenFieldText.ts';
 import { focusOnPress, keepFieldFocused } from '../../foundation/keyboard.ts';
 import { resolveModifiers, type WithModifiers } from '../../foundation/modifiers.ts';
+import { useChosenValue } from '../../foundation/useChosenValue.ts';
 import { useHandle } from '../../foundation/useHandle.ts';
-import { useShownValue } from '../../foundation/useShownValue.ts';
 import { Image, type ImageProps, type ImageSource } from '../Image.tsx';
 import { TouchableOpacity, type TouchableOpacityProps } from '../TouchableOpacity.tsx';
 import { FieldFrame } from './FieldFrame.tsx';
@@ -48,17 +48,16 @@ function RightButton({ iconSource, iconColor, style, ...touchable }: NonNullable
 /** With `multiline`, the field grows with its text. */
 function TextFieldView(props: TextFieldProps) {
   const given = resolveModifiers(props);
-  const { ref, value, defaultValue = '', validateOnChange, rightButtonProps, multiline, numberOfLines } = given.rest;
+  const { ref, value, defaultValue, validateOnChange, rightButtonProps, multiline, numberOfLines } = given.rest;
   const { editable = true, blurOnSubmit, submitBehavior = blurOnSubmit === false ? 'submit' : undefined } = given.rest;
   const { testID, onChangeText, onFocus, onBlur } = given.rest;
   const input = useRef<TextInput>(null);
-  const [typed, setTyped] = useShownValue(value);
+  const [text = '', setText] = useChosenValue(value, defaultValue);
   const [isFocused, setFocused] = useState(false);
-  const text = value ?? typed ?? defaultValue;
   const field = useField(given.rest, text, isFocused);
 
   function change(next: string) {
-    setTyped(next);
+    setText(next);
     if (validateOnChange) field.check(next);
     onChangeText?.(next);
   }

@@ -1,13 +1,4 @@
-import {
-  Button,
-  type ButtonProps,
-  Colors,
-  Constants,
-  FloatingButton,
-  keepColors,
-  Loader,
-  type LoaderProps,
-} from '@vop/ui-lib';
+import { Button, type ButtonProps, Colors, Constants, FloatingButton, Loader, type LoaderProps } from '@vop/ui-lib';
 
 export type ExtendedButtonProps = ButtonProps & {
   /** Makes the button slide in and out depending on `visible`. */
@@ -25,8 +16,6 @@ export function withSpinner({ label, ...button }: ButtonProps, spinner?: LoaderP
     ...button,
     accessibilityLabel: label,
     'aria-busy': true,
-    // Contrast themes remove the fill of buttons. The white spinner would be invisible on a light background.
-    style: [button.style, keepColors],
     children: (
       <Loader
         size={Loader.sizes.SMALL}

@@ -1,4 +1,4 @@
-import { Colors, GrowingInput, type GrowingInputProps, Typography, useHandle, useShownValue } from '@vop/controls';
+import { Colors, GrowingInput, type GrowingInputProps, Typography, useChosenValue, useHandle } from '@vop/controls';
 import { clamp } from 'es-toolkit';
 import { type ReactElement, type Ref, useState } from 'react';
 import { TextInput, type TextInputProps, View } from 'react-native';
@@ -26,15 +26,15 @@ export function ChatInput({ ref, inputElement }: ChatInputProps) {
   });
   const { type, props } = inputElement as ReactElement<GrowingInputProps & TextInputProps>;
   const { ref: _, style, ...field } = props;
-  const [typed, setTyped] = useShownValue(field.value);
+  const [text = '', setText] = useChosenValue(field.value, field.defaultValue);
   // Browsers don't report when the content of a plain field shrinks.
   const growing = type === TextInput &&
     field.multiline && {
       defaultValue: undefined,
-      value: field.value ?? typed ?? field.defaultValue ?? '',
-      onChangeText(text: string) {
-        setTyped(text);
-        field.onChangeText?.(text);
+      value: text,
+      onChangeText(next: string) {
+        setText(next);
+        field.onChangeText?.(next);
       },
     };
   const Field = growing ? GrowingInput : type;

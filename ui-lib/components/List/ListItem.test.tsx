@@ -1,6 +1,6 @@
 import { Pressable, View } from 'react-native';
 import { expect, test, vi } from 'vitest';
-import { userEvent } from 'vitest/browser';
+import { type Locator, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import '../../preview.ts';
 import { List } from './List.ts';
@@ -110,9 +110,9 @@ test.each([
   ['in one line', invite, ['Title Draft Later Invite']],
   ['in two lines if one is too short', publish, ['Title Draft', 'Zurücksetzen Veröffentlichen']],
 ])('shows texts and buttons %s', async (_name, button, lines) => {
-  const { getByText } = await render(
+  const { getByText, getByTestId } = await render(
     <View style={{ width: 380 }}>
-      <List.Item itemSize="small" avatar={avatar} title="Title" label="Draft" button={button} />
+      <List.Item testID="row" itemSize="small" avatar={avatar} title="Title" label="Draft" button={button} />
     </View>,
   );
   const shown: string[] = [];
@@ -127,6 +127,8 @@ test.each([
     end = box;
   }
   expect(shown).toEqual(lines);
+  const topOf = (locator: Locator) => locator.element().getBoundingClientRect().top;
+  expect(topOf(getByText('Title')) - topOf(getByTestId('row'))).toBeGreaterThanOrEqual(8);
 });
 
 test('a long label leaves a long title its share of a wide row', async () => {

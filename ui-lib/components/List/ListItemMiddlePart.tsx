@@ -53,7 +53,9 @@ export function ListItemMiddlePart({ item, tags, ...view }: MiddlePartProps) {
       style={[
         styles.middlePart,
         !hasRight(item) && styles.middlePartAtEnd,
-        mayWrap ? styles.wrappingMiddlePart : getSeparatorStyle('middle', item, scope),
+        mayWrap
+          ? [styles.wrappingMiddlePart, item.itemSize && styles.roomAroundTexts]
+          : getSeparatorStyle('middle', item, scope),
       ]}
     >
       {mayWrap ? <View style={styles.wrappingTexts}>{texts}</View> : texts}

@@ -5,7 +5,7 @@ import { ThemeService } from '../../services/ThemeService.ts';
 import { Image } from '../Image/Image.tsx';
 import { Loader } from '../Loader/Loader.tsx';
 import { getSeparatorStyle, hasLabeledButton } from './listItemModel.ts';
-import type { ListItemPartProps, ListItemProps } from './listItemProps.ts';
+import { ITEM_SIZES, type ListItemPartProps, type ListItemProps } from './listItemProps.ts';
 import { styles } from './listItemStyles.ts';
 
 function renderButton(button: ButtonProps, index: number, item: ListItemProps) {
@@ -50,7 +50,11 @@ export function ListItemRightPart({ item, selected, toggleSelected, tags }: Righ
         style={[
           styles.part,
           mayWrap
-            ? [styles.wrappingRightPart, item.itemSize && styles.roomAroundButtons]
+            ? [
+                styles.wrappingRightPart,
+                item.itemSize && styles.roomAroundButtons,
+                item.itemSize === ITEM_SIZES.XSMALL && styles.roomInXSmallRows,
+              ]
             : [styles.rightPart, getSeparatorStyle('right', item, scope)],
           aligned,
         ]}

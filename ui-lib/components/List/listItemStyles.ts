@@ -39,8 +39,10 @@ export const styles = createStyles(() => ({
   wrappingTexts: { flexGrow: 1, justifyContent: 'center', minWidth: '100%', maxWidth: 100 },
   wrappingRightPart: { flexShrink: 1 },
   wrappingControls: { flexWrap: 'wrap', justifyContent: 'flex-end' },
-  // The most that a row of 44 points leaves above and below a button.
-  roomAroundButtons: { paddingVertical: 5 },
+  // Rows in one line have this room anyway, so only rows in two lines get higher.
+  roomAroundTexts: { minHeight: 40, paddingVertical: 3 },
+  roomAroundButtons: { paddingVertical: 8 },
+  roomInXSmallRows: { paddingVertical: 5 },
 
   title: { ...Typography.bodyBold, marginEnd: Spacings.s2 },
   subtitle: { ...Typography.bodySmall, color: Colors.grey30, marginEnd: Spacings.s2 },
