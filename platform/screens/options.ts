@@ -21,6 +21,7 @@ export function mergeOptions(...layers: (Options | undefined)[]): Options {
 
 export type ButtonProcessor = (buttons: TopBarButton[]) => TopBarButton[];
 
+/** Lets the app change a screen's right buttons. */
 export function processRightButtons(options: Options, processors: ButtonProcessor[]): Options {
   const { topBar } = options;
   if (!topBar?.rightButtons) return options;
