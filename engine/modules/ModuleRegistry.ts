@@ -37,7 +37,9 @@ export class ModuleRegistry implements ModuleRegistrar {
   private consumedServices: ConsumedServices = {};
   private listenerCount = 0;
 
-  constructor(private readonly services: Services) {
+  constructor(private readonly services: Services) {}
+
+  register() {
     screens.setResolver(this.componentLazyRegistrator);
     // A screen's code may include its own string table.
     loadWithScreens(loadStrings);

@@ -5,11 +5,8 @@ import { renderToStaticMarkup } from 'react-dom/server';
 import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import type { AppKind } from '../base/appKind.ts';
 import type { AppDefinition, EngineConfig } from './appDefinition.ts';
+import { createModuleServices } from './createModuleServices.ts';
 import type { EngineModule } from './engineModule.ts';
-import { ModuleInitializer } from './ModuleInitializer.ts';
-import { ModuleManager } from './ModuleManager.ts';
-import { ModuleRegistry } from './ModuleRegistry.ts';
-import { ModulesAPIHelper } from './ModulesAPIHelper.ts';
 
 /** Creates an engine with only these modules. `constructed` lists the modules whose constructors were called. */
 function createEngine(
@@ -40,32 +37,17 @@ function createEngine(
     interactionStarted: vi.fn(),
     interactionEnded: vi.fn(),
   };
-  const modulesAPIHelper = new ModulesAPIHelper({ biSources: {}, ...options.tables }, () =>
-    moduleInitializer.getModules(),
-  );
-  const engineConfig = options.config ?? {};
-  const moduleInitializer = new ModuleInitializer({
-    modulesAPIHelper,
-    engineConfig,
-    loadmon,
-    appConfig: { isUnderE2ETest: false },
-    moduleGenerators,
-  });
-  const registry = new ModuleRegistry({
-    modulesAPIHelper,
-    moduleInitializer,
-    isScreenBlocked: options.isScreenBlocked ?? (() => false),
-  });
-  const manager = new ModuleManager({
-    moduleRegistry: registry,
-    modulesAPIHelper,
-    engineConfig,
-    moduleInitializer,
+  const { moduleInitializer, moduleManager, moduleRegistry } = createModuleServices({
     app: options.app ?? 'sigilforge',
+    appConfig: { isUnderE2ETest: false },
+    engineConfig: options.config ?? {},
     loadmon,
+    moduleAPIJSON: { biSources: {}, ...options.tables },
+    moduleGenerators,
+    isScreenBlocked: options.isScreenBlocked ?? (() => false),
     refreshTabIcon: vi.fn(),
   });
-  return { constructed, loadmon, moduleInitializer, registry, manager };
+  return { constructed, loadmon, moduleInitializer, manager: moduleManager, registry: moduleRegistry };
 }
 
 const Screen: ScreenComponent = ({ name }: { name?: string }) => createElement('p', null, name);

@@ -93,14 +93,16 @@ export class Navigator {
   private readonly backButtonHandler = new BottomTabsBackHandler();
   private isRootSet = false;
 
-  constructor(private readonly services: Services) {
-    onTearDown(this.backButtonHandler.unregister);
-  }
+  constructor(private readonly services: Services) {}
 
   /** Static, because it is needed before the navigator exists. */
   static async showNoStorageLeft(tryAgainHandler: () => void) {
     applyDefaultStyle();
     await setSingleScreenRoot('noStorageStack', NO_STORAGE_LEFT_SCREEN, { tryAgainHandler });
+  }
+
+  register() {
+    onTearDown(this.backButtonHandler.unregister);
   }
 
   /** Whether the tabs, the login root or a caller's own initial root have ever been shown. */

@@ -1,33 +1,13 @@
 import { appWindows, sealedStorage } from '@vop/platform';
-import { NativeEventEmitter } from 'react-native';
 import { Apps } from '../base/Apps.ts';
 import type { AppConfig } from '../base/appConfig.ts';
 import type { AppDefinition } from '../modules/appDefinition.ts';
+import { createModuleServices } from '../modules/createModuleServices.ts';
 import type { DeepLinkRequest } from '../modules/links.ts';
-import { ModuleInitializer } from '../modules/ModuleInitializer.ts';
-import { ModuleManager } from '../modules/ModuleManager.ts';
-import { ModuleRegistry } from '../modules/ModuleRegistry.ts';
-import { ModulesAPIHelper } from '../modules/ModulesAPIHelper.ts';
 import { createUseEngineObservable } from '../modules/useEngineObservable.ts';
-import { PendingActivity } from '../navigation/activities/Activity.ts';
-import { ActivityCreator } from '../navigation/activities/ActivityCreator.ts';
-import { ActivityLauncher } from '../navigation/activities/ActivityLauncher.ts';
-import { ActivityMatcher } from '../navigation/activities/ActivityMatcher.ts';
-import { ModeCreator } from '../navigation/activities/Mode.ts';
+import { createNavigationServices } from '../navigation/createNavigationServices.ts';
 import { CORE_LINKS } from '../navigation/links/coreLinks.ts';
-import { DeepLinkHandler } from '../navigation/links/DeepLinkHandler.ts';
-import { ExternalLinkHandler } from '../navigation/links/ExternalLinkHandler.ts';
-import { LinkingService } from '../navigation/links/LinkingService.ts';
 import { Navigator } from '../navigation/Navigator.ts';
-import { NotificationHandler } from '../navigation/push/NotificationHandler.ts';
-import { NotificationRegistrationService } from '../navigation/push/NotificationRegistrationService.ts';
-import { NotificationService } from '../navigation/push/NotificationService.ts';
-import { NotificationsCategoriesService } from '../navigation/push/NotificationsCategoriesService.ts';
-import { SubscriptionService } from '../navigation/push/SubscriptionService.ts';
-import { RootChooser } from '../navigation/RootChooser.ts';
-import { ScreenBIEventLogger } from '../navigation/ScreenBIEventLogger.ts';
-import { ScreenVisibilityListener } from '../navigation/ScreenVisibilityListener.ts';
-import { TabSelectionListener } from '../navigation/TabSelectionListener.ts';
 import { createStateServices } from '../state/createStateServices.ts';
 import { State } from '../state/model/State.ts';
 import { NetworkConnectionListener } from '../state/network/NetworkConnectionListener.ts';
@@ -60,29 +40,19 @@ interface Options extends AppDefinition {
 
 export type EngineServices = Awaited<ReturnType<typeof init>>;
 
-/** Creates all engine services, once per start. Some constructors have side effects, so the order matters. */
+/** Creates all engine services, once per start. Most of them do nothing until `connectServices` registers them. */
 export async function init(options: Options) {
-  const { app, appConfig, engineConfig, createLoadmon, loadmon, perfLoggerListenerSettings } = options;
-  const { moduleGenerators, moduleAPIJSON, appsJsonInjectedConfig, env } = options;
+  const { app, appConfig } = options;
 
-  const envUtils = new EnvUtils({ env });
-  const modulesAPIHelper = new ModulesAPIHelper(moduleAPIJSON, () => moduleInitializer.getModules());
-  const persistentDbStorage = new PersistentDbStorage(modulesAPIHelper);
-  const moduleInitializer = new ModuleInitializer({
-    modulesAPIHelper,
-    engineConfig,
-    loadmon,
-    appConfig,
-    moduleGenerators,
-  });
-  const moduleRegistry = new ModuleRegistry({
-    modulesAPIHelper,
-    moduleInitializer,
+  const moduleServices = createModuleServices({
+    ...options,
     isScreenBlocked: (id) => engineState.productionRules.isScreenBlocked(id),
+    refreshTabIcon: (tab) => navigator.refreshTabIcon(tab),
   });
-  const { sendBroadcast, registerMethod, invoke, hasMethod } = moduleRegistry.asEngineModuleRegistry();
-  const observableFn = moduleRegistry.observable;
+  const { moduleRegistry, modulesAPIHelper } = moduleServices;
+  const { sendBroadcast, invoke, hasMethod } = moduleRegistry.asEngineModuleRegistry();
 
+  // Reads the connection's status while the stored data loads.
   const networkConnectionListener = NetworkConnectionListener.newListenerWithUiLibIntegration({
     addListener: moduleRegistry.__addListener,
     sendBroadcast,
@@ -93,7 +63,7 @@ export async function init(options: Options) {
     Sessions.restore({ storage: new JsonStore(sealedStorage), appWindows }),
     SessionIDService.newSessionIDService({ persistenceService }),
   ]);
-  const engineState = new State({ installationId, appConfig, app, observableFn });
+  const engineState = new State({ installationId, appConfig, app, observableFn: moduleRegistry.observable });
   const visitorModeUtils = new VisitorModeUtils({ engineState });
   const bi = new EngineBI({ engineState, appConfig, modulesAPIHelper, sessionIDService, app, visitorModeUtils });
   const vopFetch = await VopFetch.newVopFetchAndSwizzle({
@@ -106,186 +76,49 @@ export async function init(options: Options) {
     bi,
   });
   const { fetch } = vopFetch;
-  const navigator = new Navigator({
-    engineState,
-    moduleRegistry,
-    loadmon,
-    perfLoggerListenerSettings,
-  });
-  const moduleManager = new ModuleManager({
-    moduleRegistry,
-    modulesAPIHelper,
-    engineConfig,
-    moduleInitializer,
-    app,
-    loadmon,
-    refreshTabIcon: navigator.refreshTabIcon,
-  });
-  const apps = new Apps({ appsJsonInjectedConfig });
+  const apps = new Apps(options);
   injectGlobalEngine({
     bi,
     fetch,
     state: engineState,
     moduleRegistry,
-    createLoadmon,
+    createLoadmon: options.createLoadmon,
     apps,
-    hooks: { useEngineObservable: createUseEngineObservable(observableFn) },
+    hooks: { useEngineObservable: createUseEngineObservable(moduleRegistry.observable) },
   });
 
+  const navigator = new Navigator({ ...options, engineState, moduleRegistry });
   const handleInternalLink = async (request: DeepLinkRequest) => invoke('core.handleDeepLink', request);
-  const errorHandler = new ErrorHandler({ appConfig });
-  const tabSelectionListener = new TabSelectionListener({ bi });
-  const screenVisibilityListener = new ScreenVisibilityListener();
-  const screenBIEventLogger = new ScreenBIEventLogger({ engineState, moduleManager, bi });
-  const activityCreator = new ActivityCreator({
-    activityMatcher: new ActivityMatcher({ moduleManager }),
-    modeCreator: new ModeCreator({ moduleManager, modulesAPIHelper, tabSelectionListener }),
-    screenVisibilityListener,
-    moduleRegistry,
-    engineState,
-    bi,
-  });
-  const notificationsCategoriesService = new NotificationsCategoriesService({ persistenceService, engineState, fetch });
-  const rootChooser = new RootChooser({
-    navigator,
-    moduleManager,
-    moduleRegistry,
-    tabSelectionListener,
-    visitorModeUtils,
-    resolveBusiness: (activity) => externalLinkHandler.adjustActivityWithMetaSiteId(activity, false),
-  });
-  const { server, hubKitStateServices, stateManager, signedInstanceResolver, stateCoreActions, signOutOfServer } =
-    createStateServices({
-      app,
-      appConfig,
-      installationId,
-      sessions,
-      engineState,
-      fetch,
-      bi,
-      loadmon,
-      errorHandler,
-      moduleManager,
-      moduleRegistry,
-      visitorModeUtils,
-      networkConnectionListener,
-      persistentDbStorage,
-      navigator,
-      showRoot: rootChooser.showRoot,
-      logOut: () => handleInternalLink({ link: CORE_LINKS.LOGOUT }),
-    });
-  const pendingActivity = new PendingActivity();
-  const activityLauncher = new ActivityLauncher({
-    stateManager,
-    navigator,
-    screenVisibilityListener,
-    moduleManager,
-    engineState,
-    pendingActivity,
-    bi,
-  });
-  const externalLinkHandler = new ExternalLinkHandler({
-    activityLauncher,
-    activityCreator,
-    emitter: new NativeEventEmitter(),
-    engineState,
-    moduleManager,
-    navigator,
-    bi,
-  });
-  const notificationRegistrationService = new NotificationRegistrationService({
-    persistenceService,
-    sendBroadcast,
-    notificationsCategoriesService,
-    externalLinkHandler,
-    engineState,
-    bi,
-  });
-  const subscriptionService = new SubscriptionService({
-    notificationRegistrationService,
-    appConfig,
-    registerMethod,
-    engineState,
-    fetch,
-  });
-  const linkingService = new LinkingService({
-    handleExternalLink: (link: string) => invoke('core.handleExternalLink', { link }),
-  });
-  const deviceDataLogger = new DeviceDataLogger({ notificationRegistrationService, networkConnectionListener, bi });
-  const foregroundBIEventLogger = new ForegroundBIEventLogger({ notificationRegistrationService, bi });
-  const notificationHandler = new NotificationHandler({ sendBroadcast, activityCreator, activityLauncher, bi });
-  const notificationService = new NotificationService({ notificationHandler, bi });
-  const deepLinkHandler = new DeepLinkHandler({
-    activityCreator,
-    sessions,
-    signOutOfServer,
-    navigator,
-    hubKitStateServices,
-    server,
-    notificationRegistrationService,
-    subscriptionService,
-    stateManager,
-    sendBroadcast,
-    handleInternalLink,
-    stateCoreActions,
-    engineState,
-    signedInstanceResolver,
-    pendingActivity,
-    bi,
-  });
-  const appStateChangedHandler = new AppStateChangedHandler({
-    engineState,
-    stateManager,
-    foregroundBIEventLogger,
-    tabSelectionListener,
-    moduleManager,
-    bi,
-  });
-  const appLauncher = new AppLauncher({
-    engineState,
-    stateManager,
-    signOutOfServer,
-    subscriptionService,
-    notificationService,
-    handleInternalLink,
-    deviceDataLogger,
-    foregroundBIEventLogger,
-    notificationHandler,
-    externalLinkHandler,
-    activityCreator,
-    vopFetch,
-    loadmon,
-    moduleManager,
-    persistentDbStorage,
-    appsJsonInjectedConfig,
-    app,
-    appConfig,
-    errorHandler,
-    bi,
-  });
-
-  return {
-    appLauncher,
-    appStateChangedHandler,
+  const shared = {
+    ...options,
+    ...moduleServices,
     apps,
     bi,
-    deepLinkHandler,
     engineState,
-    envUtils,
-    errorHandler,
-    externalLinkHandler,
-    linkingService,
-    moduleManager,
-    moduleRegistry,
+    envUtils: new EnvUtils(options),
+    errorHandler: new ErrorHandler({ appConfig }),
+    fetch,
+    handleInternalLink,
+    navigator,
     networkConnectionListener,
-    notificationRegistrationService,
-    notificationService,
-    screenBIEventLogger,
-    screenVisibilityListener,
-    signedInstanceResolver,
-    stateCoreActions,
+    persistenceService,
+    persistentDbStorage: new PersistentDbStorage(modulesAPIHelper),
+    sessions,
     store,
     visitorModeUtils,
     vopFetch,
   };
+  const stateServices = createStateServices({
+    ...shared,
+    installationId,
+    showRoot: (state, activity) => navigationServices.rootChooser.showRoot(state, activity),
+    logOut: () => handleInternalLink({ link: CORE_LINKS.LOGOUT }),
+  });
+  const navigationServices = createNavigationServices({ ...shared, ...stateServices });
+  const services = { ...shared, ...stateServices, ...navigationServices };
+  const deviceDataLogger = new DeviceDataLogger(services);
+  const foregroundBIEventLogger = new ForegroundBIEventLogger(services);
+  const appStateChangedHandler = new AppStateChangedHandler({ ...services, foregroundBIEventLogger });
+  const appLauncher = new AppLauncher({ ...services, deviceDataLogger, foregroundBIEventLogger });
+  return { ...services, appLauncher, appStateChangedHandler };
 }

@@ -7,6 +7,7 @@ import type { AppDefinition } from '../modules/appDefinition.ts';
 import { registerComponents, registerNoStorageLeftScreen } from '../navigation/coreScreens/coreScreens.ts';
 import { followScreenCode } from '../navigation/followScreenCode.ts';
 import { Navigator } from '../navigation/Navigator.ts';
+import { eraseUserDataAtEnd } from '../state/session/eraseUserDataAtEnd.ts';
 import { initHubKitStorage } from '../state/storage/moduleStorage.ts';
 import { createLoadmonFactory } from '../telemetry/loadmon/createLoadmon.ts';
 import type { LoadmonLogger } from '../telemetry/loadmon/LoadmonLogger.ts';
@@ -93,6 +94,16 @@ async function chooseLocaleAndOpenStorage(): Promise<void> {
 /** Adds listeners, registers the engine's own methods and observables, and creates eager modules. */
 function connectServices(services: EngineServices): void {
   const { moduleRegistry, moduleManager, networkConnectionListener } = services;
+  moduleRegistry.register();
+  services.navigator.register();
+  services.errorHandler.register();
+  services.stateManager.register();
+  networkConnectionListener.addBroadcastListener((isConnected) => {
+    if (isConnected) services.signOutOfServer().catch(console.error);
+  });
+  eraseUserDataAtEnd(services);
+  services.externalLinkHandler.register();
+  services.subscriptionService.register();
   services.linkingService.register();
   followScreenCode();
   services.screenVisibilityListener.register();

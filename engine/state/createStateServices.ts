@@ -1,4 +1,3 @@
-import { dismissActionSheet, dismissFooter, removeFormDrafts } from '@vop/ui-lib';
 import type { AppConfig } from '../base/appConfig.ts';
 import type { AppKind } from '../base/appKind.ts';
 import type { ModuleManager } from '../modules/ModuleManager.ts';
@@ -9,7 +8,6 @@ import type { LoadmonLogger } from '../telemetry/loadmon/LoadmonLogger.ts';
 import { StateCoreActions } from './actions/StateCoreActions.ts';
 import { type Screens, StateManager } from './manager/StateManager.ts';
 import type { State } from './model/State.ts';
-import type { NetworkConnectionListener } from './network/NetworkConnectionListener.ts';
 import type { VopFetch } from './network/VopFetch.ts';
 import { HubKitStateService } from './server/HubKitStateService.ts';
 import { createServerCalls } from './server/serverCalls.ts';
@@ -17,8 +15,7 @@ import type { VisitorModeUtils } from './server/VisitorModeUtils.ts';
 import type { Sessions } from './session/Sessions.ts';
 import { createServerSignOut } from './session/serverSignOut.ts';
 import { SignedInstanceResolver } from './signedInstances/SignedInstanceResolver.ts';
-import { engineStorage, resetHubKitStorage } from './storage/moduleStorage.ts';
-import type { PersistentDbStorage } from './storage/PersistentDbStorage.ts';
+import { engineStorage } from './storage/moduleStorage.ts';
 
 interface Options extends Screens {
   app: AppKind;
@@ -33,9 +30,9 @@ interface Options extends Screens {
   moduleManager: Pick<ModuleManager, 'onLogin' | 'onLogout'>;
   moduleRegistry: Pick<ModuleRegistry, 'hasMethod' | 'invoke' | 'observable'>;
   visitorModeUtils: Pick<VisitorModeUtils, 'shouldUseVisitorEndpoint'>;
-  networkConnectionListener: Pick<NetworkConnectionListener, 'addBroadcastListener'>;
-  persistentDbStorage: Pick<PersistentDbStorage, 'clearDbTables'>;
 }
+
+export type StateServices = ReturnType<typeof createStateServices>;
 
 /** Creates the services that connect the session to the servers. */
 export function createStateServices(options: Options) {
@@ -63,19 +60,5 @@ export function createStateServices(options: Options) {
     app,
   });
   const signOutOfServer = createServerSignOut({ sessions, moduleRegistry, app });
-
-  options.networkConnectionListener.addBroadcastListener((isConnected) => {
-    if (isConnected) signOutOfServer().catch(console.error);
-  });
-  // Deletes everything that belongs to the user.
-  sessions.onEnd(() => {
-    // All screens render these, including the login root.
-    dismissActionSheet();
-    dismissFooter();
-    signedInstanceResolver.resetResolver();
-    removeFormDrafts();
-    Promise.all([resetHubKitStorage(), options.persistentDbStorage.clearDbTables()]).catch(console.error);
-  });
-  if (sessions.hasLeftovers) sessions.eraseUserData();
   return { server, hubKitStateServices, stateManager, signedInstanceResolver, stateCoreActions, signOutOfServer };
 }

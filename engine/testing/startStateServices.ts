@@ -6,6 +6,7 @@ import { RootChooser } from '../navigation/RootChooser.ts';
 import { createStateServices } from '../state/createStateServices.ts';
 import { StateUpdateRequest } from '../state/manager/StateUpdateRequest.ts';
 import { VisitorModeUtils } from '../state/server/VisitorModeUtils.ts';
+import { eraseUserDataAtEnd } from '../state/session/eraseUserDataAtEnd.ts';
 import { Sessions } from '../state/session/Sessions.ts';
 import { JsonStore } from '../state/storage/JsonKeyValueStore.ts';
 import { createTestServices } from './testServices.ts';
@@ -84,12 +85,12 @@ export async function startStateServices(
       observable: () => undefined,
     },
     visitorModeUtils,
-    networkConnectionListener: { addBroadcastListener: () => ({ remove() {} }) },
-    persistentDbStorage: { clearDbTables: async () => {} },
     navigator,
     showRoot,
     logOut: () => logOut(),
   });
+  services.stateManager.register();
+  eraseUserDataAtEnd({ ...services, sessions, persistentDbStorage: { clearDbTables: async () => {} } });
   const logoutLinkHandler = new LogoutLinkHandler({
     ...services,
     navigator,

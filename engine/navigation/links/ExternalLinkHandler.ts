@@ -36,9 +36,11 @@ interface Services {
 
 /** Handles links from outside the app. */
 export class ExternalLinkHandler {
-  constructor(private readonly services: Services) {
+  constructor(private readonly services: Services) {}
+
+  register() {
     if (device.os !== 'android') return;
-    const subscription = services.emitter.addListener('navigateTo', (link: string) => {
+    const subscription = this.services.emitter.addListener('navigateTo', (link: string) => {
       this.handleNavigateTo(link).catch(console.error);
     });
     onTearDown(() => subscription.remove());

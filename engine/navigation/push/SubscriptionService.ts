@@ -47,8 +47,10 @@ export class SubscriptionService {
   /** This app's token. Undefined until push registration is complete. */
   private tokenObject?: TokenObject;
 
-  constructor(private readonly services: Services) {
-    services.registerMethod(OFFLINE_HANDLER, () => this._handleOfflineRequest);
+  constructor(private readonly services: Services) {}
+
+  register() {
+    this.services.registerMethod(OFFLINE_HANDLER, () => this._handleOfflineRequest);
   }
 
   get appName() {

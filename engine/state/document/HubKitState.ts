@@ -1,3 +1,5 @@
+import { flag, mapOf, number, props, recordOf, text, texts, type ValuesOf } from './readers.ts';
+
 /** Everything the engine knows about the user and the installation, as one JSON document that the device stores. */
 export interface HubKitState {
   version?: number;
@@ -41,28 +43,32 @@ export type Props = Record<string, unknown>;
 /** Maps experiment names to "true" or "false". */
 export type FeatureConfig = Record<string, string>;
 
-export interface BusinessRecord {
+/** The fields that a business's record and `Business` have in common. Each reader determines its field's type. */
+export const businessFields = {
+  title: text,
+  businessInfoName: text,
+  imageUrl: text,
+  coverImageUrl: text,
+  primaryColor: text,
+  /** Whether the user owns the business. */
+  isManager: flag,
+  roles: texts,
+  permissions: texts,
+  ownerId: text,
+  ownerSiteMemberId: text,
+  userProps: props,
+  clubProps: recordOf<ClubProps>({ hiddenServices: mapOf(flag) }),
+  members: recordOf<{ count?: number }>({ count: number }),
+  isPinned: flag,
+  preferredAppPreferences: props,
+  phoneNumber: text,
+};
+
+export interface BusinessRecord extends Partial<ValuesOf<typeof businessFields>> {
   businessId: string;
-  title?: string;
-  businessInfoName?: string;
-  imageUrl?: string;
-  coverImageUrl?: string;
-  primaryColor?: string;
   /** Undefined for visitors, like `contactId`. */
   siteMemberId?: string;
   contactId?: string;
-  /** Whether the user owns the business. */
-  isManager?: boolean;
-  roles?: string[];
-  permissions?: string[];
-  ownerId?: string;
-  ownerSiteMemberId?: string;
-  userProps?: Props;
-  clubProps?: ClubProps;
-  members?: { count?: number };
-  isPinned?: boolean;
-  preferredAppPreferences?: Props;
-  phoneNumber?: string;
   website?: WebsiteRecord;
   services?: Record<string, ServiceRecord>;
 }
@@ -73,19 +79,19 @@ export interface ClubProps {
   [name: string]: unknown;
 }
 
-export interface WebsiteRecord {
-  publicUrl?: string;
-  imageUrl?: string;
+export const websiteFields = {
+  publicUrl: text,
+  imageUrl: text,
   /** Whether the automatic site builder created the site. */
-  isKSB?: boolean;
-  isPublished?: boolean;
-}
+  isKSB: flag,
+  isPublished: flag,
+};
 
-export interface ServiceRecord {
-  status?: string;
-  instanceId?: string;
-  customProperties?: Props;
-}
+export type WebsiteRecord = Partial<ValuesOf<typeof websiteFields>>;
+
+export const serviceFields = { status: text, instanceId: text, customProperties: props };
+
+export type ServiceRecord = Partial<ValuesOf<typeof serviceFields>>;
 
 export interface ProductionRuleRecord {
   ruleType: string;

@@ -58,8 +58,10 @@ interface Services extends Screens {
 
 /** Updates the session from the server, and the engine state and the root screen from the session. */
 export class StateManager {
-  constructor(private readonly services: Services) {
-    const { sessions } = services;
+  constructor(private readonly services: Services) {}
+
+  register() {
+    const { sessions } = this.services;
     sessions.onChange(this.apply);
     sessions.onTakeover(() => this.followOtherWindow().catch(console.error));
   }

@@ -1,48 +1,32 @@
-import type { BusinessRecord } from '../document/HubKitState.ts';
-import { copyFields, haveEqualFields } from './fields.ts';
+import { type BusinessRecord, businessFields } from '../document/HubKitState.ts';
+import type { ValuesOf } from '../document/readers.ts';
+import { copyFields, haveEqualFields, namesOf } from './fields.ts';
 import type { ProductionRules } from './ProductionRules.ts';
 import { Services } from './Services.ts';
 import { Website } from './Website.ts';
 
-const FIELDS = [
-  'title',
-  'businessInfoName',
-  'imageUrl',
-  'coverImageUrl',
-  'primaryColor',
-  'isManager',
-  'roles',
-  'permissions',
-  'ownerId',
-  'ownerSiteMemberId',
-  'userProps',
-  'clubProps',
-  'members',
-  'isPinned',
-  'preferredAppPreferences',
-  'phoneNumber',
-] as const satisfies (keyof BusinessRecord)[];
+type Fields = ValuesOf<typeof businessFields>;
 
+const FIELDS = namesOf(businessFields);
 const ALL_PERMISSIONS = 'all-permissions';
 
-export class Business {
-  readonly title?: string = '';
-  readonly businessInfoName?: string = '';
-  readonly imageUrl?: string;
-  readonly coverImageUrl?: string;
-  readonly primaryColor?: string = '';
-  /** Whether the user owns the business. */
-  readonly isManager?: boolean = false;
-  readonly roles?: readonly string[] = [];
-  readonly permissions?: readonly string[] = [];
-  readonly ownerId?: string = '';
-  readonly ownerSiteMemberId?: string = '';
-  readonly userProps?: BusinessRecord['userProps'];
-  readonly clubProps?: BusinessRecord['clubProps'];
-  readonly members?: BusinessRecord['members'] = { count: 0 };
-  readonly isPinned?: boolean = false;
-  readonly preferredAppPreferences?: BusinessRecord['preferredAppPreferences'];
-  readonly phoneNumber?: string;
+export class Business implements Readonly<Fields> {
+  readonly title: Fields['title'] = '';
+  readonly businessInfoName: Fields['businessInfoName'] = '';
+  readonly imageUrl: Fields['imageUrl'];
+  readonly coverImageUrl: Fields['coverImageUrl'];
+  readonly primaryColor: Fields['primaryColor'] = '';
+  readonly isManager: Fields['isManager'] = false;
+  readonly roles: Fields['roles'] = [];
+  readonly permissions: Fields['permissions'] = [];
+  readonly ownerId: Fields['ownerId'] = '';
+  readonly ownerSiteMemberId: Fields['ownerSiteMemberId'] = '';
+  readonly userProps: Fields['userProps'];
+  readonly clubProps: Fields['clubProps'];
+  readonly members: Fields['members'] = { count: 0 };
+  readonly isPinned: Fields['isPinned'] = false;
+  readonly preferredAppPreferences: Fields['preferredAppPreferences'];
+  readonly phoneNumber: Fields['phoneNumber'];
   readonly website: Website = new Website();
   readonly services: Services = new Services();
   /** Empty for visitors. */

@@ -1,12 +1,15 @@
-import { SERVICE_STATUS, type ServiceRecord } from '../document/HubKitState.ts';
-import { copyFields, haveEqualFields } from './fields.ts';
+import { SERVICE_STATUS, type ServiceRecord, serviceFields } from '../document/HubKitState.ts';
+import type { ValuesOf } from '../document/readers.ts';
+import { copyFields, haveEqualFields, namesOf } from './fields.ts';
 
-const FIELDS = ['status', 'instanceId', 'customProperties'] as const;
+type Fields = ValuesOf<typeof serviceFields>;
 
-export class Service {
-  readonly status?: string;
-  readonly instanceId?: string;
-  readonly customProperties?: ServiceRecord['customProperties'];
+const FIELDS = namesOf(serviceFields);
+
+export class Service implements Readonly<Fields> {
+  readonly status: Fields['status'];
+  readonly instanceId: Fields['instanceId'];
+  readonly customProperties: Fields['customProperties'];
 
   constructor(readonly name: string) {}
 

@@ -1,14 +1,16 @@
-import type { WebsiteRecord } from '../document/HubKitState.ts';
-import { copyFields, haveEqualFields } from './fields.ts';
+import { type WebsiteRecord, websiteFields } from '../document/HubKitState.ts';
+import type { ValuesOf } from '../document/readers.ts';
+import { copyFields, haveEqualFields, namesOf } from './fields.ts';
 
-const FIELDS = ['publicUrl', 'imageUrl', 'isKSB', 'isPublished'] as const;
+type Fields = ValuesOf<typeof websiteFields>;
 
-export class Website {
-  readonly publicUrl?: string;
-  readonly imageUrl?: string;
-  /** Whether the automatic site builder created it. */
-  readonly isKSB?: boolean;
-  readonly isPublished?: boolean;
+const FIELDS = namesOf(websiteFields);
+
+export class Website implements Readonly<Fields> {
+  readonly publicUrl: Fields['publicUrl'];
+  readonly imageUrl: Fields['imageUrl'];
+  readonly isKSB: Fields['isKSB'];
+  readonly isPublished: Fields['isPublished'];
 
   /** Does nothing without a record. */
   __update(record?: WebsiteRecord | null) {

@@ -2,6 +2,8 @@ import { isEqual } from 'es-toolkit';
 
 type Fields<Name extends string> = { readonly [Field in Name]?: unknown };
 
+export const namesOf = <Name extends string>(fields: Record<Name, unknown>) => Object.keys(fields) as Name[];
+
 /** Copies all named fields. Fields that `source` lacks become undefined. */
 export function copyFields<Name extends string>(names: readonly Name[], source: Fields<Name>, target: object) {
   for (const name of names) (target as Record<string, unknown>)[name] = source[name];

@@ -15,13 +15,12 @@ export class NetworkConnectionListener {
   private readonly callbacks = createListeners<[ConnectionStatus]>();
   private status: ConnectionStatus = { type: 'unknown', isConnected: false, isInternetReachable: false, details: null };
 
-  constructor(private readonly options: Options) {
-    this.follow().catch((error) => console.error('Failed to read the connection status:', error));
-  }
+  constructor(private readonly options: Options) {}
 
   /** Also tells the UI library's screens about the connection. */
   static newListenerWithUiLibIntegration(options: Options) {
     const listener = new NetworkConnectionListener(options);
+    listener.follow().catch((error) => console.error('Failed to read the connection status:', error));
     withConnectionState.registerConnectionListener = listener.addConnectionListenerCallback;
     withConnectionState.fetchConnectionState = listener.getConnectionStatus;
     return listener;

@@ -65,11 +65,7 @@ export class VopFetch {
   private defaultHeaders: Record<string, string> = {};
   private transport?: RequestFunction;
 
-  constructor(private readonly options: Options) {
-    options.networkConnectionListener.addBroadcastListener((isConnected) => {
-      if (isConnected) this.sendQueuedRequests();
-    });
-  }
+  constructor(private readonly options: Options) {}
 
   /** Creates the request function and installs it globally. */
   static async newVopFetchAndSwizzle({
@@ -83,7 +79,7 @@ export class VopFetch {
     const siStore = await SignedInstanceStore.newStore();
     const vopFetch = new VopFetch(options);
     vopFetchCreatedCallback?.(vopFetch);
-    vopFetch.swizzleGlobalFetch();
+    vopFetch.register();
     swizzleNativeNetworking({
       timeoutMilliseconds: REQUEST_TIMEOUT,
       experiments: engineState.experiments,
@@ -134,6 +130,13 @@ export class VopFetch {
   cancelOfflineRequest = ({ offlineRequestId }: { offlineRequestId?: string }) => {
     if (offlineRequestId) inBackground(this.offlineQueue.remove(offlineRequestId));
   };
+
+  private register() {
+    this.options.networkConnectionListener.addBroadcastListener((isConnected) => {
+      if (isConnected) this.sendQueuedRequests();
+    });
+    this.swizzleGlobalFetch();
+  }
 
   private async attempt(url: string, options: FetchOptions, retryIndex: number): Promise<VopResponse> {
     const params = this.requestParams(url, options);

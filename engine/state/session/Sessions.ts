@@ -51,34 +51,35 @@ function documentOfMark(mark: Mark, stored: HubKitState): HubKitState {
 /** Starts and ends sessions in all windows. */
 export class Sessions {
   current: Session;
-  /** Whether the last run may have ended before all data of a signed-out user was erased. */
-  readonly hasLeftovers: boolean;
   private readonly changeListeners = createListeners<[document: HubKitState, before: HubKitState]>();
   private readonly endListeners = createListeners();
   private readonly takeoverListeners = createListeners();
 
   constructor(
     private readonly services: Services,
-    { mark: storedMark, ...stored }: StoredState = {},
+    number: number,
+    document: HubKitState,
+    /** Whether the last run may have ended before all data of a signed-out user was erased. */
+    readonly hasLeftovers: boolean,
   ) {
-    const { appWindows } = services;
-    const mark = newestMark(appWindows, readMark(storedMark ?? getUserId(stored) ?? ''));
-    const document = documentOfMark(mark, stored);
-    this.current = this.open(mark.number, { ...document, appForegroundState: APP_FOREGROUND_STATE.ACTIVE });
-    this.hasLeftovers = !this.current.userId && (document !== stored || mark.holder === SIGN_OUT_PENDING);
-    // Write it again at every start, because cookies expire.
-    if (mark.holder) appWindows.mark = formatMark(mark);
-    if (document !== stored) this.save().catch(console.error);
-    const messages = appWindows.onMessage((message) => this.receive(message as Message));
-    onTearDown(() => {
-      messages.remove();
-      this.current.end();
-    });
+    this.current = this.open(number, { ...document, appForegroundState: APP_FOREGROUND_STATE.ACTIVE });
   }
 
   /** Continues the last run's session. */
   static async restore(services: Services): Promise<Sessions> {
-    return new Sessions(services, readDocument(await services.storage.get(CURRENT_STATE)));
+    const { appWindows, storage } = services;
+    const { mark: storedMark, ...stored }: StoredState = readDocument(await storage.get(CURRENT_STATE)) ?? {};
+    const mark = newestMark(appWindows, readMark(storedMark ?? getUserId(stored) ?? ''));
+    const document = documentOfMark(mark, stored);
+    const isOutdated = document !== stored;
+    const hasLeftovers = !getUserId(document) && (isOutdated || mark.holder === SIGN_OUT_PENDING);
+    const sessions = new Sessions(services, mark.number, document, hasLeftovers);
+    // Write it again at every start, because cookies expire.
+    if (mark.holder) appWindows.mark = formatMark(mark);
+    if (isOutdated) sessions.save().catch(console.error);
+    // Immediately, because other windows may send messages during the rest of the start.
+    sessions.register();
+    return sessions;
   }
 
   /** Calls the listener with each new document and the previous one. */
@@ -115,6 +116,14 @@ export class Sessions {
   confirmSignOut(): void {
     const { appWindows } = this.services;
     if (this.isSignOutPending) appWindows.mark = formatMark({ ...readMark(appWindows.mark), holder: SIGNED_OUT });
+  }
+
+  private register() {
+    const messages = this.services.appWindows.onMessage((message) => this.receive(message as Message));
+    onTearDown(() => {
+      messages.remove();
+      this.current.end();
+    });
   }
 
   private begin(document: HubKitState, holder: string) {

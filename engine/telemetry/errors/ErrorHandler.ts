@@ -2,7 +2,10 @@ import type { AppConfig } from '../../base/appConfig.ts';
 import { ErrorReporter, errorStore } from './errorReporter.ts';
 
 export class ErrorHandler {
-  constructor({ appConfig }: { appConfig: AppConfig }) {
+  constructor(private readonly services: { appConfig: AppConfig }) {}
+
+  register() {
+    const { appConfig } = this.services;
     if (!appConfig.isDev && !appConfig.isUnderE2ETest) ErrorReporter.setup(appConfig);
   }
 
