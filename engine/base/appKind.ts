@@ -1,4 +1,4 @@
-/** The apps of the family. Behavior that differs between them depends on the running app's kind. */
+/** The apps of the family. */
 export type AppKind = 'commons' | 'steward' | 'workout' | 'eateries' | 'tailored' | 'sigilforge';
 
 /** Calls the running app's function. Returns undefined if there is none. */

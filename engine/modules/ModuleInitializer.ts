@@ -161,7 +161,7 @@ export class ModuleInitializer {
 
   private getRegistrations(name: string, module: EngineModule, registry: ModuleRegistrar): (() => void)[] {
     const { appConfig, engineConfig } = this.services;
-    /** Retries failed registrations first, because the registry stops asking for a module once it has a generator. */
+    /** Retries the module's failed registrations first. The registry doesn't do that once it has the generator. */
     const resumeBefore =
       <T>(id: string, generator: () => T) =>
       () => {

@@ -14,7 +14,7 @@ export type EngineModuleRegistry = ReturnType<ModuleRegistry['asEngineModuleRegi
 /** The part of the registry that is also a part of `engine`. */
 export type ExternalModuleRegistry = ReturnType<ModuleRegistry['externalAPI']>;
 
-/** A module can register its own screen to replace blocked ones. */
+/** If a module registers a screen with this id, it replaces blocked screens. */
 const SCREEN_BLOCKED_ERROR_SCREEN_ID = 'vop.platform.BlockedScreenError';
 const blockedScreen = () => lazyScreen(async () => (await import('./BlockedScreen.tsx')).BlockedScreen);
 
@@ -105,7 +105,7 @@ export class ModuleRegistry implements ModuleRegistrar {
     return generator()(...args) as ReturnType<MethodOf<Id>>;
   };
 
-  /** What each consuming module offers for the service: its value, or the result of its function. */
+  /** What each module offers for the service: its value, or the result of its function. */
   getServiceConsumers = (id: string, ...args: unknown[]): unknown[] => {
     this.services.moduleInitializer.ensureModulesCreatedForConsumedService(id, this);
     return (this.consumedServices[id] ?? []).map(({ generator, value }) => (generator ? generator(...args) : value));

@@ -37,10 +37,10 @@ export type BroadcastSender = (...args: unknown[]) => void;
 
 /**
  * Everything is optional. A module is constructed once, without arguments. It can use `engine` from its constructor on,
- * but not at the top level of a file. The engine often calls the functions that return lists, so keep them fast. Hooks
- * and listeners are only called once something in the module has been used, and hooks are not awaited. If one of these
- * functions throws, the error is logged with the module's name, and the function is called again the next time it is
- * needed.
+ * but not at the top level of a file. The engine often calls the functions that return lists, so keep them fast.
+ * Listeners and the `on…` hooks are only called once something in the module has been used. The engine doesn't wait for
+ * these hooks. If one of the functions throws, the error is logged with the module's name, and the function is called
+ * again the next time it is needed.
  */
 export interface EngineModule {
   /** Only called in end-to-end tests. */

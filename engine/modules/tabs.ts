@@ -1,7 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
 import type { AppKind } from '../base/appKind.ts';
 
-/** A value, or a function that returns it when the tab is rendered. */
+/** A value, or a function that returns it when the tabs are shown. */
 export type TabVisual<T> = T | (() => T | Promise<T>);
 
 export interface TabDescriptor {

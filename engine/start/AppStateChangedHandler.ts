@@ -54,8 +54,7 @@ export class AppStateChangedHandler {
   private async handleForeground(): Promise<void> {
     const { engineState, stateManager, foregroundBIEventLogger, tabSelectionListener, moduleManager, appInfo } =
       this.services;
-    // Without a signed-in user, the server would refuse the refresh and the login root would be replaced. A user who
-    // has just copied a sign-in code from another app would lose the screen for it.
+    // If the user is signed out, the update in `handleStateChange` has already refreshed the state.
     if (engineState.user.isLoggedIn && Date.now() - this.lastWentToBackground > REFRESH_AFTER) {
       await stateManager.updateState(
         new StateUpdateRequest().forceServerRefresh().withForegroundMode(APP_FOREGROUND_STATE.ACTIVE),

@@ -26,7 +26,7 @@ function readBusiness(businesses: Readonly<Record<string, Business>>, ids: strin
   return businesses[id]?.[field];
 }
 
-/** The engine state invalidates the first three observables when it changes. The last one follows the connection. */
+/** Only `isNetworkConnected` is invalidated here. The others are invalidated when the engine state changes. */
 export function registerCoreObservables(options: Options): void {
   const { engineState, registerObservable, networkConnectionListener, observableFn } = options;
   registerObservable('businesses', {

@@ -49,7 +49,7 @@ export async function initEngine({ appConfig, mocks, ...definition }: InitOption
   await checkSufficientStorage({ loadmonLogger: loadmon });
 
   loadmon.appLoadStarted();
-  await loadmonStage(loadmon, 'init-preInit', chooseLocaleAndOpenStorage);
+  await loadmonStage(loadmon, 'init-preInit', prepareLocaleAndStorage);
   const services = await loadmonStage(loadmon, 'init-init', async () => {
     const built = await init({ ...definition, appConfig, createLoadmon, loadmon, perfLoggerListenerSettings });
     known = built;
@@ -85,7 +85,7 @@ export async function checkSufficientStorage({ loadmonLogger }: { loadmonLogger:
 
 const chooseLocale = () => engineI18n.__init(NativeModules.RNDeviceData.deviceLocale);
 
-async function chooseLocaleAndOpenStorage(): Promise<void> {
+async function prepareLocaleAndStorage(): Promise<void> {
   const [locale] = await Promise.all([chooseLocale(), initHubKitStorage()]);
   Formatters.setLocale(locale);
   Formatters.setTimezone(NativeModules.RNDeviceData.timezone);

@@ -16,7 +16,7 @@ async function readStored(): Promise<ExperimentValues | undefined> {
 
 const store = (values: ExperimentValues) => deviceStorage.setItem(STORAGE_KEY, JSON.stringify(values));
 
-/** If reading or writing fails, the app continues without the overrides. */
+/** If reading or writing fails, the app continues without these values. */
 async function logFailure(message: string, work: () => Promise<void>): Promise<void> {
   try {
     await work();
@@ -25,7 +25,7 @@ async function logFailure(message: string, work: () => Promise<void>): Promise<v
   }
 }
 
-/** Overrides experiments on this device, for developers and tests. */
+/** Experiment values that developers and tests store on this device. `engine.state.experiments` doesn't use them. */
 export const LocalExperimentManager = {
   loadLocalExperiments: () =>
     logFailure('FAILED LOAD LOCAL EXPERIMENTS', async () => {

@@ -1,4 +1,4 @@
-/** Writable versions of the engine's state objects, for developer tools and tests. Built from field values. */
+/** Writable versions of the engine's state objects, for developer tools and tests. */
 import type { AppKind } from '../base/appKind.ts';
 import type {
   HubKitState,

@@ -24,7 +24,7 @@ export function registerComponents({ registerComponent, getStoreLink }: Services
     [KILL_SWITCH_SCREEN]: lazyScreen(async () =>
       (await import('./KillSwitchScreen.tsx')).createKillSwitchScreen(getStoreLink),
     ),
-    // Not lazy: these are shown while other code is still loading, or couldn't be loaded.
+    // Not lazy: these two are shown while other code is still loading, or couldn't be loaded.
     [LOADING_SCREEN]: LoadingScreen,
     [ERROR_SCREEN]: ErrorScreen,
     [IN_APP_NOTIFICATION]: lazyScreen(async () => (await import('./InAppNotification.ts')).InAppNotification),

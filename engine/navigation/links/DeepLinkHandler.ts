@@ -33,7 +33,7 @@ export class DeepLinkHandler {
     ]);
   }
 
-  /** Throws immediately if the link is missing or unknown. */
+  /** Throws immediately if the link is missing, or if it is an unknown core link. */
   handleDeepLink = (request: DeepLinkRequest): Promise<void> | undefined => {
     if (!request?.link) throw new Error('deeplink is missing');
     const { link, activity } = request;

@@ -4,7 +4,7 @@ import { flag, mapOf, number, props, recordOf, text, texts, type ValuesOf } from
 export interface HubKitState {
   version?: number;
   appInfo?: AppInfo;
-  /** Has no `userId` while the user is signed out. */
+  /** Undefined while the user is signed out. */
   userInfo?: UserInfo;
   appForegroundState?: AppForegroundState;
   businesses?: { businesses?: BusinessRecord[] };

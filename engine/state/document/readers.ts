@@ -32,7 +32,7 @@ export const mapOf =
     return props(value) && Object.fromEntries(entries.filter(([, item]) => item !== undefined));
   };
 
-/** Requires a reader for every field of the type. Keeps unknown fields, because the engine doesn't read them. */
+/** Requires a reader for every field of the type. Keeps unknown fields unchecked: the engine doesn't read them. */
 export const recordOf =
   <T extends object>(readers: { [Field in keyof T]-?: Reader<T[Field]> }, needed?: keyof T): Reader<T> =>
   (value) => {

@@ -39,7 +39,7 @@ export class StateUpdateRequest {
     return this;
   }
 
-  /** Marks an update after a sign-in. Only then does the server decide who the user is. */
+  /** Fetches the state of the user who has just signed in. */
   afterSignIn(): this {
     this._isSignIn = true;
     return this;

@@ -12,7 +12,7 @@ export type ObservableFn = (id: string) => Observable | undefined;
 
 const OBSERVABLE_ID = 'businesses';
 
-/** The user's businesses, by id and as a list in the server's order. */
+/** The user's businesses, by id and as a list in the document's order. */
 export class Businesses {
   readonly hasHiddenBusinesses: boolean = false;
   protected businesses: Record<string, Business> = {};

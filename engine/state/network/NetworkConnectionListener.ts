@@ -48,7 +48,7 @@ export class NetworkConnectionListener {
     return this.status.details;
   }
 
-  /** Calls the listener with whether the device is connected. */
+  /** Calls the listener when the device connects or disconnects. */
   addBroadcastListener = (listener: (isConnected: boolean) => void) =>
     this.options.addListener(NETWORK_CONNECTION_CHANGED, listener);
 

@@ -7,7 +7,7 @@ import { hostNameOf } from './serviceDomains.ts';
 const KEY_PREFIX = 'core.PersistentQueueItem-';
 const HOUR = 3_600_000;
 const DEFAULT_TTL = 12;
-/** How soon after an attempt the success of another request can trigger the next one, in milliseconds. */
+/** A successful request only sends the queue if the last attempt was at least this long ago, in milliseconds. */
 const MIN_INTERVAL = 60_000;
 
 export interface OfflineRequest {

@@ -61,7 +61,7 @@ export class Session {
 
   /** Applies an event from another window. */
   receive(event: SessionEvent): void {
-    // Ignored during this window's own refresh, whose response may lack the changes that this event would discard.
+    // `refreshStarted` discards the recent changes, but the response to this window's own refresh may lack them.
     if (event.type !== 'refreshStarted' || !this.refreshing) this.update(event);
   }
 

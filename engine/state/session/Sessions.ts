@@ -28,7 +28,6 @@ interface Message {
   event: SessionEvent;
 }
 
-/** What remains after a sign-out: information about the device, and the feature configuration. */
 const withoutUser = (document: HubKitState): HubKitState =>
   omit(document, ['userInfo', 'businesses', 'hasHiddenBusinesses']);
 
@@ -148,7 +147,7 @@ export class Sessions {
   }
 
   private publish = (event: SessionEvent) => {
-    // Each window has its own state.
+    // Each window has its own app state: foreground or background.
     if (event.type === 'appStateChanged') return;
     if (event.type !== 'refreshStarted')
       this.save().catch((error) => console.error('The state is not on the device:', error));
@@ -168,7 +167,7 @@ export class Sessions {
     }
   };
 
-  /** Saves the latest document, unless the user has signed out in another window. */
+  /** Saves the latest document, unless another window has started a newer session. */
   private save = createRerun(() =>
     this.services.appWindows.inTurn('document', async () => {
       const { document, number, userId } = this.current;

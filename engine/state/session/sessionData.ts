@@ -2,7 +2,6 @@ import { isEqual } from 'es-toolkit';
 import type { AppForegroundState, HubKitState } from '../document/HubKitState.ts';
 import { changeDocument, type DocumentChange } from './documentChanges.ts';
 
-/** A session's data. */
 export interface SessionData {
   readonly document: HubKitState;
   /** Changes since the last request for the document. Its response may not include them yet. */

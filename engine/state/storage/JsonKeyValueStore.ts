@@ -9,7 +9,6 @@ export function parseJson(text?: string | null): unknown {
   }
 }
 
-/** Stores values as JSON. */
 export class JsonStore {
   constructor(private readonly area: KeyValueStore) {}
 

@@ -1,7 +1,7 @@
 import type { ModulesAPIHelper } from '../../modules/ModulesAPIHelper.ts';
 import { type DbModel, storageManager } from './storageManager.ts';
 
-/** Local database tables declared by modules. */
+/** Local database tables that the app definition declares for modules. */
 export class PersistentDbStorage {
   private readonly storage = storageManager();
   private readonly models: DbModel[];

@@ -23,7 +23,7 @@ export class Store {
     const storedId = await this.persistenceService.getItem<string>(INSTALLATION_ID);
     const installedAt = await this.persistenceService.getItem<number>(INSTALLATION_TIMESTAMP);
     const installationId = storedId || (await this.createInstallationId());
-    // 0 means that the installation is older than this record.
+    // 0: the app was installed before it recorded the time.
     if (!storedId) await this.persistenceService.asyncWrite(INSTALLATION_TIMESTAMP, Date.now());
     else if (installedAt === null) await this.persistenceService.asyncWrite(INSTALLATION_TIMESTAMP, 0);
     return installationId;

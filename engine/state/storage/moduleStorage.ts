@@ -30,7 +30,7 @@ async function removeExpired() {
   await store.delete(keys.filter((_, index) => !items[index] || hasExpired(items[index])));
 }
 
-/** A storage area of its own on the device, encrypted, with items for the whole module and for each business. */
+/** A module's own encrypted storage on the device, with items for the whole module and for each business. */
 export const moduleStorage = (namespace: string) => ({
   loadGlobal: <T>(key: string) => load<T>(keyOf(namespace, 'global', key)),
   saveGlobal: (key: string, value: unknown) => store.save(keyOf(namespace, 'global', key), { value }),

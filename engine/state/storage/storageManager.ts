@@ -4,7 +4,7 @@ export interface DbModel {
   clear(): Promise<void>;
 }
 
-/** The local database for tables declared by modules. A table is a range of keys in the device storage. */
+/** The local database for the modules' tables. A table is a range of keys in the device storage. */
 export const storageManager = () => ({
   createModel: (group: string, name: string, _properties: object): DbModel => ({
     async clear() {

@@ -8,7 +8,7 @@ const phone = platform.phone!;
 const post = vi.fn<(url: string, options: { body: string }) => Promise<unknown>>();
 const noNetwork = () => Promise.reject(new TypeError('Failed to fetch'));
 
-/** Undefined means that there is no state yet, as early in the start. */
+/** Undefined simulates the time before there is a state. */
 let isBatching: boolean | undefined;
 const isEnabled = (name: string) => isBatching === true && name === 'specs.vhk.BiEventAggregation';
 const getState = () => (isBatching === undefined ? undefined : { experiments: { isEnabled } });

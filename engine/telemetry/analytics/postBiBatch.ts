@@ -1,6 +1,6 @@
 import type { EventRecord } from './createPersistentArray.ts';
 
-/** The maximum length of a request that can outlive the page. Browsers reject larger ones. */
+/** Browsers allow 64 KB in total for requests that can outlive the page. This leaves room for several. */
 const MAX_LENGTH_TO_KEEP = 16_384;
 
 /** Sends the records in one request. Ignores the response's status. */
@@ -10,7 +10,7 @@ export async function postBiBatch(url: string, records: (EventRecord | undefined
     .filter((record) => record !== undefined)
     .map(({ timestamp, data }) => ({ dt: Date.parse(timestamp) - now, f: data }));
   const body = JSON.stringify({ dt: 0, g: {}, e: events });
-  // Has an effect once the engine has replaced the global `fetch`.
+  // `enableOfflineSupport` only works once the engine has replaced the global `fetch`.
   const options: RequestInit & { enableOfflineSupport: boolean } = {
     method: 'POST',
     body,

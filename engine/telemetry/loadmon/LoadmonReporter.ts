@@ -1,7 +1,6 @@
 import type { Item } from './dataItems.ts';
 import type { Preset } from './presets.ts';
 
-/** Creates an analytics logger for an endpoint. */
 export interface BiLoggerFactory {
   logger(request: { endpoint: string; baseUrl?: string }): { log(event: Item): Promise<unknown> };
 }
