@@ -18,9 +18,10 @@ export function preloadLinks(appDir: string, sources: string[], locale: string):
     files.add(file);
     imports.forEach(add);
   };
+  const keys = Object.keys(manifest);
   const table = createI18n().getTransformedLocale(locale);
-  for (const [key, { name }] of Object.entries(manifest)) {
-    if (sources.some((source) => key.endsWith(source)) || (key.startsWith('_') && name === table)) add(key);
-  }
+  // In the order in which the app needs them, because browsers only load a few files at once.
+  keys.filter((key) => key.startsWith('_') && manifest[key]!.name === table).forEach(add);
+  for (const source of sources) keys.filter((key) => key.endsWith(source)).forEach(add);
   return [...files].map((file) => `<link data-rel="preload" as="fetch" crossorigin href="/${file}">`).join('\n');
 }

@@ -14,7 +14,7 @@ interface Task {
 }
 
 const firstSteps = {
-  signedOut: ['/WelcomeScreen.tsx', '/SelectAuthMethodScreen.tsx'],
+  signedOut: ['/WelcomeScreen.tsx', '/SelectAuthMethodScreen.tsx', '/EnterEmailScreen.tsx'],
   signedIn: ['/SigilForgeScreen.tsx'],
 };
 

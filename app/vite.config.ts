@@ -19,6 +19,15 @@ const texts = {
   name: (file: string) => file.slice(-5, -3),
 };
 
+/**
+ * One file for what most screens share, and one for what the sign-in's screens share. Many small files would take longer,
+ * because browsers only load six at once.
+ */
+const shared = [
+  { name: 'screens', test: /asVopScreen|WebView/, minShareCount: 2 },
+  { name: 'signIn', test: /\/modules\/(auth|sign-in-kit)\//, minShareCount: 2 },
+];
+
 export default defineConfig(({ command, mode }) =>
   mergeConfig(nativeConfig, {
     root: fileURLToPath(new URL('.', import.meta.url)),
@@ -29,7 +38,7 @@ export default defineConfig(({ command, mode }) =>
       outDir: mode === 'production' ? 'dist' : `dist-${mode}`,
       emptyOutDir: true,
       manifest: 'files.json',
-      rolldownOptions: { output: { codeSplitting: { groups: [...start, texts] } } },
+      rolldownOptions: { output: { codeSplitting: { groups: [...start, texts, ...shared] } } },
     },
   }),
 );

@@ -54,13 +54,13 @@ function renderActiveScreen() {
   return { name: pane.screen.name, screen: html.replace('<iframe ', '<iframe onload="this.dataset.loaded = true" ') };
 }
 
-/** A pressed button is dimmed, and shows a spinner if the app needs more than a second. */
+/** A pressed button is dimmed, and shows a spinner if the app needs longer than a moment. */
 const pressedStyles = `
 #${prerenderedId} [aria-busy] { opacity: 0.5; }
 #${prerenderedId} [aria-busy]::after {
   content: ""; position: absolute; inset-block: 0; inset-inline-end: 12px; width: 14px; height: 14px; margin: auto;
   border: 3px solid; border-inline-end-color: transparent; border-radius: 50%; visibility: hidden;
-  animation: pressed-turn 0.9s linear infinite, pressed-appear 0s 1s forwards;
+  animation: pressed-turn 0.9s linear infinite, pressed-appear 0s 0.3s forwards;
 }
 /* Around the icon of a button without text. */
 #${prerenderedId} [aria-busy][aria-label]::after { inset-inline: 0; width: 34px; height: 34px; border-width: 2px; }

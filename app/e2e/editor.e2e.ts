@@ -304,7 +304,6 @@ test.describe('without a connection', () => {
       await context.setOffline(false);
       // The button ignores a second press for a moment. Once this notice has closed, it works again.
       await expect(page.getByText(/^(No internet|Connecting)/).last()).toBeHidden();
-      await expect(page.locator('img[src$="logo.png"]').locator('..')).toHaveCSS('width', /^[1-9]/);
       const download = page.waitForEvent('download');
       await press(page, 'Download');
       expect((await download).suggestedFilename()).toMatch(/logo\.png$/);

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { choose, editor, expect, logoMaker, phone, press, startWith, test } from './fixtures.ts';
+import { choose, editor, expect, holdRequests, logoMaker, phone, press, startWith, test } from './fixtures.ts';
 
 /** Answers the editor's questions and opens the finished logo. */
 async function designLogo(page: Page) {
@@ -59,6 +59,21 @@ test('the editor also gets its business with the authorization proxy on', async 
     ({ record }) => record.title === 'Harbor Street Bakery',
   )!.record;
   await expect(logoMaker(page).locator(`.logo [fill="${primaryColor}"]`).first()).toBeVisible();
+});
+
+test('the buttons below the logo stay in place when it arrives', async ({ page, openSignedIn }) => {
+  await openSignedIn();
+  await chooseBusiness(page, 'Harbor Street Bakery');
+  await designLogo(page);
+  const arrive = await holdRequests(page, /logo\.png$/);
+  await logoMaker(page).getByRole('link', { name: 'Download PNG' }).click();
+  const spinner = page.getByRole('progressbar');
+  await expect(spinner).toBeVisible();
+  const place = () => page.getByRole('button', { name: 'Download' }).boundingBox();
+  const before = await place();
+  arrive();
+  await expect(spinner).toBeHidden();
+  expect(await place()).toEqual(before);
 });
 
 test('on Android, the logo can be downloaded more than once', async ({ page, openSignedIn }) => {

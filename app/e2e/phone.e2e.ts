@@ -203,7 +203,11 @@ for (const [width, height] of [
 test.describe('with large text on a small phone', () => {
   test.use({ viewport: { width: 320, height: 568 } });
 
-  test('the answers fit the width of the screen', async ({ page, context, openSignedIn }) => {
+  test('the answers fit the width of the screen, and logos fill their cards', async ({
+    page,
+    context,
+    openSignedIn,
+  }) => {
     const session = await context.newCDPSession(page);
     await session.send('Page.setFontSizes', { fontSizes: { standard: 32 } });
     await openSignedIn();
@@ -217,6 +221,12 @@ test.describe('with large text on a small phone', () => {
           .evaluate(({ scrollWidth, clientWidth }) => [scrollWidth, clientWidth]);
       expect(await widths()).toEqual([320, 320]);
     }
+    await page.setViewportSize({ width: 390, height: 844 });
+    await logoMaker(page).getByRole('button', { name: 'Skip to editor' }).click();
+    await logoMaker(page).getByRole('tab', { name: 'Layout' }).click();
+    const card = logoMaker(page).locator('.choices label').first();
+    const widths = await card.evaluate((label) => [label, label.querySelector('.logo')!].map((one) => one.clientWidth));
+    expect(widths).toEqual([350, 350]);
   });
 });
 

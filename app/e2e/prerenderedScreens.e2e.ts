@@ -24,12 +24,15 @@ for (const { locale, logIn, back, next, email } of [
     test.use({ locale });
 
     test('the first buttons work before the app has loaded, and the app continues from there', async ({ page }) => {
+      // Loads together with the app, so that the screen then opens at once.
+      const nextScreen = page.waitForResponse(/assets\/EnterEmailScreen-/);
       const arrive = await holdRequests(page, appCode);
       await page.goto('/');
       await press(page, logIn);
       await press(page, back);
       await press(page, logIn);
       await press(page, next);
+      await nextScreen;
       arrive();
       await expect(page.getByLabel(email)).toBeFocused();
       await expect(prerendered(page)).toHaveCount(0);

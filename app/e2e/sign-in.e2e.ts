@@ -223,6 +223,8 @@ test('a forgotten password is reset by email', async ({ page, server }) => {
   await expect(shown(page, 'Check Your Inbox')).toBeVisible();
   await followMail(page, server, 'Save', 'a new one');
   await press(page, 'Close');
+  await expect(password(page)).toHaveValue('');
+  await expect(password(page)).toHaveAccessibleDescription('Password');
   await password(page).fill('a new one');
   await press(page, 'Log In');
   await expect(editor(page)).toBeVisible();

@@ -56,6 +56,13 @@ for (const { locale, direction } of [
   });
 }
 
+test('can show spinners soon after the start, because their code loads in advance', async ({ page }) => {
+  const player = page.waitForResponse(/assets\/lottie/);
+  await page.goto('/');
+  await player;
+  await expect(page.getByRole('progressbar')).toHaveCount(0);
+});
+
 test('uses English on a system without a locale', async ({ page }) => {
   await page.addInitScript(() => Object.defineProperty(navigator, 'language', { value: 'c' }));
   await page.goto('/');

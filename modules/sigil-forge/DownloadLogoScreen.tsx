@@ -3,6 +3,7 @@ import {
   Assets,
   asVopScreen,
   Constants,
+  Loader,
   Spacings,
   StateScreen,
   showToast,
@@ -73,8 +74,12 @@ function DownloadLogo({ componentId, imageUrl, isConnected, orientation }: Downl
       </View>
       <StateScreen
         imageSource={{ uri: imageUrl }}
-        // In landscape, leaves room for the buttons.
-        imageStyle={orientation === 'landscape' && { height: 0.35 * Constants.screenHeight, marginTop: Spacings.s4 }}
+        imageLoader={<Loader />}
+        // The logo's size, so that the buttons don't move when it arrives. In landscape, leaves room for them.
+        imageStyle={[
+          { width: Constants.screenWidth, height: (Constants.screenWidth * 2) / 3 },
+          orientation === 'landscape' && { height: 0.35 * Constants.screenHeight, marginTop: Spacings.s4 },
+        ]}
         mainCta={{ label: i18n('download-button'), disabled: isSaving, onPress: download }}
         secondaryCta={{ label: i18n('share-button'), iconSource: Assets.icons.general.share, onPress: share }}
       />

@@ -1,5 +1,6 @@
 import { createElement, useEffect, useReducer } from 'react';
 import { whenIdle } from '../base/idle.ts';
+import { loadPlayer } from '../services/animationPlayer.ts';
 import type { ScreenComponent } from './types.ts';
 
 interface LazyScreen {
@@ -25,6 +26,9 @@ export async function preloadScreens() {
   if (isPreloading) return;
   isPreloading = true;
   try {
+    await whenIdle();
+    // First, because a screen that isn't loaded yet opens with a spinner.
+    await loadPlayer();
     for (const { preload } of notLoaded) {
       await whenIdle();
       await preload();

@@ -1,7 +1,7 @@
-import type player from 'lottie-web/build/player/lottie_light';
 import { useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { type Animated, type StyleProp, View, type ViewStyle } from 'react-native';
 import { CoveredContext } from '../screens/CoveredContext.ts';
+import { getPlayer, loadPlayer } from '../services/animationPlayer.ts';
 
 export interface VectorAnimationProps {
   /** The parsed animation file. */
@@ -11,16 +11,9 @@ export interface VectorAnimationProps {
   style?: StyleProp<ViewStyle>;
 }
 
-let loadedPlayer: typeof player | undefined;
-
-async function loadPlayer() {
-  loadedPlayer = (await import('lottie-web/build/player/lottie_light')).default;
-  return loadedPlayer;
-}
-
-/** The player is large, so it only loads once an animation stays mounted for a frame. */
+/** Loads the player if an animation stays mounted for a frame before the app has preloaded it. */
 function usePlayer() {
-  const [player, setPlayer] = useState(loadedPlayer);
+  const [player, setPlayer] = useState(getPlayer);
   useEffect(() => {
     if (player) return;
     const request = requestAnimationFrame(() => void loadPlayer().then(setPlayer, console.error));

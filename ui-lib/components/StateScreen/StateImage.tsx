@@ -6,10 +6,12 @@ export interface StateImageProps {
   imageSource: ImageProps['source'];
   imageTintColor?: string;
   imageStyle?: ImageProps['style'];
+  /** Shown while the picture loads. Needs a size in `imageStyle`. */
+  imageLoader?: ImageProps['loader'];
 }
 
 /** A picture in its own size, but never wider than the screen. It shrinks if the page has too little space. */
-export function StateImage({ imageSource, imageTintColor, imageStyle }: StateImageProps) {
+export function StateImage({ imageSource, imageTintColor, imageStyle, imageLoader }: StateImageProps) {
   const uri = imageSource && typeof imageSource === 'object' && 'uri' in imageSource ? imageSource.uri : undefined;
   const [loadedUri, setLoadedUri] = useState<string>();
   const [size, setSize] = useState({ width: 0, height: 0 });
@@ -32,6 +34,7 @@ export function StateImage({ imageSource, imageTintColor, imageStyle }: StateIma
     <Image
       source={imageSource}
       tintColor={imageTintColor}
+      loader={imageLoader}
       onLoad={() => setLoadedUri(uri)}
       style={[
         { alignSelf: 'center', flexShrink: 1 },

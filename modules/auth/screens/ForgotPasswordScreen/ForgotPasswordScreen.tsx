@@ -23,6 +23,8 @@ export interface ForgotPasswordParams {
   /** Together with `businessId`, means that the user forgot the password for this business's site. */
   siteMemberInstanceId?: string;
   inviteInfo?: { businessId: string; joinInformation: { siteMemberInstanceId: string } };
+  /** Called when the email has been sent. */
+  onSent?(): void;
 }
 
 interface ForgotPasswordProps extends ForgotPasswordParams, ConnectivityGuardProps {
@@ -44,7 +46,7 @@ function requestMail({ email, emailStatus, businessId, siteMemberInstanceId, inv
 }
 
 function ForgotPassword(props: ForgotPasswordProps) {
-  const { componentId, email, emailStatus, requireConnectivity } = props;
+  const { componentId, email, emailStatus, onSent, requireConnectivity } = props;
   const { isSent, isBusy, send, openMailApp } = useMail({
     requireConnectivity,
     type: ConnectivityErrorType.FORGOT_PASSWORD,
@@ -82,7 +84,7 @@ function ForgotPassword(props: ForgotPasswordProps) {
         label: i18n('FORGOT_PASSWORD_MAIN_CTA'),
         testID: testIDs.FORGOT_PASSWORD_MAIN_CTA,
         showLoader: isBusy,
-        onPress: () => send(),
+        onPress: () => send(onSent),
       }}
       secondaryCta={{
         label: i18n('FORGOT_PASSWORD_SECONDARY_CTA'),

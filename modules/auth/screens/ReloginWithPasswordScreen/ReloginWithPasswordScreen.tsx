@@ -53,7 +53,7 @@ function ReloginWithPassword(props: ReloginProps) {
       placeholder={appConfig?.reloginWithPasswordScreen.passwordPlaceholder}
       isBusy={isBusy}
       onSubmit={logIn}
-      account={{ email, emailStatus, businessId: inviteObject?.businessId }}
+      account={{ email, emailStatus, businessId: inviteObject?.businessId, onSent: () => setPassword('') }}
     />
   );
 }

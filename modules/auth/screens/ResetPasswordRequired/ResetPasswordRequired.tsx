@@ -19,9 +19,11 @@ const { i18n } = authI18n;
 export interface ResetPasswordRequiredProps extends ConnectivityGuardProps {
   componentId: string;
   email: string;
+  /** Called when the email has been sent. */
+  onSent?(): void;
 }
 
-function ResetRequired({ componentId, email, requireConnectivity }: ResetPasswordRequiredProps) {
+function ResetRequired({ componentId, email, onSent, requireConnectivity }: ResetPasswordRequiredProps) {
   const mail = useMail({
     requireConnectivity,
     type: ConnectivityErrorType.FORGOT_PASSWORD,
@@ -42,7 +44,7 @@ function ResetRequired({ componentId, email, requireConnectivity }: ResetPasswor
         label: i18n(`RESET_PASSWORD_REQUIRED${kind}_CTA`),
         testID: testIDs.RESET_PASSWORD_REQUIRED_CTA,
         showLoader: mail.isBusy,
-        onPress: mail.isSent ? () => inBackground(() => screens.dismissModal(componentId)) : () => mail.send(),
+        onPress: mail.isSent ? () => inBackground(() => screens.dismissModal(componentId)) : () => mail.send(onSent),
       }}
     />
   );

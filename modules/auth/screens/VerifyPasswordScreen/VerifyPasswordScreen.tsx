@@ -46,6 +46,11 @@ function VerifyPassword(props: VerifyPasswordProps) {
   const [recaptchaResponse, setRecaptchaResponse] = useCaptcha();
   const { submit, isBusy } = useSubmit(props.requireConnectivity, ConnectivityErrorType.LOGIN);
 
+  const clear = () => {
+    setPassword('');
+    setError('');
+  };
+
   async function attempt(signal: AbortSignal) {
     const credentials = { email, password, profilePrivacyStatus, recaptchaResponse, link, businessId, signal };
     const answer = await BiLogger.reportRequest(request, () => loginService.loginEmail(credentials));
@@ -68,7 +73,7 @@ function VerifyPassword(props: VerifyPasswordProps) {
       }
       case ErrorCodes.RESET_PASSWORD_REQUIRED:
         return isResetPasswordRequiredScreenEnabled()
-          ? showModal(ScreenNames.RESET_PASSWORD_REQUIRED, { email })
+          ? showModal(ScreenNames.RESET_PASSWORD_REQUIRED, { email, onSent: clear })
           : undefined;
     }
   }
@@ -112,7 +117,7 @@ function VerifyPassword(props: VerifyPasswordProps) {
         error={error}
         isBusy={isBusy}
         onSubmit={logIn}
-        account={{ email, emailStatus, businessId }}
+        account={{ email, emailStatus, businessId, onSent: clear }}
       />
       <PxWebView />
     </>
