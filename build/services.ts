@@ -18,8 +18,11 @@ export function services(): Plugin {
         server: { middlewareMode: true, ws: { server: server.httpServer ?? undefined } },
       });
       server.httpServer?.once('close', () => editor.close());
-      const readEditorPage = async () =>
-        editor.transformIndexHtml('/', await readFile(join(editor.config.root, 'index.html'), 'utf8'));
+      const readEditorPage = async () => {
+        const source = await readFile(join(editor.config.root, 'index.html'), 'utf8');
+        // Vite only makes relative paths absolute if the page's URL isn't the root.
+        return editor.transformIndexHtml('/index.html', source, '/esh');
+      };
 
       const load = () => server.ssrLoadModule('@vop/local-server') as Promise<typeof import('@vop/local-server')>;
       let code = await load();
