@@ -179,7 +179,7 @@ for (const { who, prepare } of [
   {
     who: 'a user who has started a logo',
     async prepare(page: Page) {
-      const saved = page.waitForResponse((response) => response.request().method() === 'PUT');
+      const saved = page.waitForResponse((response) => response.request().method() === 'PATCH');
       await editor(page).fill('Sunny');
       await saved;
       return '/';

@@ -97,7 +97,7 @@ test('the newest logo wins, even if an older one is saved later', async ({
 }) => {
   await openSignedIn(starter);
   const arrive = await holdRequests(page, logoRequest);
-  const sent = page.waitForRequest((request) => request.method() === 'PUT');
+  const sent = page.waitForRequest((request) => request.method() === 'PATCH');
   await editor(page).fill('Old');
   await sent;
   await design(await openDevice(), 'New');
@@ -130,19 +130,18 @@ test('all windows and devices show the same logo, and stay on their step', async
   await expect(page).toHaveURL('about:blank');
 });
 
-test('opening the next step with an old version does not replace a newer one', async ({
-  page,
-  server,
-  openSignedIn,
-  openDevice,
-}) => {
+test('a touch on an old version changes nothing else', async ({ page, server, openSignedIn, openDevice }) => {
   await openSignedIn(starter);
   await editor(page).fill('Old');
   await expect.poll(() => savedLogo(server)).toContain('Old');
-  const device = await openDevice();
-  await editor(device).fill('New');
-  await expect.poll(() => savedLogo(server)).toContain('New');
+  const arrive = await holdRequests(page, logoRequest);
   await pressInEditor(page, 'Next');
+  await design(await openDevice(), 'New');
+  await expect.poll(() => savedLogo(server)).toContain('New');
+  await logoMaker(page).getByRole('radio', { name: 'Café or bakery' }).locator('..').click();
+  arrive();
+  await expect.poll(() => savedLogo(server)).toContain('cafe');
+  expect(savedLogo(server)).toContain('New');
   await press(page, 'Back');
   await expect(editor(page)).toHaveValue('New');
 });
@@ -209,7 +208,7 @@ test('a new logo stays once the user has opened its next step, however often the
 test('a logo that could not be saved before a logout stays with its user', async ({ page, server, openSignedIn }) => {
   await openSignedIn(starter);
   const recover = server.force({ path: logoRequest, delay: 60_000 });
-  const sent = page.waitForRequest((request) => request.method() === 'PUT');
+  const sent = page.waitForRequest((request) => request.method() === 'PATCH');
   await editor(page).fill('First');
   await sent;
   await logOut(page);
@@ -230,7 +229,7 @@ test('the user can continue while the server does not respond', async ({ page, s
   server.force({ path: logoRequest, delay: 60_000 });
   // Browsers only open six connections to a server.
   for (let change = 1; change <= 7; change++) {
-    const sent = page.waitForRequest((request) => request.method() === 'PUT');
+    const sent = page.waitForRequest((request) => request.method() === 'PATCH');
     await editor(page).fill(`Bakery ${change}`);
     await sent;
   }
@@ -286,7 +285,7 @@ test.describe('without a connection', () => {
   test('a logo is saved once the connection is back', async ({ page, context, server, openSignedIn }) => {
     await openSignedIn(starter);
     await context.setOffline(true);
-    const failed = page.waitForEvent('requestfailed', (request) => request.method() === 'PUT');
+    const failed = page.waitForEvent('requestfailed', (request) => request.method() === 'PATCH');
     await editor(page).fill('Southwind');
     await failed;
     await context.setOffline(false);

@@ -12,30 +12,27 @@ beforeEach(async () => {
   logos = `/sigil/forge/logos/${server.state.accounts[0]!.id}`;
 });
 
-it('keeps the last change, even if an earlier one arrives later', async () => {
+it('keeps the last change of each field, in whatever order they arrive', async () => {
   const client = signIn('owner');
-  const save = async (name: string, at: number) =>
-    (await client.json('PUT', `${logos}/own`, { draft: { name }, at })).json();
   const now = expect.closeTo(Date.now(), -4);
   expect(await client.get(`${logos}/own`)).toEqual({ now });
-  for (const { name, at, kept } of [
-    { name: 'first', at: 2, kept: 'first' },
-    { name: 'earlier', at: 1, kept: 'first' },
-    { name: 'first, at the next step', at: 2, kept: 'first, at the next step' },
-    { name: 'from a clock that is fast', at: Date.now() + 3_600_000, kept: 'from a clock that is fast' },
-    { name: 'last', at: Date.now() + 60_000, kept: 'last' },
-  ]) {
-    expect((await save(name, at)).logo.draft).toEqual({ name: kept });
-  }
-  expect(await client.get(`${logos}/own`)).toEqual({ logo: { draft: { name: 'last' }, at: now }, now });
+  const versions = [
+    { name: { value: 'Old', at: 1 }, icon: { value: 'sun', at: 4 } },
+    { name: { value: 'New', at: 3 }, icon: { value: 'moon', at: 2 } },
+    { font: { value: 'bold', at: Date.now() + 3_600_000 } },
+  ];
+  for (const version of versions) await client.json('PATCH', `${logos}/own`, version);
+  expect(await client.get(`${logos}/own`)).toEqual({
+    logo: { name: { value: 'New', at: 3 }, icon: { value: 'sun', at: 4 }, font: { value: 'bold', at: now } },
+    now,
+  });
 });
 
 it.each([
-  { what: 'no logo', body: { draft: 'logo', at: 1 }, status: 400 },
-  { what: 'no time', body: { draft: {} }, status: 400 },
-  { what: 'far more than a logo', body: { draft: { name: 'A'.repeat(20_000) }, at: 1 }, status: 413 },
+  { what: 'a field without a time', body: { name: { value: 'Sun' } }, status: 400 },
+  { what: 'far more than a logo', body: { name: { value: 'A'.repeat(20_000), at: 1 } }, status: 413 },
 ])('refuses $what', async ({ body, status }) => {
-  expect((await signIn('owner').json('PUT', `${logos}/own`, body)).status).toBe(status);
+  expect((await signIn('owner').json('PATCH', `${logos}/own`, body)).status).toBe(status);
 });
 
 it("has a logo for each of the user's businesses, and nobody else's", async () => {
@@ -45,9 +42,9 @@ it("has a logo for each of the user's businesses, and nobody else's", async () =
   });
   const owner = signIn('owner');
   const save = async (client: typeof owner, name?: string) =>
-    (await client.json('PUT', `${logos}/${name}`, { draft: { name }, at: 0 })).status;
+    (await client.json('PATCH', `${logos}/${name}`, { name: { value: name, at: 0 } })).status;
   expect([await save(owner, 'own'), await save(owner, ids[0]), await save(owner, ids[1])]).toEqual([200, 200, 403]);
-  expect((await owner.get(`${logos}/${ids[0]}`)).logo.draft.name).toBe(ids[0]);
-  expect((await owner.get(`${logos}/own`)).logo.draft.name).toBe('own');
+  expect((await owner.get(`${logos}/${ids[0]}`)).logo.name.value).toBe(ids[0]);
+  expect((await owner.get(`${logos}/own`)).logo.name.value).toBe('own');
   expect([await save(signIn('captcha'), 'own'), await save(createClient(server), 'own')]).toEqual([403, 401]);
 });

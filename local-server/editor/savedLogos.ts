@@ -1,13 +1,14 @@
+import { mapValues } from 'es-toolkit';
 import { Hono } from 'hono';
-import { bodyLimit } from 'hono/body-limit';
 import { createMiddleware } from 'hono/factory';
 import { requireSession } from '../services/access.ts';
 import { isRecord, readBody } from '../services/envelope.ts';
 import type { Account, Business, SavedLogo, ServerState } from '../services/state.ts';
+import { combineVersions } from './combineVersions.ts';
 
 const base = '/sigil/forge/logos';
 
-/** In bytes. More than any logo needs. */
+/** In characters. More than any logo needs. */
 const maxSize = 10_000;
 
 /** Stands for the logo without a business. */
@@ -34,7 +35,10 @@ type Owner = Account | Business;
 
 export const newestLogo = ({ logo }: Owner): NewestLogo => ({ logo, now: Date.now() });
 
-/** Loads and saves logos. The last change wins. */
+const isLogo = (value: Record<string, unknown>): value is SavedLogo =>
+  Object.values(value).every((field) => isRecord(field) && typeof field.at === 'number');
+
+/** Loads logos, and combines them with the versions that devices send. */
 export function savedLogoRoutes(state: ServerState) {
   const findOwner = createMiddleware<{ Variables: { account: Account; owner: Owner } }>(async (c, next) => {
     const { account } = c.var;
@@ -50,11 +54,14 @@ export function savedLogoRoutes(state: ServerState) {
 
     .get(`${base}/:userId/:name`, (c) => c.json(newestLogo(c.var.owner)))
 
-    .put(`${base}/:userId/:name`, bodyLimit({ maxSize }), async (c) => {
+    .patch(`${base}/:userId/:name`, async (c) => {
       const { owner } = c.var;
-      const { draft, at } = await readBody(c);
-      if (!isRecord(draft) || typeof at !== 'number') return c.json({}, 400);
-      if (at >= (owner.logo?.at ?? 0)) owner.logo = { draft, at: Math.min(at, Date.now()) };
+      const version = await readBody(c);
+      if (!isLogo(version)) return c.json({}, 400);
+      const combined = combineVersions(owner.logo, version);
+      if (JSON.stringify(combined).length > maxSize) return c.json({}, 413);
+      // No later change could replace one from the future.
+      owner.logo = mapValues(combined, ({ value, at }) => ({ value, at: Math.min(at, Date.now()) }));
       return c.json(newestLogo(owner));
     });
 }

@@ -168,9 +168,9 @@ it('adds fields and sample accounts that the stored data lacks', async () => {
 
 it('finds logos that earlier versions stored as properties', async () => {
   await signUp();
-  await saveProps({ sigilForgeLogo: { at: 1, draft: '{"trade":"cafe"}' } });
+  await saveProps({ sigilForgeLogo: { at: 1, draft: '{"design":{"name":"Sun"},"trade":"cafe"}' } });
   await restart();
-  const logo = { at: 1, draft: { trade: 'cafe', place: '/lumo-editor' } };
+  const logo = { name: { value: 'Sun', at: 1 }, trade: { value: 'cafe', at: 1 } };
   expect(await client.get(`/sigil/forge/logos/${server.state.accounts.at(-1)!.id}/own`)).toMatchObject({ logo });
 });
 

@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto';
-import { keyBy, toMerged, unionBy } from 'es-toolkit';
+import { keyBy, mapValues, toMerged, unionBy } from 'es-toolkit';
 import { isRecord } from './envelope.ts';
 import { type Account, type Business, createAccount, type SavedLogo, type ServerState } from './state.ts';
 
@@ -146,8 +146,9 @@ export function createSamples(passwordHash: string) {
 function findOldLogo({ userProps: { sigilForgeLogo } }: Pick<Account, 'userProps'>): SavedLogo | undefined {
   if (!isRecord(sigilForgeLogo)) return undefined;
   try {
-    const { at, draft } = sigilForgeLogo;
-    return { at: Number(at) || 0, draft: { ...JSON.parse(String(draft)), place: '/lumo-editor' } };
+    const { design, ...answers } = JSON.parse(String(sigilForgeLogo.draft));
+    const fields = { ...answers, ...design, place: '/lumo-editor' };
+    return mapValues(fields, (value) => ({ value, at: Number(sigilForgeLogo.at) || 0 }));
   } catch {
     return undefined;
   }

@@ -1,12 +1,10 @@
 import { randomUUID } from 'node:crypto';
 
-/** A logo in progress. Each business has one, and each account has one without a business. */
-export interface SavedLogo {
-  /** Only the logo editor's page knows what it contains. */
-  draft: Record<string, unknown>;
-  /** When the user last changed it. */
-  at: number;
-}
+/**
+ * A logo in progress, with the time at which the user last changed each field. Each business has one, and each account
+ * has one without a business. Only the logo editor's page knows the fields.
+ */
+export type SavedLogo = Record<string, { value?: unknown; at: number }>;
 
 export interface Account {
   id: string;

@@ -33,10 +33,13 @@ export const firstDraft = ({ companyName, colorSets }: Kit): Draft => ({
   purpose: undefined,
 });
 
-/** Validates a stored draft, which may be from an older version. Returns undefined if its logo is invalid. */
+/** All answers and choices, in the form in which they are saved. */
+export const fieldsOf = ({ design, ...answers }: Draft) => ({ ...answers, ...design });
+
+/** Validates saved fields, which may be from an older version. Returns undefined if their logo is invalid. */
 export function parseDraft(value: unknown): Draft | undefined {
-  const design = isRecord(value) && parseDesign(value.design);
-  if (!design) return undefined;
+  const design = parseDesign(value);
+  if (!design || !isRecord(value)) return undefined;
   const kept = Array.isArray(value.styles) ? value.styles : [];
   return {
     design,

@@ -2,6 +2,7 @@ import { createRoot, hydrateRoot } from 'react-dom/client';
 import type { Opening } from '../editorPage.ts';
 import { fonts } from '../fonts.ts';
 import { App } from './App.tsx';
+import { fieldsOf, firstDraft } from './draft.ts';
 import { takeOver } from './firstQuestion.ts';
 import { createKit } from './kit.ts';
 import { openLogo } from './savedLogo.ts';
@@ -27,7 +28,7 @@ async function show() {
   const { content } = document.querySelector<HTMLMetaElement>('meta[name=opening]')!;
   const opening: Opening = JSON.parse(content);
   const kit = createKit(opening, new URLSearchParams(location.search).get('companyName'));
-  const logo = openLogo(opening);
+  const logo = openLogo(opening, fieldsOf(firstDraft(kit)));
   const app = <App kit={kit} start={findStart(kit, logo)} logo={logo} />;
   const question = findQuestion();
   if (question) takeOver(question, () => hydrateRoot(root, app));

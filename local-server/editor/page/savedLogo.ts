@@ -1,4 +1,6 @@
+import { mapValues, pickBy } from 'es-toolkit';
 import type { SavedLogo } from '../../services/state.ts';
+import { combineVersions } from '../combineVersions.ts';
 import type { Opening } from '../editorPage.ts';
 import type { NewestLogo } from '../savedLogos.ts';
 
@@ -7,13 +9,15 @@ const pause = 250;
 /** How often to ask for changes from other devices, and to repeat requests that have failed. */
 const interval = 10_000;
 
+type Fields = Record<string, unknown>;
+
 const readUnsaved = (url: string): SavedLogo | undefined =>
   JSON.parse(localStorage.getItem(url) ?? 'null') ?? undefined;
 
-/** Saves the logo, if there is one. Resolves to the newest version, which may be from another device. */
+/** Saves the logo, if there is one. Resolves to the newest version, which may contain changes from other devices. */
 async function exchange(url: string, unsaved?: SavedLogo, options?: RequestInit): Promise<NewestLogo> {
   const body = JSON.stringify(unsaved);
-  const response = await fetch(url, { ...options, ...(unsaved && { method: 'PUT', body }) });
+  const response = await fetch(url, { ...options, ...(unsaved && { method: 'PATCH', body }) });
   if (!response.ok) throw new Error(`The server responded with status ${response.status}`);
   if (localStorage.getItem(url) === body) localStorage.removeItem(url);
   return response.json();
@@ -21,15 +25,16 @@ async function exchange(url: string, unsaved?: SavedLogo, options?: RequestInit)
 
 /**
  * Keeps the logo the same on the server, in all windows and on all devices. Each change is stored on this device at
- * once, and stays there until the server has it.
+ * once, and stays there until the server has it. `defaults` are the fields of a new logo.
  */
-export function openLogo({ logoUrl, logo, now }: Opening) {
+export function openLogo({ logoUrl, logo, now }: Opening, defaults: Fields) {
   const unsaved = readUnsaved(logoUrl);
-  let latest = unsaved ?? logo;
+  const untouched = mapValues(defaults, (value) => ({ value, at: 0 }));
+  let latest = combineVersions(combineVersions(untouched, logo), unsaved);
   let isSaved = !unsaved;
   /** How far this device's clock is behind the server's. */
   let difference = now - Date.now();
-  let onNewer = (_draft: SavedLogo['draft']) => {};
+  let onNewer = () => {};
   let request = new AbortController();
   let timer: ReturnType<typeof setTimeout>;
 
@@ -38,7 +43,24 @@ export function openLogo({ logoUrl, logo, now }: Opening) {
     timer = setTimeout(sync, time);
   }
 
-  /** Saves the logo, or asks for a newer version. */
+  function storeOnDevice() {
+    try {
+      localStorage.setItem(logoUrl, JSON.stringify(latest));
+    } catch (error) {
+      console.warn('The logo is not stored on the device', error);
+    }
+  }
+
+  /** Adds changes from another window or device. */
+  function receive(version?: SavedLogo) {
+    const before = JSON.stringify(latest);
+    latest = combineVersions(latest, version);
+    if (JSON.stringify(latest) === before) return;
+    if (!isSaved) storeOnDevice();
+    onNewer();
+  }
+
+  /** Saves the logo, or asks for changes. */
   async function sync(event?: Event) {
     syncIn(interval);
     if (document.hidden && isSaved) return;
@@ -52,52 +74,45 @@ export function openLogo({ logoUrl, logo, now }: Opening) {
     try {
       const newest = await exchange(logoUrl, isSaved ? undefined : sent, { signal, keepalive });
       difference = newest.now - Date.now();
-      // The user may have changed the logo in the meantime.
-      if (latest !== sent) return;
-      latest = newest.logo;
-      isSaved = true;
-      if (latest && latest.at !== sent?.at) onNewer(latest.draft);
+      // Otherwise, the user has changed the logo in the meantime.
+      if (latest === sent) isSaved = true;
+      receive(newest.logo);
     } catch (error) {
       if (!signal.aborted) console.warn('The logo is not saved yet', error);
     }
   }
 
-  // Syncs when the user taps a field, because another device may have changed the logo only seconds ago.
-  for (const event of ['focusin', 'online']) window.addEventListener(event, sync);
-  document.addEventListener('visibilitychange', sync);
-  window.addEventListener('storage', ({ key }) => {
-    // Another window has changed the logo. This one saves it too, because the other may be closed before it does.
-    const changed = key === logoUrl && readUnsaved(logoUrl);
-    if (!changed) return;
-    latest = changed;
-    isSaved = false;
-    onNewer(changed.draft);
-  });
-  // Also if there is nothing to save: another window may have saved a change while this one was loading.
-  syncIn(0);
-  // Saves the user's other logos that are still only on this device.
-  const folder = logoUrl.replace(/[^/]+$/, '');
-  for (const url of Object.keys(localStorage)) {
-    if (url.startsWith(folder) && url !== logoUrl) exchange(url, readUnsaved(url)).catch(() => {});
-  }
-
   return {
-    draft: latest?.draft,
-    /** `isChanged`: false if the user has only opened another step. That never replaces a newer version. */
-    save(draft: SavedLogo['draft'], isChanged: boolean) {
-      const at = latest?.at ?? 0;
-      latest = { draft, at: isChanged ? Math.max(Date.now() + difference, at + 1) : at };
+    read: (): Fields => mapValues(latest, ({ value }) => value),
+    /** Only changes the fields that have another value. */
+    save(fields: Fields) {
+      const changed = pickBy(fields, (value, name) => JSON.stringify(value) !== JSON.stringify(latest[name]?.value));
+      const dateOf = (name: string) => Math.max(Date.now() + difference, (latest[name]?.at ?? 0) + 1);
+      latest = { ...latest, ...mapValues(changed, (value, name) => ({ value, at: dateOf(name) })) };
       isSaved = false;
-      try {
-        localStorage.setItem(logoUrl, JSON.stringify(latest));
-      } catch (error) {
-        console.warn('The logo is not stored on the device', error);
-      }
+      storeOnDevice();
       syncIn(pause);
     },
-    /** Calls the listener when another window or device has changed the logo. */
-    watch(listener: typeof onNewer) {
+    /** Starts to sync. Calls the listener when another window or device has changed the logo. */
+    watch(listener: () => void) {
       onNewer = listener;
+      // Syncs when the user taps a field, because another device may have changed the logo only seconds ago.
+      for (const event of ['focusin', 'online']) window.addEventListener(event, sync);
+      document.addEventListener('visibilitychange', sync);
+      window.addEventListener('storage', ({ key }) => {
+        const changed = key === logoUrl && readUnsaved(logoUrl);
+        if (!changed) return;
+        // This window saves the change too, because the other may be closed before it does.
+        isSaved = false;
+        receive(changed);
+      });
+      // Also if there is nothing to save: another window may have saved a change while this one was loading.
+      syncIn(0);
+      // Saves the user's other logos that are still only on this device.
+      const folder = logoUrl.replace(/[^/]+$/, '');
+      for (const url of Object.keys(localStorage)) {
+        if (url.startsWith(folder) && url !== logoUrl) exchange(url, readUnsaved(url)).catch(() => {});
+      }
     },
   };
 }

@@ -1,9 +1,9 @@
+import { omit } from 'es-toolkit';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { flushSync } from 'react-dom';
-import type { SavedLogo } from '../../services/state.ts';
-import { type LogoDesign, parseDesign } from '../design.ts';
+import { isName, type LogoDesign } from '../design.ts';
 import { editorPath, steps } from '../steps.ts';
-import { type Draft, firstDraft, parseDraft } from './draft.ts';
+import { type Draft, fieldsOf, firstDraft, parseDraft } from './draft.ts';
 import type { Kit } from './kit.ts';
 import type { OpenLogo } from './savedLogo.ts';
 
@@ -25,7 +25,7 @@ export interface StepProps {
   draft: Draft;
   /** Applies answers, and the changes to the design that follow from them. */
   change(answers: Partial<Draft>, design?: Partial<LogoDesign>): void;
-  /** Opens a step with these changes. */
+  /** Opens a step, and applies changes like `change`. */
   go(place: Place, answers?: Partial<Draft>, design?: Partial<LogoDesign>): void;
 }
 
@@ -33,11 +33,13 @@ const urlOf = (place: Place) => (editorPath + place).replace(/#|$/, (hash) => lo
 
 const readPlace = () => places.find((place) => location.pathname + location.hash === editorPath + place) ?? '';
 
-function readLogo(saved: SavedLogo['draft'] | undefined): Position | undefined {
-  const draft = parseDraft(saved);
-  return (
-    draft && { place: places.find((place) => place === saved?.place) ?? '', draft, begun: parseDraft(saved?.begun) }
-  );
+function readLogo(kit: Kit, logo: OpenLogo): Position {
+  const { place, begun, ...fields } = logo.read();
+  return {
+    place: places.find((known) => known === place) ?? '',
+    draft: parseDraft(fields) ?? firstDraft(kit),
+    begun: parseDraft(begun),
+  };
 }
 
 /** Shows another step. */
@@ -51,13 +53,10 @@ function show(open: () => void) {
 
 /** Continues the logo where it was left. Back then leads to the first question. */
 export function findStart(kit: Kit, logo: OpenLogo): Position {
-  const saved = readLogo(logo.draft);
-  if (!saved) {
-    history.replaceState(null, '', urlOf(''));
-    return { place: '', draft: firstDraft(kit) };
-  }
+  const saved = readLogo(kit, logo);
+  if (!saved.place) history.replaceState(null, '', urlOf(''));
   // After a reload, the browser has already returned to the step.
-  if (saved.place && !readPlace()) history.pushState(null, '', urlOf(saved.place));
+  else if (!readPlace()) history.pushState(null, '', urlOf(saved.place));
   return { ...saved, place: readPlace() };
 }
 
@@ -75,17 +74,8 @@ export function useSteps(kit: Kit, start: Position, logo?: OpenLogo): StepProps 
   }, []);
 
   useEffect(() => {
-    logo?.watch((saved) => {
-      const newer = readLogo(saved);
-      if (newer) setPosition(({ place }) => ({ ...newer, place }));
-    });
-  }, [logo]);
-
-  const save = ({ place, draft, begun }: Position, isChanged: boolean) => {
-    // New logos are started from the last step, so that is where the user continues.
-    const saved = { ...draft, begun, place: place === '#new' ? '/premium' : place };
-    if (parseDesign(draft.design)) logo?.save(saved, isChanged);
-  };
+    logo?.watch(() => setPosition(({ place }) => ({ ...readLogo(kit, logo), place })));
+  }, [kit, logo]);
 
   const changed = (answers?: Partial<Draft>, design?: Partial<LogoDesign>): Draft => ({
     ...draft,
@@ -95,18 +85,24 @@ export function useSteps(kit: Kit, start: Position, logo?: OpenLogo): StepProps 
   return {
     place,
     draft,
-    change(...changes) {
-      const next = { ...position, [isNew ? 'begun' : 'draft']: changed(...changes) };
-      setPosition(next);
-      save(next, true);
+    change(answers, design = {}) {
+      const next = changed(answers, design);
+      setPosition({ ...position, [isNew ? 'begun' : 'draft']: next });
+      // An invalid name stays in its field, but isn't saved.
+      const valid = isName(next.design.name) ? design : omit(design, ['name']);
+      logo?.save(isNew ? { begun: fieldsOf(next) } : { ...answers, ...valid });
     },
-    go(step, ...changes) {
-      const next = step === '#new' ? { ...position, place: step } : { place: step, draft: changed(...changes) };
-      // From now on, the new logo is the only one.
-      if (isNew) history.replaceState(null, '', urlOf(''));
+    go(step, answers, design) {
+      const next = changed(answers, design);
+      if (isNew) {
+        // From now on, the new logo is the only one.
+        history.replaceState(null, '', urlOf(''));
+        logo?.save({ ...fieldsOf(next), begun: undefined });
+      }
+      // The user continues on the last step, which offers to start a new logo.
+      if (step !== '#new') logo?.save({ ...answers, ...design, place: step });
       history.pushState(null, '', urlOf(step));
-      save(next, changes.length > 0 || isNew);
-      show(() => setPosition(next));
+      show(() => setPosition(step === '#new' ? { ...position, place: step } : { place: step, draft: next }));
       window.scrollTo(0, 0);
     },
   };
