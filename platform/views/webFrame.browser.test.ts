@@ -54,3 +54,15 @@ test.each<[string, (() => unknown)[], string[]]>([
   for (const step of steps) await step();
   await expect.poll(() => calls).toEqual(expected);
 });
+
+test('follows the links of a prerendered page that has loaded before the web view opens it', async () => {
+  frame.src = uri;
+  frame.dataset.loaded = 'true';
+  await load();
+  open();
+  await expect.poll(() => calls).toEqual(['loaded First']);
+  frame.contentDocument?.querySelector<HTMLElement>('#link')?.click();
+  expect(responses).toHaveLength(1);
+  await refuse();
+  expect(calls).toEqual(['loaded First', 'failed']);
+});

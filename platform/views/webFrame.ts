@@ -148,8 +148,8 @@ export function controlFrame(
   }
 
   async function onLoad() {
-    // New iframes first load a blank page.
-    if (!checkDocument() || !latest) return;
+    // New iframes first load a blank page. A prerendered page may load before `open`, which then takes it over.
+    if (!latest || !checkDocument()) return;
     const loaded = latest;
     clearTimeout(loaded.timeout);
     if ((await loaded.isMissing) || loaded !== latest) return;
