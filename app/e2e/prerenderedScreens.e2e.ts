@@ -70,12 +70,14 @@ test('after a reload and two presses of Back before the app has loaded, the next
 });
 
 test('a press before the app has loaded is handled, even if the next screen loads slowly', async ({ page }) => {
-  const arrive = await holdRequests(page, /assets\/SelectAuthMethodScreen-/);
+  const arriveLater = await holdRequests(page, /assets\/SelectAuthMethodScreen-/);
+  const arrive = await holdRequests(page, appCode);
   await page.goto('/');
   await press(page, 'Log In');
   await press(page, 'Log in with Email');
-  await expect(page.getByRole('progressbar', { includeHidden: true })).toBeVisible();
   arrive();
+  await expect(page.getByRole('progressbar', { includeHidden: true })).toBeVisible();
+  arriveLater();
   await expect(page.getByLabel('Enter your email')).toBeFocused();
 });
 
