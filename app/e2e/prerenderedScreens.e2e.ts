@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import {
   choose,
+  coreLink,
   editor,
   expect,
   goBack,
@@ -142,6 +143,26 @@ test('an answer typed before the app has loaded is kept', async ({ page, openSig
   await page.keyboard.type(' Bakery');
   await expect(editor(page)).toHaveValue('Sunny Bakery');
   expect(loads).toHaveLength(1);
+});
+
+test('an answer typed before the editor has loaded stays with its user', async ({
+  page,
+  context,
+  server,
+  openSignedIn,
+}) => {
+  await openSignedIn('starter@example.com');
+  const arrive = await holdRequests(page, /^\/sigil\/forge\/assets\/index-.+\.js$/);
+  await page.reload({ waitUntil: 'commit' });
+  await page.frameLocator('iframe').getByLabel('Name of your business').fill('Sunny');
+  await page.waitForFunction(() => 'engine' in window);
+  await coreLink(page, 'core/pre-login');
+  await expect(welcome(page)).toBeVisible();
+  arrive();
+  await context.addCookies([{ ...server.signIn('both@example.com'), url: page.url(), sameSite: 'Strict' }]);
+  await coreLink(page, 'core/post-login');
+  await expect(logoMaker(page).locator('.logo path').first()).toBeVisible();
+  await expect(editor(page)).toHaveValue('');
 });
 
 test('the home screen never appears if the session has ended', async ({ page, server, openSignedIn }) => {

@@ -89,6 +89,38 @@ test('a logo opens where it was left after a logout, on another device, and when
   await expectDesigned(page, 'Green Fern');
 });
 
+test('an app that was already signed in also opens the business that was chosen last', async ({
+  page,
+  context,
+  openSignedIn,
+  openDevice,
+}) => {
+  await openSignedIn();
+  await page.close();
+  const other = await openDevice('owner@example.com');
+  const saved = other.waitForResponse(/userInfo\/preferences/);
+  await choose(other, 'Green Fern Yoga');
+  await saved;
+  const reopened = await context.newPage();
+  await reopened.goto('/');
+  await expect(editor(reopened)).toHaveValue('Green Fern Yoga');
+});
+
+test('after an expired session, the next user continues with their own business', async ({
+  page,
+  server,
+  openSignedIn,
+}) => {
+  const { record } = server.state.businesses.find((business) => business.record.title === 'Juniper Florist')!;
+  const florist = server.state.accounts.find(({ id }) => id === record.ownerId)!;
+  florist.userProps.sigilForgeBusiness = record.businessId;
+  await openSignedIn();
+  server.state.sessions.clear();
+  await page.reload();
+  await signIn(page, server, florist.email);
+  await expect(editor(page)).toHaveValue('Juniper Florist');
+});
+
 test('the newest logo wins, even if an older one is saved later', async ({
   page,
   server,
@@ -146,6 +178,20 @@ test('a touch on an old version changes nothing else', async ({ page, server, op
   await expect(editor(page)).toHaveValue('New');
 });
 
+test('a forgotten new logo gives way to changes from another device', async ({ page, openSignedIn, openDevice }) => {
+  await openSignedIn(starter);
+  await design(page, 'Finished');
+  for (const name of ['Preview', 'Get my logo', 'Start a new logo']) await pressInEditor(page, name);
+  await expect(editor(page)).toHaveValue('');
+  const device = await openDevice();
+  await press(device, 'Back');
+  const saved = device.waitForResponse((response) => response.request().method() === 'PATCH');
+  await editor(device).fill('Changed');
+  await saved;
+  await editor(page).click();
+  await expect(logoMaker(page).getByLabel('Logo: Changed')).toBeVisible();
+});
+
 test('the last change wins, even if the clock of another device is an hour fast', async ({
   page,
   server,
@@ -160,6 +206,30 @@ test('the last change wins, even if the clock of another device is an hour fast'
   await expect.poll(() => savedLogo(server)).toContain('First');
   await editor(page).fill('Second');
   await expect.poll(() => savedLogo(server)).toContain('Second');
+  // Its clock jumps while the page is open.
+  await expect(editor(fast)).toHaveValue('Second');
+  await fast.clock.setSystemTime(Date.now() + 7_200_000);
+  await editor(fast).fill('Third');
+  await expect.poll(() => savedLogo(server)).toContain('Third');
+  await expect(editor(page)).toHaveValue('Third');
+  await editor(page).fill('Fourth');
+  await expect(editor(fast)).toHaveValue('Fourth');
+});
+
+test('a logo keeps its name if the user clears the field and then picks another design', async ({
+  page,
+  openSignedIn,
+}) => {
+  await openSignedIn(starter);
+  await editor(page).fill('Sunny');
+  for (const name of ['Next', 'Next', 'Next', 'Logo 1', 'Logo 1', 'Next', 'Logo 1']) await pressInEditor(page, name);
+  await logoMaker(page).getByRole('tab', { name: 'Name' }).click();
+  await editor(page).fill('');
+  await press(page, 'Back');
+  await pressInEditor(page, 'Logo 2');
+  await expect(question(page)).toHaveText('Make it yours');
+  await page.reload();
+  await expect(logoMaker(page).getByLabel('Logo: Sunny')).toBeVisible();
 });
 
 test('a new logo only replaces the finished one at its second step', async ({ page, server, openSignedIn }) => {
@@ -168,6 +238,9 @@ test('a new logo only replaces the finished one at its second step', async ({ pa
   const finished = logoMaker(page).getByLabel('Logo: Finished');
   for (const name of ['Preview', 'Get my logo', 'Start a new logo']) await pressInEditor(page, name);
   await expect(editor(page)).toHaveValue('');
+  const saved = page.waitForResponse((response) => Boolean(response.request().postData()?.includes('begun')));
+  await editor(page).fill('Far too long'.repeat(1000));
+  expect((await saved).status()).toBe(200);
   await editor(page).fill('New');
   await press(page, 'Back');
   await expect(finished).toBeVisible();
@@ -306,6 +379,7 @@ test.describe('without a connection', () => {
     await trade(page).locator('..').click();
     await page.close();
     server.state.sessions.clear();
+    server.state.accounts[1]!.logo!.name = { value: 'Northwind', at: Date.now() };
     await context.setOffline(false);
 
     const next = await context.newPage();
@@ -313,5 +387,7 @@ test.describe('without a connection', () => {
     await signIn(next, server);
     await expect(trade(next)).toBeChecked();
     await expect.poll(() => savedLogo(server)).toContain('wellness');
+    expect(savedLogo(server)).toContain('Northwind');
+    await expect.poll(() => next.evaluate(() => Object.keys(localStorage).join())).not.toContain('/logos/');
   });
 });

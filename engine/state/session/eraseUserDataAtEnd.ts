@@ -1,3 +1,4 @@
+import { windowStorage } from '@vop/platform';
 import { dismissActionSheet, dismissFooter, removeFormDrafts } from '@vop/ui-lib';
 import type { SignedInstanceResolver } from '../signedInstances/SignedInstanceResolver.ts';
 import { resetHubKitStorage } from '../storage/moduleStorage.ts';
@@ -18,6 +19,7 @@ export function eraseUserDataAtEnd({ persistentDbStorage, sessions, signedInstan
     dismissFooter();
     signedInstanceResolver.resetResolver();
     removeFormDrafts();
+    windowStorage.removeAll('user.');
     Promise.all([resetHubKitStorage(), persistentDbStorage.clearDbTables()]).catch(console.error);
   });
   if (sessions.hasLeftovers) sessions.eraseUserData();

@@ -15,9 +15,9 @@ export function showFirstQuestion() {
   const field = form.querySelector('input')!;
   const button = form.querySelector('button')!;
   // If the page's script fails to load, the user reloads the page. This keeps what they typed.
-  field.value = sessionStorage.getItem('typed') ?? '';
+  field.value = sessionStorage.getItem(logoUrl) ?? '';
   form.oninput = () => {
-    sessionStorage.setItem('typed', field.value);
+    sessionStorage.setItem(logoUrl, field.value);
     button.disabled = !field.value.trim();
   };
   button.disabled = !field.value.trim();
@@ -30,10 +30,10 @@ export function showFirstQuestion() {
 }
 
 /** Hands the visible question over to React. Submits it if the user has already pressed "Next". */
-export function takeOver(form: HTMLFormElement, hydrate: () => void) {
+export function takeOver(form: HTMLFormElement, logoUrl: string, hydrate: () => void) {
   form.oninput = null;
   form.onsubmit = null;
-  sessionStorage.removeItem('typed');
+  sessionStorage.removeItem(logoUrl);
   // React expects the button as it was prerendered.
   const button = form.querySelector('button')!;
   button.disabled = true;

@@ -31,7 +31,7 @@ async function show() {
   const logo = openLogo(opening, fieldsOf(firstDraft(kit)));
   const app = <App kit={kit} start={findStart(kit, logo)} logo={logo} />;
   const question = findQuestion();
-  if (question) takeOver(question, () => hydrateRoot(root, app));
+  if (question) takeOver(question, opening.logoUrl, () => hydrateRoot(root, app));
   else createRoot(root).render(app);
 }
 

@@ -51,11 +51,13 @@ export function openLogo({ logoUrl, logo, now }: Opening, defaults: Fields) {
     }
   }
 
-  /** Adds changes from another window or device. */
-  function receive(version?: SavedLogo) {
-    const before = JSON.stringify(latest);
-    latest = combineVersions(latest, version);
-    if (JSON.stringify(latest) === before) return;
+  const read = (): Fields => mapValues(latest, ({ value }) => value);
+
+  /** Continues with a version that may contain changes from another window or device. */
+  function update(version: SavedLogo) {
+    const before = JSON.stringify(read());
+    latest = version;
+    if (JSON.stringify(read()) === before) return;
     if (!isSaved) storeOnDevice();
     onNewer();
   }
@@ -76,14 +78,15 @@ export function openLogo({ logoUrl, logo, now }: Opening, defaults: Fields) {
       difference = newest.now - Date.now();
       // Otherwise, the user has changed the logo in the meantime.
       if (latest === sent) isSaved = true;
-      receive(newest.logo);
+      // Once the server has all changes, its version counts, because it corrects dates from a wrong clock.
+      update(isSaved ? { ...latest, ...newest.logo } : combineVersions(latest, newest.logo));
     } catch (error) {
       if (!signal.aborted) console.warn('The logo is not saved yet', error);
     }
   }
 
   return {
-    read: (): Fields => mapValues(latest, ({ value }) => value),
+    read,
     /** Only changes the fields that have another value. */
     save(fields: Fields) {
       const changed = pickBy(fields, (value, name) => JSON.stringify(value) !== JSON.stringify(latest[name]?.value));
@@ -104,8 +107,10 @@ export function openLogo({ logoUrl, logo, now }: Opening, defaults: Fields) {
         if (!changed) return;
         // This window saves the change too, because the other may be closed before it does.
         isSaved = false;
-        receive(changed);
+        update(combineVersions(latest, changed));
       });
+      // Stores what will be sent, because only that is deleted afterwards.
+      if (!isSaved) storeOnDevice();
       // Also if there is nothing to save: another window may have saved a change while this one was loading.
       syncIn(0);
       // Saves the user's other logos that are still only on this device.

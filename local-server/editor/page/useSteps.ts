@@ -42,6 +42,10 @@ function readLogo(kit: Kit, logo: OpenLogo): Position {
   };
 }
 
+/** An invalid name stays in its field, but isn't saved. */
+const withoutInvalidName = <Fields extends { name?: string }>(fields: Fields) =>
+  isName(fields.name) ? fields : omit(fields, ['name']);
+
 /** Shows another step. */
 function show(open: () => void) {
   flushSync(open);
@@ -74,7 +78,11 @@ export function useSteps(kit: Kit, start: Position, logo?: OpenLogo): StepProps 
   }, []);
 
   useEffect(() => {
-    logo?.watch(() => setPosition(({ place }) => ({ ...readLogo(kit, logo), place })));
+    logo?.watch(() => {
+      setPosition(({ place }) => ({ ...readLogo(kit, logo), place }));
+      // A new logo would replace the changes, so show them first.
+      if (readPlace() === '#new') history.back();
+    });
   }, [kit, logo]);
 
   const changed = (answers?: Partial<Draft>, design?: Partial<LogoDesign>): Draft => ({
@@ -85,12 +93,10 @@ export function useSteps(kit: Kit, start: Position, logo?: OpenLogo): StepProps 
   return {
     place,
     draft,
-    change(answers, design = {}) {
+    change(answers, design) {
       const next = changed(answers, design);
       setPosition({ ...position, [isNew ? 'begun' : 'draft']: next });
-      // An invalid name stays in its field, but isn't saved.
-      const valid = isName(next.design.name) ? design : omit(design, ['name']);
-      logo?.save(isNew ? { begun: fieldsOf(next) } : { ...answers, ...valid });
+      logo?.save(isNew ? { begun: withoutInvalidName(fieldsOf(next)) } : withoutInvalidName({ ...answers, ...design }));
     },
     go(step, answers, design) {
       const next = changed(answers, design);
@@ -100,7 +106,7 @@ export function useSteps(kit: Kit, start: Position, logo?: OpenLogo): StepProps 
         logo?.save({ ...fieldsOf(next), begun: undefined });
       }
       // The user continues on the last step, which offers to start a new logo.
-      if (step !== '#new') logo?.save({ ...answers, ...design, place: step });
+      if (step !== '#new') logo?.save(withoutInvalidName({ ...answers, ...design, place: step }));
       history.pushState(null, '', urlOf(step));
       show(() => setPosition(step === '#new' ? { ...position, place: step } : { place: step, draft: next }));
       window.scrollTo(0, 0);

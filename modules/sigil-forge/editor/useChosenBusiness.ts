@@ -1,9 +1,14 @@
 import { windowStorage } from '@vop/platform';
 import { useEffect, useState } from 'react';
+import { refreshState } from '../engineBridge.ts';
 import { Maybe } from './Maybe.ts';
 
-/** The key of the business's id, both in the user's properties and in `windowStorage`. */
+/** The user's property with the id of the business that was chosen last. */
 const NAME = 'sigilForgeBusiness';
+/** The key of the business that this window shows. The engine deletes it at the end of the session. */
+const WINDOW_KEY = `user.${NAME}`;
+
+const lastChoice = () => engine.state.user.preferences.userProps?.[NAME];
 
 /** "" if the user has lost the business. */
 const find = (id: unknown) =>
@@ -14,15 +19,21 @@ const find = (id: unknown) =>
  * devices, continue with the one that was chosen last.
  */
 export function useChosenBusiness() {
-  const [chosenBusiness, setChosenBusiness] = useState(() =>
-    find(windowStorage.getItem(NAME) ?? engine.state.user.preferences.userProps?.[NAME]),
-  );
+  const [chosenBusiness, setChosenBusiness] = useState(() => find(windowStorage.getItem(WINDOW_KEY) ?? lastChoice()));
   const businessId = chosenBusiness.orElse('');
+
   useEffect(() => {
-    windowStorage.setItem(NAME, businessId);
-    // Runs when the user signs out, but not before a reload.
-    return () => windowStorage.removeAll(NAME);
-  }, [businessId]);
+    const followLastChoice = async () => {
+      const known = lastChoice();
+      await refreshState();
+      const latest = lastChoice();
+      if (latest !== known) setChosenBusiness((current) => (current.orElse('') === latest ? current : find(latest)));
+    };
+    // The app opens with the state of its last start. The user may have chosen another business on another device since.
+    if (windowStorage.getItem(WINDOW_KEY) === null) followLastChoice().catch(console.warn);
+  }, []);
+
+  useEffect(() => windowStorage.setItem(WINDOW_KEY, businessId), [businessId]);
 
   const choose = async (chosenId: string) => {
     setChosenBusiness(find(chosenId));
