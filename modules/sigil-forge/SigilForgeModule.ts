@@ -4,6 +4,7 @@ import { Assets, type VopScreenProps } from '@vop/ui-lib';
 import type { ComponentProps } from 'react';
 import { getAuthConfig } from './authConfig.ts';
 import type { DownloadLogoProps } from './DownloadLogoScreen.tsx';
+import { getLastChoice, windowBusiness } from './editor/lastChoice.ts';
 import { LoaderOverlay } from './LoaderOverlay.tsx';
 import { LogoutButton } from './LogoutButton.tsx';
 import { ScreenNames } from './screenNames.ts';
@@ -35,6 +36,11 @@ export class SigilForgeModule implements EngineModule {
 
   methods(): MethodDescriptor[] {
     return [{ id: 'sigil-forge.authConfigProvider', generator: () => getAuthConfig }];
+  }
+
+  /** The state is new, so the editor doesn't have to ask for a newer choice. */
+  onLogin(): void {
+    windowBusiness.set(String(getLastChoice() ?? ''));
   }
 
   prefix(): string {
