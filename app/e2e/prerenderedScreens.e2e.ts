@@ -41,6 +41,20 @@ for (const { locale, logIn, back, next, email } of [
   });
 }
 
+test('a press works even if the app is ready before the user lets go', async ({ page }) => {
+  const arrive = await holdRequests(page, appCode);
+  await page.goto('/');
+  await press(page, 'Log In');
+  await page.getByRole('button', { name: 'Log in with Email' }).hover();
+  await page.mouse.down();
+  // The last file to load.
+  const lastScreen = page.waitForResponse(/ResetPasswordRequired/);
+  arrive();
+  await lastScreen;
+  await page.mouse.up();
+  await expect(page.getByLabel('Enter your email')).toBeFocused();
+});
+
 test('after pressing Back before the app has loaded, a later Back does not leave the app', async ({ page }) => {
   const arrive = await holdRequests(page, appCode);
   await page.goto('/');

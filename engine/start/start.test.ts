@@ -1,10 +1,11 @@
-import { device, type Layout, Linking, phone, screens } from '@vop/platform';
+import { appWindows, device, type Layout, Linking, phone, screens } from '@vop/platform';
 import { DeviceEventEmitter } from 'react-native';
 import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import type { Hosts } from '../base/hosts.ts';
 import { tearDown } from '../base/tearDown.ts';
 import type { AppDefinition } from '../modules/appDefinition.ts';
 import type { EngineModule } from '../modules/engineModule.ts';
+import { formatMark, SIGN_OUT_PENDING } from '../state/session/mark.ts';
 import { run } from './run.ts';
 
 const origin = 'https://app.test';
@@ -87,6 +88,7 @@ test('the first launch event creates the engine, later ones only launch the app'
   expect(engine.moduleRegistry.invoke('home.hello')).toBe('hello');
   expect(engine.invoke('core.isNetworkConnected')).toBe(true);
   expect(engine.observable('isLoggedIn')?.value).toBe(false);
+  expect(engine.hasMethod('core.SubscriptionService.offline-request-handler')).toBe(true);
   expect(globalThis.fetch).not.toBe(request);
 
   await vi.waitFor(() => {
@@ -99,7 +101,8 @@ test('the first launch event creates the engine, later ones only launch the app'
 
 test('the next launch event retries a failed start, without duplicating listeners', async () => {
   vi.spyOn(Linking, 'getInitialURL').mockRejectedValueOnce(new Error('not yet'));
-  const listeners = () => ['appStateDidChange', 'url'].map((event) => DeviceEventEmitter.listenerCount(event));
+  const listeners = () =>
+    ['appStateDidChange', 'url', 'navigateTo'].map((event) => DeviceEventEmitter.listenerCount(event));
   run(definition({}), hosts);
   launchEvent();
   await expect.poll(() => errors).toHaveBeenCalled();
@@ -107,12 +110,12 @@ test('the next launch event retries a failed start, without duplicating listener
     'Error: Error during loadmon stage init-launch-notifAndLink, Error: not yet',
   );
   const failed = engine;
-  const listenersOfOneStart = listeners();
+  expect(listeners()).toEqual([1, 1, 1]);
 
   launchEvent();
   await expect.poll(() => roots).toEqual(['vop.auth.LoginRoot']);
   expect(engine).not.toBe(failed);
-  expect(listeners()).toEqual(listenersOfOneStart);
+  expect(listeners()).toEqual([1, 1, 1]);
 
   tearDown();
   expect(globalThis.fetch).toBe(request);
@@ -136,6 +139,18 @@ test("starts even if a module is broken, and modules' constructors can read the 
   expect(engine.moduleRegistry.invoke('reader.isLoggedIn')).toBe(false);
   expect(errors).toHaveBeenCalled();
   for (const [error] of errors.mock.calls) expect(String(error)).toContain('Error constructing module broken');
+});
+
+test('repeats a logout that did not reach the server as soon as the connection is back', async () => {
+  appWindows.mark = formatMark({ number: 1, holder: SIGN_OUT_PENDING });
+  const logOut = vi.fn(async () => false);
+  run(definition({ methods: () => [{ id: 'vop.auth.logout', generator: () => logOut }] }), hosts);
+  launchEvent();
+  await expect.poll(() => logOut).toHaveBeenCalledTimes(1);
+  phone!.set({ connection: 'none' });
+  expect(logOut).toHaveBeenCalledTimes(1);
+  phone!.set({ connection: 'wifi' });
+  expect(logOut).toHaveBeenCalledTimes(2);
 });
 
 test('shows an error screen if the sign-in module is broken, and Refresh tries again', async () => {

@@ -9,7 +9,7 @@ import { injectGlobalEngine, isEnginePublished } from '../start/engine.ts';
 import type { State } from '../state/model/State.ts';
 import { createTestServices } from './testServices.ts';
 
-function createModuleRegistry(isScreenBlocked: (id: string) => boolean): ModuleRegistry {
+function createModuleRegistry(): ModuleRegistry {
   const modulesAPIHelper = new ModulesAPIHelper({ biSources: {} }, () => []);
   const moduleInitializer = new ModuleInitializer({
     modulesAPIHelper,
@@ -18,7 +18,7 @@ function createModuleRegistry(isScreenBlocked: (id: string) => boolean): ModuleR
     appConfig: { isUnderE2ETest: false },
     moduleGenerators: {},
   });
-  return new ModuleRegistry({ modulesAPIHelper, moduleInitializer, isScreenBlocked });
+  return new ModuleRegistry({ modulesAPIHelper, moduleInitializer, isScreenBlocked: () => false });
 }
 
 interface Options {
@@ -31,7 +31,7 @@ interface Options {
 export function startTestEngine({ app, methods = {} }: Options = {}) {
   const services = createTestServices(app);
   const { engineState, bi } = services;
-  const moduleRegistry = createModuleRegistry((id) => engineState.productionRules.isScreenBlocked(id));
+  const moduleRegistry = createModuleRegistry();
   for (const [id, method] of Object.entries(methods)) moduleRegistry.__registerMethod(id, () => method);
   injectGlobalEngine({
     bi: { ...bi, captureBreacdcrumb: bi.captureBreadcrumb },

@@ -48,14 +48,21 @@ function joinAnimations(prerendered: HTMLElement, app: HTMLElement) {
   for (const animation of app.getAnimations({ subtree: true })) animation.startTime = running?.startTime ?? 0;
 }
 
+/** Waits until the user has let go. Replacing a screen that is being pressed would cancel the press. */
+async function whenReleased(prerendered: HTMLElement) {
+  while (prerendered.matches(':active')) await new Promise(requestAnimationFrame);
+}
+
 /** Opens the same screen in the app. Resolves with whether both show the same screen. */
 async function follow(prerendered: PrerenderedScreens, app: HTMLElement): Promise<boolean> {
   let openedBy: HTMLElement | undefined;
+  await whenReleased(prerendered);
   while (openedBy !== prerendered.openedBy) {
     const back = screenInView(app)?.querySelector<HTMLElement>('[data-testid="pop"]');
     const button = openedBy ? back : counterpart(app, prerendered.openedBy);
     openedBy = openedBy ? undefined : prerendered.openedBy;
     if (!button || !(await openScreen(button, app))) return false;
+    await whenReleased(prerendered);
   }
   return true;
 }
