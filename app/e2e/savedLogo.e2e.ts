@@ -63,6 +63,13 @@ async function expectDesigned(page: Page, name: string) {
   await expect(editor(page)).toHaveValue(name);
 }
 
+/** Taps the name field, so that the editor asks for changes, and expects a name from another device. */
+async function expectReceived(page: Page, name: string) {
+  await editor(page).blur();
+  await editor(page).focus();
+  await expect(editor(page)).toHaveValue(name);
+}
+
 async function logOut(page: Page) {
   await press(page, 'Log Out');
   await page.getByRole('alertdialog').getByRole('button', { name: 'Log Out' }).click();
@@ -204,16 +211,18 @@ test('the last change wins, even if the clock of another device is an hour fast'
   await fast.reload();
   await editor(fast).fill('First');
   await expect.poll(() => savedLogo(server)).toContain('First');
+  await expectReceived(page, 'First');
   await editor(page).fill('Second');
   await expect.poll(() => savedLogo(server)).toContain('Second');
+  await expectReceived(fast, 'Second');
   // Its clock jumps while the page is open.
-  await expect(editor(fast)).toHaveValue('Second');
   await fast.clock.setSystemTime(Date.now() + 7_200_000);
   await editor(fast).fill('Third');
   await expect.poll(() => savedLogo(server)).toContain('Third');
-  await expect(editor(page)).toHaveValue('Third');
+  await expectReceived(page, 'Third');
   await editor(page).fill('Fourth');
-  await expect(editor(fast)).toHaveValue('Fourth');
+  await expect.poll(() => savedLogo(server)).toContain('Fourth');
+  await expectReceived(fast, 'Fourth');
 });
 
 test('a logo keeps its name if the user clears the field and then picks another design', async ({
