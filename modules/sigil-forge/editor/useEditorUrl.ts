@@ -12,12 +12,14 @@ const UNAVAILABLE = 'http://';
  */
 export function useEditorUrl(chosenBusiness: Maybe<string>): string | undefined {
   const { signedInstance, hasFailed } = useSignedInstance(chosenBusiness);
+  const instance = signedInstance.orElse(undefined);
   return useMemo(() => {
     const businessId = chosenBusiness.orElse(undefined);
     if (!businessId) return businessId === '' ? editorUrl(Maybe.Nothing) : undefined;
     if (hasFailed) return UNAVAILABLE;
+    if (!instance) return undefined;
     // Not read again later, because another URL would reload the page.
     const companyName = engine.state.businesses.list.find(({ id }) => id === businessId)?.title ?? '';
-    return signedInstance.map((instance) => editorUrl(Maybe.Something({ companyName, instance }))).orElse(undefined);
-  }, [chosenBusiness, signedInstance, hasFailed]);
+    return editorUrl(Maybe.Something({ companyName, instance }));
+  }, [chosenBusiness, instance, hasFailed]);
 }

@@ -4,7 +4,7 @@ import { renderHook } from 'vitest-browser-react';
 import { Maybe } from './Maybe.ts';
 import { useSignedInstance } from './useSignedInstance.ts';
 
-it('ignores a token that arrives after another business was chosen', async () => {
+it("never returns another business's token", async () => {
   const responses = new Map<string, (token: string) => void>();
   const getSignedInstance = ({ businessId }: { businessId: string }) =>
     new Promise((resolve) => responses.set(businessId, resolve));
@@ -17,6 +17,8 @@ it('ignores a token that arrives after another business was chosen', async () =>
   await act(() => responses.get('second')?.('token of the second'));
   await act(() => responses.get('first')?.('token of the first'));
   expect(result.current.signedInstance.orElse('')).toBe('token of the second');
+  await rerender(Maybe.fromValue('third'));
+  expect(result.current.signedInstance.orElse('')).toBe('');
 });
 
 it('reports a failure, and requests the token again if the same business is chosen again', async () => {

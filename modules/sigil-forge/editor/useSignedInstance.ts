@@ -11,8 +11,7 @@ export function useMaybeState<T>(initial?: T) {
  * chosen ("").
  */
 export function useSignedInstance(chosenBusiness: Maybe<string>) {
-  const [signedInstance, setSignedInstance] = useMaybeState<string>();
-  const [hasFailed, setHasFailed] = useState(false);
+  const [fetched, setFetched] = useMaybeState<{ businessId: string; instance?: string }>();
 
   useEffect(() => {
     let isChosen = true;
@@ -20,15 +19,19 @@ export function useSignedInstance(chosenBusiness: Maybe<string>) {
     const request = async () => {
       // The engine logs errors.
       const instance = businessId ? await getSignedInstance(businessId).catch(() => undefined) : undefined;
-      if (!isChosen) return;
-      setSignedInstance(Maybe.fromValue(instance));
-      setHasFailed(businessId !== '' && !instance);
+      if (isChosen) setFetched(Maybe.Something({ businessId, instance }));
     };
     void request();
     return () => {
       isChosen = false;
     };
-  }, [chosenBusiness, setSignedInstance]);
+  }, [chosenBusiness, setFetched]);
 
-  return { signedInstance, hasFailed };
+  const businessId = chosenBusiness.orElse('');
+  // Another business may have been chosen since.
+  const current = fetched.flatMap((result) => (result.businessId === businessId ? fetched : Maybe.Nothing));
+  return {
+    signedInstance: current.map(({ instance }) => instance),
+    hasFailed: businessId !== '' && current.map(({ instance }) => !instance).orElse(false),
+  };
 }
