@@ -17,10 +17,12 @@ export function useChosenBusiness() {
 
   useEffect(() => {
     const followLastChoice = async () => {
-      const known = getLastChoice();
+      const known = find(getLastChoice()).orElse('');
       await refreshState();
-      const latest = getLastChoice();
-      if (latest !== known) setChosenBusiness((current) => (current.orElse('') === latest ? current : find(latest)));
+      const latest = find(getLastChoice());
+      if (latest.orElse('') === known) return;
+      // The user may have chosen one in this window in the meantime.
+      setChosenBusiness((current) => (current.orElse('') === known ? latest : current));
     };
     // The app opens with the state of its last start. The user may have chosen another business on another device since.
     if (windowBusiness.get() === null) followLastChoice().catch(console.warn);
