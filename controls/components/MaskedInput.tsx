@@ -20,7 +20,8 @@ export interface MaskedInputProps extends Omit<TextInputProps, 'style'> {
 function MaskedInputView(props: MaskedInputProps) {
   const { ref, value, defaultValue, onChangeText, transform, renderText, containerStyle, ...input } = props;
   const field = useRef<TextInput>(null);
-  const [text = '', setText] = useChosenValue(value, defaultValue);
+  // Forms may pass null for an empty field.
+  const [text = '', setText] = useChosenValue(value ?? undefined, defaultValue);
   const focus = () => field.current?.focus();
   useHandle(ref, { focus });
 

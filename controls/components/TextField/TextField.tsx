@@ -52,7 +52,8 @@ function TextFieldView(props: TextFieldProps) {
   const { editable = true, blurOnSubmit, submitBehavior = blurOnSubmit === false ? 'submit' : undefined } = given.rest;
   const { testID, onChangeText, onFocus, onBlur } = given.rest;
   const input = useRef<TextInput>(null);
-  const [text = '', setText] = useChosenValue(value, defaultValue);
+  // Forms may pass null for an empty field.
+  const [text = '', setText] = useChosenValue(value ?? undefined, defaultValue);
   const [isFocused, setFocused] = useState(false);
   const field = useField(given.rest, text, isFocused);
 

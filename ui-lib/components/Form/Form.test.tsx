@@ -63,6 +63,21 @@ test('reports whether it is valid, and whether it was changed', async () => {
   expect(onChangeDirty.mock.calls).toEqual([[true], [false]]);
 });
 
+test('fields show null as an empty text', async () => {
+  const { getByRole, getByText } = await render(
+    <Form initialValues={{ name: null, price: null }}>
+      <Form.Field id="name">
+        {({ value }) => <TextField value={value} validate="required" validationMessage="No name" />}
+      </Form.Field>
+      <Form.Field id="price">{({ value }) => <PriceInput value={value} />}</Form.Field>
+    </Form>,
+  );
+  await expect.element(getByText('0.00')).toBeVisible();
+  await getByRole('textbox').first().click();
+  await userEvent.tab();
+  await expect.element(getByText('No name')).toBeVisible();
+});
+
 test('saves every change immediately, and restores the draft on the first render', async () => {
   const props = { draftId: 'order', initialValues: { city: 'Paris' } };
   const first = await render(<Example {...props} />);

@@ -39,7 +39,7 @@ export const styles = createStyles(() => ({
   wrappingTexts: { flexGrow: 1, justifyContent: 'center', minWidth: '100%', maxWidth: 100 },
   wrappingRightPart: { flexShrink: 1 },
   wrappingControls: { flexWrap: 'wrap', justifyContent: 'flex-end' },
-  // Rows in one line have this room anyway, so only rows in two lines get higher.
+  // Keeps rows in two lines from looking squeezed. Most rows in one line have this room anyway.
   roomAroundTexts: { minHeight: 40, paddingVertical: 3 },
   roomAroundButtons: { paddingVertical: 8 },
   roomInXSmallRows: { paddingVertical: 5 },
