@@ -54,7 +54,7 @@ export class AppStateChangedHandler {
   private async handleForeground(): Promise<void> {
     const { engineState, stateManager, foregroundBIEventLogger, tabSelectionListener, moduleManager, appInfo } =
       this.services;
-    // If the user is signed out, the update in `handleStateChange` has already refreshed the state.
+    // While the user is signed out, there is nothing to refresh, because that state is only fetched once.
     if (engineState.user.isLoggedIn && Date.now() - this.lastWentToBackground > REFRESH_AFTER) {
       await stateManager.updateState(
         new StateUpdateRequest().forceServerRefresh().withForegroundMode(APP_FOREGROUND_STATE.ACTIVE),
