@@ -8,6 +8,7 @@ import type { LoadmonLogger } from '../telemetry/loadmon/LoadmonLogger.ts';
 import { StateCoreActions } from './actions/StateCoreActions.ts';
 import { type Screens, StateManager } from './manager/StateManager.ts';
 import type { State } from './model/State.ts';
+import { noteServerTime } from './network/serverTime.ts';
 import type { VopFetch } from './network/VopFetch.ts';
 import { HubKitStateService } from './server/HubKitStateService.ts';
 import { createServerCalls } from './server/serverCalls.ts';
@@ -39,7 +40,12 @@ export function createStateServices(options: Options) {
   const { app, bi, engineState, moduleRegistry, sessions } = options;
   const server = createServerCalls({
     app,
-    fetch: (url, init) => options.fetch(url, { ...init, signal: sessions.current.signal }),
+    async fetch(url, init) {
+      const sentAt = Date.now();
+      const response = await options.fetch(url, { ...init, signal: sessions.current.signal });
+      noteServerTime(response, sentAt);
+      return response;
+    },
   });
   const hubKitStateServices = new HubKitStateService({ ...options, server });
   const stateManager = new StateManager({ ...options, hubKitStateServices, observableFn: moduleRegistry.observable });

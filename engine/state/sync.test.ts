@@ -5,6 +5,7 @@ import { setHosts } from '../base/hosts.ts';
 import { tearDown } from '../base/tearDown.ts';
 import { startStateServices } from '../testing/startStateServices.ts';
 import type { StateUpdateRequest } from './manager/StateUpdateRequest.ts';
+import { noteServerTime } from './network/serverTime.ts';
 
 const origin = 'http://localhost';
 const documentKey = 'CURRENT_HUB_KIT_STATE';
@@ -263,6 +264,15 @@ describe.each([
     vi.spyOn(Date, 'now').mockReturnValue(Date.now() + (server.state.instanceLifetime + 1) * 1000);
     await resolveAgain();
     expect(afterReload.requests).toEqual([address]);
+  });
+
+  test("expire by the server's clock, even if the device's clock is slow", async () => {
+    const { app, resolve, address } = await startWithBusiness();
+    const date = new Date(Date.now() + (server.state.instanceLifetime + 1) * 1000).toUTCString();
+    noteServerTime(new Response('', { headers: { date } }), Date.now());
+    await resolve();
+    await resolve();
+    expect(app.requests).toEqual([address, address]);
   });
 
   test('are replaced with a marker if the authorization proxy is on, unless the token itself is needed', async () => {

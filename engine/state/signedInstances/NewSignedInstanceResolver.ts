@@ -1,5 +1,6 @@
 import { createSerialQueue } from '@vop/platform';
 import type { EngineBI } from '../../telemetry/analytics/EngineBI.ts';
+import { serverTime } from '../network/serverTime.ts';
 import type { HubKitStateService } from '../server/HubKitStateService.ts';
 import type { ModuleStorage } from '../storage/moduleStorage.ts';
 import { expirationOf, InstanceFetches } from './InstanceFetches.ts';
@@ -13,7 +14,7 @@ interface BusinessInstance {
 }
 
 /** An instance without an expiration time counts as expired, so it is only used once. */
-const isExpired = (record?: BusinessInstance) => !record?.expirationTime || record.expirationTime <= Date.now();
+const isExpired = (record?: BusinessInstance) => !record?.expirationTime || record.expirationTime <= serverTime();
 
 interface Services {
   hubKitStateServices: Pick<HubKitStateService, 'getSignedInstance'>;

@@ -1,6 +1,7 @@
 import type { EngineBI } from '../../telemetry/analytics/EngineBI.ts';
 import { SERVICE_TYPE } from '../document/HubKitState.ts';
 import type { State } from '../model/State.ts';
+import { serverTime } from '../network/serverTime.ts';
 import type { HubKitStateService } from '../server/HubKitStateService.ts';
 import type { SignedInstances } from '../server/serverCalls.ts';
 import type { ModuleStorage } from '../storage/moduleStorage.ts';
@@ -17,7 +18,7 @@ interface ServiceInstances {
   expirationTime?: number;
 }
 
-const isValid = ({ expirationTime }: ServiceInstances) => expirationTime === undefined || expirationTime > Date.now();
+const isValid = ({ expirationTime }: ServiceInstances) => expirationTime === undefined || expirationTime > serverTime();
 
 interface Services {
   hubKitStateServices: Pick<HubKitStateService, 'getSignedInstances'>;
@@ -72,7 +73,7 @@ export class OldSignedInstanceResolver {
 
   private async fetchFromServer(businessId: string, isWanted: () => boolean): Promise<SignedInstances> {
     const reply = await this.services.hubKitStateServices.getSignedInstances(businessId);
-    const timeLeft = (expirationOf(reply.validUntil) ?? 0) - Date.now();
+    const timeLeft = (expirationOf(reply.validUntil) ?? 0) - serverTime();
     const ttl = timeLeft > 0 ? timeLeft / HOUR : EXPIRED;
     if (isWanted()) await this.services.storage.saveByBusiness(businessId, STORAGE_KEY, reply, { ttl });
     return reply;
