@@ -55,6 +55,25 @@ test('a press works even if the app is ready before the user lets go', async ({ 
   await expect(page.getByLabel('Enter your email')).toBeFocused();
 });
 
+test('the logo editor keeps what the user types if they tap it while the app takes over', async ({
+  page,
+  openSignedIn,
+}) => {
+  await openSignedIn();
+  const arrive = await holdRequests(page, appCode);
+  await page.reload({ waitUntil: 'commit' });
+  await page.frameLocator('iframe').getByLabel('Name of your business').hover();
+  await page.mouse.down();
+  // The last file to load.
+  const lastScreen = page.waitForResponse(/ResetPasswordRequired/);
+  arrive();
+  await lastScreen;
+  await page.mouse.up();
+  await page.keyboard.type('Sunny');
+  await expect(editor(page)).toHaveValue('Sunny');
+  await expect(prerendered(page)).toHaveCount(0);
+});
+
 test('after pressing Back before the app has loaded, a later Back does not leave the app', async ({ page }) => {
   const arrive = await holdRequests(page, appCode);
   await page.goto('/');

@@ -48,9 +48,10 @@ function joinAnimations(prerendered: HTMLElement, app: HTMLElement) {
   for (const animation of app.getAnimations({ subtree: true })) animation.startTime = running?.startTime ?? 0;
 }
 
-/** Waits until the user has let go. Replacing a screen that is being pressed would cancel the press. */
+/** Waits until the user has let go of a button. Replacing it while it is being pressed would cancel the press. */
 async function whenReleased(prerendered: HTMLElement) {
-  while (prerendered.matches(':active')) await new Promise(requestAnimationFrame);
+  const isPressed = () => buttonsOf(prerendered).some((button) => button.matches(':active'));
+  while (isPressed()) await new Promise(requestAnimationFrame);
 }
 
 /** Opens the same screen in the app. Resolves with whether both show the same screen. */
