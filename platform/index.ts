@@ -49,6 +49,7 @@ export { tieLoneLetters } from './text/lineBreaks.ts';
 export { measureText, type TextSize } from './text/measureText.ts';
 export { FadeIn } from './views/FadeIn.tsx';
 export { isFocusVisible } from './views/isFocusVisible.ts';
+export { isWebViewFocused } from './views/isWebViewFocused.ts';
 export { LayoutAnimation } from './views/LayoutAnimation.ts';
 export { Modal, type ModalProps } from './views/Modal.tsx';
 export { registerPicture } from './views/pictures.ts';

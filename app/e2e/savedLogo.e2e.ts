@@ -113,6 +113,49 @@ test('an app that was already signed in also opens the business that was chosen 
   await expect(editor(reopened)).toHaveValue('Green Fern Yoga');
 });
 
+test("Back never leads to another business's logo", async ({ page, context, server, openSignedIn }) => {
+  await openSignedIn();
+  const chosen = page.waitForResponse(/userInfo\/preferences/);
+  await choose(page, 'Green Fern Yoga');
+  await chosen;
+  for (const name of ['Next', 'Skip to editor']) await pressInEditor(page, name);
+  await expect.poll(() => JSON.stringify(server.state.businesses)).toContain('/lumo-editor');
+  await page.close();
+  // On another device, the user has returned to the logo without a business.
+  server.state.accounts[0]!.userProps.sigilForgeBusiness = '';
+  const reopened = await context.newPage();
+  const arrive = await holdRequests(reopened, /user\/steward\/state/);
+  await reopened.goto('/');
+  await expect(question(reopened)).toHaveText('Make it yours');
+  arrive();
+  await expect(editor(reopened)).toHaveValue('');
+  await expect(reopened.getByRole('button', { name: 'Back', exact: true })).toHaveCount(0);
+});
+
+test('a logo that the user is designing stays open, even if another device has chosen a business', async ({
+  page,
+  context,
+  openSignedIn,
+  openDevice,
+}) => {
+  await openSignedIn();
+  await page.close();
+  const other = await openDevice('owner@example.com');
+  const saved = other.waitForResponse(/userInfo\/preferences/);
+  await choose(other, 'Green Fern Yoga');
+  await saved;
+  const reopened = await context.newPage();
+  const arrive = await holdRequests(reopened, /user\/steward\/state/);
+  await reopened.goto('/');
+  await design(reopened, 'Sunny');
+  const arrived = reopened.waitForResponse(/user\/steward\/state/);
+  arrive();
+  await arrived;
+  for (const name of ['Preview', 'Get my logo']) await pressInEditor(reopened, name);
+  await reopened.reload();
+  await expect(logoMaker(reopened).getByLabel('Logo: Sunny')).toBeVisible();
+});
+
 test('after an expired session, the next user continues with their own business', async ({
   page,
   server,
@@ -197,6 +240,83 @@ test('a forgotten new logo gives way to changes from another device', async ({ p
   await saved;
   await editor(page).click();
   await expect(logoMaker(page).getByLabel('Logo: Changed')).toBeVisible();
+});
+
+test('a change from another window leaves the dialog above a new logo open', async ({
+  page,
+  context,
+  openSignedIn,
+}) => {
+  await openSignedIn(starter);
+  await design(page, 'Finished');
+  const other = await context.newPage();
+  await other.goto('/');
+  await press(other, 'Back');
+  for (const name of ['Preview', 'Get my logo', 'Start a new logo']) await pressInEditor(page, name);
+  await press(page, 'Log Out');
+  await expect(page.getByRole('alertdialog')).toBeVisible();
+  await editor(other).fill('Changed');
+  await expect(question(page)).toHaveText('Your logo is ready');
+  await expect(page.getByRole('alertdialog')).toBeVisible();
+});
+
+test('the first step of a new logo keeps its place in the history', async ({
+  page,
+  server,
+  openSignedIn,
+  openDevice,
+}) => {
+  await openSignedIn(starter);
+  await design(page, 'Finished');
+  for (const name of ['Preview', 'Get my logo']) await pressInEditor(page, name);
+  await expect.poll(() => savedLogo(server)).toContain('"/premium"');
+  const device = await openDevice();
+  await pressInEditor(device, 'Start a new logo');
+  await editor(device).fill('New');
+  await pressInEditor(device, 'Next');
+  await press(device, 'Back');
+  await press(device, 'Log Out');
+  await expect(device.getByRole('alertdialog')).toBeVisible();
+  await goBack(device);
+  await expect(device.getByRole('alertdialog')).toHaveCount(0);
+  await press(device, 'Back');
+  await expect(question(device)).toHaveText('Your logo is ready');
+});
+
+test('naming a new logo only stops if the finished one has changed', async ({ page, openSignedIn, openDevice }) => {
+  await openSignedIn(starter);
+  await design(page, 'Finished');
+  for (const name of ['Preview', 'Get my logo', 'Start a new logo']) await pressInEditor(page, name);
+  const device = await openDevice();
+  const saved = device.waitForResponse((response) => response.request().method() === 'PATCH');
+  await pressInEditor(device, 'Start a new logo');
+  await editor(device).fill('New');
+  await saved;
+  await expectReceived(page, 'New');
+});
+
+test('a new logo contains nothing of the old one, even if an older change arrives later', async ({
+  page,
+  server,
+  openSignedIn,
+  openDevice,
+}) => {
+  await openSignedIn(starter);
+  await editor(page).fill('Old');
+  for (const name of ['Next', 'Skip to editor']) await pressInEditor(page, name);
+  await expect.poll(() => savedLogo(server)).toContain('/lumo-editor');
+  const arrive = await holdRequests(page, logoRequest);
+  const sent = page.waitForRequest((request) => Boolean(request.postData()?.includes('bird')));
+  await logoMaker(page).getByRole('radio', { name: 'Bird' }).locator('..').click();
+  await sent;
+  const device = await openDevice();
+  for (const name of ['Preview', 'Get my logo', 'Start a new logo']) await pressInEditor(device, name);
+  await editor(device).fill('New');
+  for (const name of ['Next', 'Skip to editor']) await pressInEditor(device, name);
+  await expect.poll(() => savedLogo(server)).toContain('New');
+  arrive();
+  await expect(logoMaker(page).getByLabel('Logo: New')).toBeVisible();
+  expect(savedLogo(server)).not.toContain('bird');
 });
 
 test('the last change wins, even if the clock of another device is an hour fast', async ({

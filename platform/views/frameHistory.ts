@@ -37,7 +37,7 @@ export function trackHistory(frame: HTMLIFrameElement, onChange: () => void) {
     return true;
   }
 
-  /** Records the entries that the page's script adds and changes. */
+  /** Records how the page's script changes the history. */
   function followScript(page: FrameWindow) {
     const records = { pushState: entries.push, replaceState: entries.replace };
     for (const method of ['pushState', 'replaceState'] as const) {
@@ -48,6 +48,11 @@ export function trackHistory(frame: HTMLIFrameElement, onChange: () => void) {
         onChange();
       };
     }
+    const goBack = page.history.back.bind(page.history);
+    page.history.back = () => {
+      if (entries.stepsBack()) entries.goBack();
+      goBack();
+    };
   }
 
   return {
@@ -73,9 +78,7 @@ export function trackHistory(frame: HTMLIFrameElement, onChange: () => void) {
       page.addEventListener('popstate', () => followBrowser(page) && onChange());
     },
     goBack() {
-      if (!entries.stepsBack()) return;
-      entries.goBack();
-      frame.contentWindow?.history.back();
+      if (entries.stepsBack()) frame.contentWindow?.history.back();
     },
     /** Must be called while the iframe is still in the document. */
     dispose() {

@@ -87,9 +87,13 @@ export function openLogo({ logoUrl, logo, now }: Opening, defaults: Fields) {
 
   return {
     read,
-    /** Only changes the fields that have another value. */
-    save(fields: Fields) {
-      const changed = pickBy(fields, (value, name) => JSON.stringify(value) !== JSON.stringify(latest[name]?.value));
+    /**
+     * Only changes the fields that have another value. A new logo replaces all, because changes that other devices made
+     * to the old one may still arrive.
+     */
+    save(fields: Fields, { isNew = false } = {}) {
+      const differs = (value: unknown, name: string) => JSON.stringify(value) !== JSON.stringify(latest[name]?.value);
+      const changed = isNew ? fields : pickBy(fields, differs);
       const dateOf = (name: string) => Math.max(Date.now() + difference, (latest[name]?.at ?? 0) + 1);
       latest = { ...latest, ...mapValues(changed, (value, name) => ({ value, at: dateOf(name) })) };
       isSaved = false;

@@ -1,5 +1,5 @@
-import { omit } from 'es-toolkit';
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { isEqual, omit } from 'es-toolkit';
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { isName, type LogoDesign } from '../design.ts';
 import { editorPath, steps } from '../steps.ts';
@@ -77,13 +77,12 @@ export function useSteps(kit: Kit, start: Position, logo?: OpenLogo): StepProps 
     return () => window.removeEventListener('popstate', follow);
   }, []);
 
-  useEffect(() => {
-    logo?.watch(() => {
-      setPosition(({ place }) => ({ ...readLogo(kit, logo), place }));
-      // A new logo would replace the changes, so show them first.
-      if (readPlace() === '#new') history.back();
-    });
-  }, [kit, logo]);
+  const update = useEffectEvent((saved: Position) => {
+    setPosition({ ...saved, place });
+    // A new logo would replace the changes, so show them first.
+    if (isNew && !isEqual(saved.draft, position.draft)) history.back();
+  });
+  useEffect(() => logo?.watch(() => update(readLogo(kit, logo))), [kit, logo]);
 
   const changed = (answers?: Partial<Draft>, design?: Partial<LogoDesign>): Draft => ({
     ...draft,
@@ -101,9 +100,10 @@ export function useSteps(kit: Kit, start: Position, logo?: OpenLogo): StepProps 
     go(step, answers, design) {
       const next = changed(answers, design);
       if (isNew) {
-        // From now on, the new logo is the only one.
-        history.replaceState(null, '', urlOf(''));
-        logo?.save({ ...fieldsOf(next), begun: undefined });
+        // From now on, the new logo is the only one. Its first step has a URL of its own, because an app that embeds the
+        // page recognizes steps by their URL.
+        history.replaceState(null, '', `${urlOf('')}#name`);
+        logo?.save({ ...fieldsOf(next), begun: undefined }, { isNew });
       }
       // The user continues on the last step, which offers to start a new logo.
       if (step !== '#new') logo?.save(withoutInvalidName({ ...answers, ...design, place: step }));

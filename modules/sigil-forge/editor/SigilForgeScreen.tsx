@@ -91,6 +91,8 @@ function SigilForge({ componentId }: { componentId: string }) {
   return (
     <View flex>
       <WebView
+        // Each business needs its own history. Otherwise, Back could lead to the logo of the previous one.
+        key={chosenBusiness.orElse('')}
         ref={webView}
         source={{ uri }}
         style={{ flex: 1 }}

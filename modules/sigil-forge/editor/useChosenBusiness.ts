@@ -1,3 +1,4 @@
+import { isWebViewFocused } from '@vop/platform';
 import { useEffect, useState } from 'react';
 import { refreshState } from '../engineBridge.ts';
 import { getLastChoice, LAST_CHOICE, windowBusiness } from './lastChoice.ts';
@@ -20,8 +21,8 @@ export function useChosenBusiness() {
       const known = find(getLastChoice()).orElse('');
       await refreshState();
       const latest = find(getLastChoice());
-      if (latest.orElse('') === known) return;
-      // The user may have chosen one in this window in the meantime.
+      // In the meantime, the user may have started to design, or chosen a business in this window.
+      if (latest.orElse('') === known || isWebViewFocused()) return;
       setChosenBusiness((current) => (current.orElse('') === known ? latest : current));
     };
     // The app opens with the state of its last start. The user may have chosen another business on another device since.

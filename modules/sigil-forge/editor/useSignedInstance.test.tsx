@@ -31,3 +31,18 @@ it('reports a failure, and requests the token again if the same business is chos
   await rerender(Maybe.fromValue('first'));
   await expect.poll(() => result.current).toMatchObject({ hasFailed: false, signedInstance: Maybe.Something('token') });
 });
+
+it('reports a failure if the token takes long, but still uses it', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  let respond = (_token: string) => {};
+  const getSignedInstance = () => new Promise<string>((resolve) => (respond = resolve));
+  startTestEngine({ methods: { 'core.getSignedInstance': getSignedInstance } });
+  const business = Maybe.fromValue('first');
+  const { result, act } = await renderHook(() => useSignedInstance(business));
+  expect(result.current.hasFailed).toBe(false);
+  await act(() => vi.advanceTimersByTime(10_000));
+  expect(result.current.hasFailed).toBe(true);
+  await act(() => respond('token'));
+  expect(result.current).toMatchObject({ hasFailed: false, signedInstance: Maybe.Something('token') });
+  vi.useRealTimers();
+});

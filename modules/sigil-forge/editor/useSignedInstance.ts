@@ -6,6 +6,9 @@ export function useMaybeState<T>(initial?: T) {
   return useState(() => Maybe.fromValue(initial));
 }
 
+/** How long a token may take before the user can do something else, in milliseconds. If it still arrives, it is used. */
+const patience = 10_000;
+
 /**
  * Fetches the token of the chosen business. It is `Nothing` until it has arrived, after a failure, and if no business is
  * chosen ("").
@@ -16,10 +19,15 @@ export function useSignedInstance(chosenBusiness: Maybe<string>) {
   useEffect(() => {
     let isChosen = true;
     const businessId = chosenBusiness.orElse('');
+    const report = (instance?: string) => {
+      if (isChosen) setFetched(Maybe.Something({ businessId, instance }));
+    };
+    const timer = setTimeout(report, patience);
     const request = async () => {
       // The engine logs errors.
       const instance = businessId ? await getSignedInstance(businessId).catch(() => undefined) : undefined;
-      if (isChosen) setFetched(Maybe.Something({ businessId, instance }));
+      clearTimeout(timer);
+      report(instance);
     };
     void request();
     return () => {
