@@ -109,7 +109,10 @@ test('an app that was already signed in also opens the business that was chosen 
   await choose(other, 'Green Fern Yoga');
   await saved;
   const reopened = await context.newPage();
+  // Until then, reading anything from the page would count as a press by the user.
+  const followed = reopened.waitForResponse(/signed-instance/);
   await reopened.goto('/');
+  await followed;
   await expect(editor(reopened)).toHaveValue('Green Fern Yoga');
 });
 
@@ -125,9 +128,12 @@ test("Back never leads to another business's logo", async ({ page, context, serv
   server.state.accounts[0]!.userProps.sigilForgeBusiness = '';
   const reopened = await context.newPage();
   const arrive = await holdRequests(reopened, /user\/steward\/state/);
+  const opened = reopened.waitForResponse(/lettering/);
   await reopened.goto('/');
-  await expect(question(reopened)).toHaveText('Make it yours');
+  await opened;
+  const followed = reopened.waitForResponse((response) => response.url().endsWith('=sigilForgeApp'));
   arrive();
+  await followed;
   await expect(editor(reopened)).toHaveValue('');
   await expect(reopened.getByRole('button', { name: 'Back', exact: true })).toHaveCount(0);
 });

@@ -1,4 +1,4 @@
-import { isWebViewFocused } from '@vop/platform';
+import { isInUse } from '@vop/platform';
 import { useEffect, useState } from 'react';
 import { refreshState } from '../engineBridge.ts';
 import { getLastChoice, LAST_CHOICE, windowBusiness } from './lastChoice.ts';
@@ -18,12 +18,11 @@ export function useChosenBusiness() {
 
   useEffect(() => {
     const followLastChoice = async () => {
-      const known = find(getLastChoice()).orElse('');
       await refreshState();
+      // The user may already be designing a logo, or have chosen a business in this window.
+      if (isInUse()) return;
       const latest = find(getLastChoice());
-      // In the meantime, the user may have started to design, or chosen a business in this window.
-      if (latest.orElse('') === known || isWebViewFocused()) return;
-      setChosenBusiness((current) => (current.orElse('') === known ? latest : current));
+      setChosenBusiness((current) => (current.orElse('') === latest.orElse('') ? current : latest));
     };
     // The app opens with the state of its last start. The user may have chosen another business on another device since.
     if (windowBusiness.get() === null) followLastChoice().catch(console.warn);
