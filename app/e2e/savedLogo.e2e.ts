@@ -116,26 +116,54 @@ test('an app that was already signed in also opens the business that was chosen 
   await expect(editor(reopened)).toHaveValue('Green Fern Yoga');
 });
 
-test("Back never leads to another business's logo", async ({ page, context, server, openSignedIn }) => {
-  await openSignedIn();
-  const chosen = page.waitForResponse(/userInfo\/preferences/);
-  await choose(page, 'Green Fern Yoga');
-  await chosen;
-  for (const name of ['Next', 'Skip to editor']) await pressInEditor(page, name);
-  await expect.poll(() => JSON.stringify(server.state.businesses)).toContain('/lumo-editor');
-  await page.close();
-  // On another device, the user has returned to the logo without a business.
-  server.state.accounts[0]!.userProps.sigilForgeBusiness = '';
-  const reopened = await context.newPage();
-  const arrive = await holdRequests(reopened, /user\/steward\/state/);
-  const opened = reopened.waitForResponse(/lettering/);
-  await reopened.goto('/');
-  await opened;
-  const followed = reopened.waitForResponse((response) => response.url().endsWith('=sigilForgeApp'));
-  arrive();
-  await followed;
-  await expect(editor(reopened)).toHaveValue('');
-  await expect(reopened.getByRole('button', { name: 'Back', exact: true })).toHaveCount(0);
+test.describe('if the app first opens the logo of a business, then follows another device', () => {
+  test.use({ expectedErrors: ['status of 500', 'Error fetching signed instances'] });
+
+  /** Resolves with the window once the app has requested what the other device has chosen. */
+  async function follow(page: Page, { state }: LocalServer, business: string, request: RegExp) {
+    const chosen = page.waitForResponse(/userInfo\/preferences/);
+    await choose(page, 'Green Fern Yoga');
+    await chosen;
+    for (const name of ['Next', 'Skip to editor']) await pressInEditor(page, name);
+    await expect.poll(() => JSON.stringify(state.businesses)).toContain('/lumo-editor');
+    const context = page.context();
+    await page.close();
+    const { businessId = '' } = state.businesses.find(({ record }) => record.title === business)?.record ?? {};
+    state.accounts[0]!.userProps.sigilForgeBusiness = businessId;
+    const reopened = await context.newPage();
+    const arrive = await holdRequests(reopened, /user\/steward\/state/);
+    const opened = reopened.waitForResponse(/lettering/);
+    await reopened.goto('/');
+    await opened;
+    const followed = reopened.waitForResponse(request);
+    arrive();
+    await followed;
+    return reopened;
+  }
+
+  test('Back leaves the app instead of leading to the first logo', async ({ page, server, openSignedIn }) => {
+    await openSignedIn();
+    const reopened = await follow(page, server, '', /esh\?.+=sigilForgeApp$/);
+    await expect(editor(reopened)).toHaveValue('');
+    await expect(reopened.getByRole('button', { name: 'Back', exact: true })).toHaveCount(0);
+    await goBack(reopened);
+    await expect(reopened).toHaveURL('about:blank');
+  });
+
+  test('the user can choose another business if the second logo does not open', async ({
+    page,
+    server,
+    openSignedIn,
+  }) => {
+    await openSignedIn();
+    const { record } = server.state.businesses.find((business) => business.record.title === 'Northwind Cycles')!;
+    const path = new RegExp(`${record.businessId}/signed-instance`);
+    server.force({ path, reply: { status: 500 } });
+    const reopened = await follow(page, server, 'Northwind Cycles', path);
+    await expect(reopened.getByRole('button', { name: 'Try again' })).toBeVisible();
+    await choose(reopened, 'Green Fern Yoga');
+    await expect(question(reopened)).toHaveText('Make it yours');
+  });
 });
 
 test('a logo that the user is designing stays open, even if another device has chosen a business', async ({
@@ -291,8 +319,11 @@ test('the first step of a new logo keeps its place in the history', async ({
 
 test('naming a new logo only stops if the finished one has changed', async ({ page, openSignedIn, openDevice }) => {
   await openSignedIn(starter);
-  await design(page, 'Finished');
-  for (const name of ['Preview', 'Get my logo', 'Start a new logo']) await pressInEditor(page, name);
+  await editor(page).fill('Finished');
+  for (const name of ['Next', 'Next']) await pressInEditor(page, name);
+  const styles = logoMaker(page).getByRole('checkbox');
+  for (const index of [3, 0]) await styles.nth(index).locator('..').click();
+  for (const name of ['Skip to editor', 'Preview', 'Get my logo', 'Start a new logo']) await pressInEditor(page, name);
   const device = await openDevice();
   const saved = device.waitForResponse((response) => response.request().method() === 'PATCH');
   await pressInEditor(device, 'Start a new logo');

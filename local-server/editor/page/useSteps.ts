@@ -80,7 +80,7 @@ export function useSteps(kit: Kit, start: Position, logo?: OpenLogo): StepProps 
   const update = useEffectEvent((saved: Position) => {
     setPosition({ ...saved, place });
     // A new logo would replace the changes, so show them first.
-    if (isNew && !isEqual(saved.draft, position.draft)) history.back();
+    if (isNew && !isEqual(saved.draft, parseDraft(fieldsOf(position.draft)))) history.back();
   });
   useEffect(() => logo?.watch(() => update(readLogo(kit, logo))), [kit, logo]);
 

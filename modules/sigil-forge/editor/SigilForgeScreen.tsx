@@ -39,6 +39,16 @@ function SigilForge({ componentId }: { componentId: string }) {
   const [canGoBack, setCanGoBack] = useState(false);
   const [isLoading, setIsLoading] = useState(() => !isFirstScreenPrerendered());
 
+  const businessId = chosenBusiness.orElse('');
+  const [shownBusiness, setShownBusiness] = useState(businessId);
+  if (shownBusiness !== businessId) {
+    // The business gets a new web view, which only reports its page once that has loaded.
+    setShownBusiness(businessId);
+    setUrl(editorUrl(Maybe.Nothing));
+    setCanGoBack(false);
+    setIsLoading(true);
+  }
+
   const uri = useEditorUrl(isListOpen ? Maybe.Nothing : chosenBusiness);
 
   const goBack = useCallback(() => {
@@ -92,7 +102,7 @@ function SigilForge({ componentId }: { componentId: string }) {
     <View flex>
       <WebView
         // Each business needs its own history. Otherwise, Back could lead to the logo of the previous one.
-        key={chosenBusiness.orElse('')}
+        key={businessId}
         ref={webView}
         source={{ uri }}
         style={{ flex: 1 }}
