@@ -81,11 +81,24 @@ const withoutAnimatedLists: Plugin = {
     /^\.\/components\/Animated(Flat|Section)List\.js$/.test(source) ? `${root}build/noAnimatedList.ts` : undefined,
 };
 
-/** Makes new examples and new tables of texts appear immediately. By default, Vite only watches its root folder. */
-const newFiles: Plugin = {
-  name: 'new-files',
-  configureServer: ({ watcher }) =>
-    void watcher.add(['controls', 'engine', 'locale-dataset', 'modules', 'ui-lib'].map((folder) => root + folder)),
+const sources = [
+  'controls',
+  'engine',
+  'local-server',
+  'locale-dataset',
+  'localization',
+  'modules',
+  'platform',
+  'ui-lib',
+];
+
+/**
+ * Makes new examples and new tables of texts appear immediately, and notices files that Git has replaced. By default,
+ * Vite only watches its root folder and the files that it has loaded.
+ */
+const changedFiles: Plugin = {
+  name: 'changed-files',
+  configureServer: ({ watcher }) => void watcher.add(sources.map((folder) => root + folder)),
 };
 
 /** Shared by all builds with React Native components. */
@@ -93,7 +106,7 @@ export const nativeConfig = {
   resolve: {
     alias: [{ find: /^react-native$/, replacement: 'react-native-web' }],
   },
-  plugins: [pictures(), mainColor, flags(), withoutAnimatedLists, newFiles],
+  plugins: [pictures(), mainColor, flags(), withoutAnimatedLists, changedFiles],
   optimizeDeps: { rolldownOptions: { plugins: [withoutAnimatedLists as never] } },
   // react-native-web calls `global.cancelAnimationFrame`.
   define: { global: 'globalThis' },
