@@ -17,7 +17,7 @@ export interface GalleryProps extends GalleryCellHost {
 
 /** A scrolling list of photos, videos and custom items. */
 export function Gallery(props: GalleryProps) {
-  const [visible, setVisible] = useState<ReadonlySet<number | null>>(new Set());
+  const [visible, setVisible] = useState<ReadonlySet<number | null>>();
   const onViewableItemsChanged = useCallback(
     ({ viewableItems }: { viewableItems: ViewToken[] }) => setVisible(new Set(viewableItems.map(({ index }) => index))),
     [],

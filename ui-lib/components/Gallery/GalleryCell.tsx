@@ -37,7 +37,7 @@ export interface GalleryCellProps extends GalleryCellHost {
 
 /** An item that the caller renders. */
 function CustomItem({ item, index, layout = GALLERY_LAYOUT.MASONRY, renderCustomMediaItem }: GalleryCellProps) {
-  const isVisible = useIsVisible(index);
+  const isVisible = useIsVisible(index) ?? false;
   return renderCustomMediaItem?.(item, layout, isVisible);
 }
 

@@ -15,7 +15,8 @@ interface VideoProps {
 /** Plays videos from our own server in the list. Pauses while scrolled out of view. */
 export function GalleryVideoPlayer({ index, ...video }: VideoProps & { index: number }) {
   const { item } = video;
-  const isVisible = useIsVisible(index);
+  // The user may press "Play" before the list reports which items are visible.
+  const isVisible = useIsVisible(index) ?? true;
   const [isPlaying, setPlaying] = useState(false);
   const uri = getVideoURL(item);
   if (!uri) return <GalleryPicture {...video} />;
