@@ -47,6 +47,13 @@ const question = (page: Page) => logoMaker(page).getByRole('heading');
 const pressInEditor = (page: Page, name: string) => logoMaker(page).getByRole('button', { name }).click();
 const trade = (page: Page) => logoMaker(page).getByRole('radio', { name: 'Yoga and wellness' });
 
+/** Chooses a business, so that the user's other devices open it, too. */
+async function chooseAndSave(page: Page, business: string) {
+  const saved = page.waitForResponse(/userInfo\/preferences/);
+  await choose(page, business);
+  await saved;
+}
+
 /** Answers two questions and opens the editor. */
 async function design(page: Page, name: string) {
   await editor(page).fill(name);
@@ -105,9 +112,7 @@ test('an app that was already signed in also opens the business that was chosen 
   await openSignedIn();
   await page.close();
   const other = await openDevice('owner@example.com');
-  const saved = other.waitForResponse(/userInfo\/preferences/);
-  await choose(other, 'Green Fern Yoga');
-  await saved;
+  await chooseAndSave(other, 'Green Fern Yoga');
   const reopened = await context.newPage();
   // Until then, reading anything from the page would count as a press by the user.
   const followed = reopened.waitForResponse(/signed-instance/);
@@ -121,9 +126,7 @@ test.describe('if the app first opens the logo of a business, then follows anoth
 
   /** Resolves with the window once the app has requested what the other device has chosen. */
   async function follow(page: Page, { state }: LocalServer, business: string, request: RegExp) {
-    const chosen = page.waitForResponse(/userInfo\/preferences/);
-    await choose(page, 'Green Fern Yoga');
-    await chosen;
+    await chooseAndSave(page, 'Green Fern Yoga');
     for (const name of ['Next', 'Skip to editor']) await pressInEditor(page, name);
     await expect.poll(() => JSON.stringify(state.businesses)).toContain('/lumo-editor');
     const context = page.context();
@@ -175,9 +178,7 @@ test('a logo that the user is designing stays open, even if another device has c
   await openSignedIn();
   await page.close();
   const other = await openDevice('owner@example.com');
-  const saved = other.waitForResponse(/userInfo\/preferences/);
-  await choose(other, 'Green Fern Yoga');
-  await saved;
+  await chooseAndSave(other, 'Green Fern Yoga');
   const reopened = await context.newPage();
   const arrive = await holdRequests(reopened, /user\/steward\/state/);
   await reopened.goto('/');

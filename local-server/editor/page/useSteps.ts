@@ -79,7 +79,7 @@ export function useSteps(kit: Kit, start: Position, logo?: OpenLogo): StepProps 
 
   const update = useEffectEvent((saved: Position) => {
     setPosition({ ...saved, place });
-    // A new logo would replace the changes, so show them first.
+    // A new logo would replace the changes, so show them first. Parsing puts the styles in the same order.
     if (isNew && !isEqual(saved.draft, parseDraft(fieldsOf(position.draft)))) history.back();
   });
   useEffect(() => logo?.watch(() => update(readLogo(kit, logo))), [kit, logo]);

@@ -40,10 +40,11 @@ function SigilForge({ componentId }: { componentId: string }) {
   const [isLoading, setIsLoading] = useState(() => !isFirstScreenPrerendered());
 
   const businessId = chosenBusiness.orElse('');
-  const [shownBusiness, setShownBusiness] = useState(businessId);
-  if (shownBusiness !== businessId) {
-    // The business gets a new web view, which only reports its page once that has loaded.
-    setShownBusiness(businessId);
+  const shown = isListOpen ? undefined : businessId;
+  const [lastShown, setLastShown] = useState(shown);
+  if (lastShown !== shown) {
+    // The next web view only reports its page once that has loaded.
+    setLastShown(shown);
     setUrl(editorUrl(Maybe.Nothing));
     setCanGoBack(false);
     setIsLoading(true);
@@ -73,8 +74,6 @@ function SigilForge({ componentId }: { componentId: string }) {
   const chooseSite = async () => {
     bi.siteSwitcherButtonPressed();
     setIsListOpen(true);
-    setIsLoading(true);
-    setCanGoBack(false);
     try {
       await showModal(ScreenNames.SITE_SWITCHER, {
         onSelect(business) {
