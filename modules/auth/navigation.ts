@@ -12,6 +12,11 @@ export const welcomeTopBarPrimary = (statusBar?: Options['statusBar']): Options 
   statusBar: { style: 'light', drawBehind: true, backgroundColor: Colors.primary, ...statusBar },
 });
 
+export const welcomeTopBarWhite = (): Options => ({
+  topBar: { visible: false },
+  statusBar: { style: 'dark', drawBehind: true, backgroundColor: Colors.white },
+});
+
 export const withoutTopBarBorder = (): Options => ({
   topBar: {
     visible: true,

@@ -35,6 +35,8 @@ export function setupCommonStyle() {
   );
 }
 
+export const isTopBarTransparent = (options?: Options): boolean => options?.topBar?.drawBehind ?? false;
+
 export function getIconBackgroundOptions(color: string, disabledColor: string) {
   const height = Constants.isAndroid ? 36 : 32;
   return { color, disabledColor, height, width: height, cornerRadius: height / 2 };
