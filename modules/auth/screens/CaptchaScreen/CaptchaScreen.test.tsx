@@ -1,6 +1,6 @@
 import { type Hosts, setHosts, startTestEngine } from '@vop/engine';
 import { loadStrings } from '@vop/localization';
-import { layout, screens, showModal } from '@vop/platform';
+import { layout, phone, screens, showModal } from '@vop/platform';
 import type { AuthConfig } from '@vop/sign-in-kit';
 import { setupUiLibrary } from '@vop/ui-lib';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -46,8 +46,11 @@ test.each([
   expect(onCaptchaResponse.mock.calls).toEqual([[token]]);
 });
 
-test('returns no token if the user closes it', async () => {
-  await page.getByRole('button').first().click();
+test.each([
+  ['the close button', () => page.getByRole('button').first().click()],
+  ["Android's back key", () => phone?.back()],
+])('returns no token if the user closes it with %s', async (_, close) => {
+  await close();
   await expect.poll(() => screens.modalCount()).toBe(0);
-  expect(onCaptchaResponse.mock.calls).toEqual([[]]);
+  expect(onCaptchaResponse.mock.calls.map(([token]) => token)).toEqual([undefined]);
 });

@@ -1,5 +1,5 @@
 import { screens } from '@vop/platform';
-import { CaptchaPage } from '@vop/sign-in-kit';
+import { CaptchaPage, useBackKey } from '@vop/sign-in-kit';
 import { asVopScreen } from '@vop/ui-lib';
 import { useLayoutEffect } from 'react';
 import { useAuthConfig } from '../../config/useAuthConfig.ts';
@@ -25,6 +25,7 @@ function Captcha({ componentId, onCaptchaResponse }: CaptchaProps) {
     onCaptchaResponse(token);
     screens.dismissModal(componentId).catch(console.error);
   };
+  useBackKey(returnToken);
 
   return (
     <CaptchaPage
