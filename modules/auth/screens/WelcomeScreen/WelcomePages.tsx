@@ -46,7 +46,7 @@ function PageTexts({ page, color, bodyStyle }: { page: Page; color?: string; bod
   );
 }
 
-/** On Android, animations of other pages show a frame near their end, where most of the picture is visible. */
+/** On Android, animations stop shortly before their end. */
 const getStartProgress = () => (Constants.isAndroid ? 0.9 : undefined);
 
 interface CarouselPageProps extends Pick<Page, 'source' | 'type'> {
@@ -57,8 +57,11 @@ interface CarouselPageProps extends Pick<Page, 'source' | 'type'> {
 
 export function CarouselPage({ index, page, source, type }: CarouselPageProps) {
   const [progress, setProgress] = useState(getStartProgress);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each page restarts the animation.
-  useEffect(() => setProgress(getStartProgress), [page]);
+  const [lastPage, setLastPage] = useState(page);
+  if (lastPage !== page) {
+    setLastPage(page);
+    setProgress(getStartProgress);
+  }
   return (
     <View centerV style={styles.page}>
       {type === 'lottie' ? (
