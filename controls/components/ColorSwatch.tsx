@@ -21,14 +21,15 @@ export type ColorSwatchProps = Omit<RadioButtonProps, 'color'> & {
 function ColorSwatchView(props: ColorSwatchProps) {
   const { isSelected, radio } = useRadio({ ...props, value: props.value ?? props.color });
   const { color, label, useCustomTheme: _, containerStyle, ...touchable } = radio;
+  const code = toHex(color);
   return (
     <TouchableOpacity
-      accessibilityLabel={label ?? toHex(color).toUpperCase()}
+      accessibilityLabel={label ?? code.toUpperCase()}
       {...touchable}
       style={[styles.row, props.disabled && styles.disabled, containerStyle]}
     >
       <View style={[styles.patch, { backgroundColor: color }]}>
-        {isSelected && <Image source={checkmark} tintColor={Colors.getReadable(color, Colors.white, Colors.grey10)} />}
+        {isSelected && <Image source={checkmark} tintColor={Colors.getReadable(code, Colors.white, Colors.grey10)} />}
       </View>
       {label ? <Text style={styles.label}>{label}</Text> : null}
     </TouchableOpacity>

@@ -1,14 +1,15 @@
-import { format, fromHsl, type Hsl, parse, type Rgba, toHsl } from './color.ts';
+import { processColor } from 'react-native';
+import { format, fromHsl, type Hsl, type Rgba, toHsl } from './color.ts';
 
 // For colors that users pick.
 
-const BLACK: Rgba = [0, 0, 0, 1];
-
-/** Returns a color such as "#2b5ff5" without alpha, or black if `parse` doesn't know the color. */
-export function toHex(color: string): string {
-  const [red, green, blue] = parse(color) ?? BLACK;
-  return format([red, green, blue, 1]);
+/** Reads every color that React Native knows, including names such as "tomato". Returns black for anything else. */
+function read(color: string): Rgba {
+  const argb = Number(processColor(color.trim().toLowerCase()) ?? 0);
+  return [(argb >> 16) & 255, (argb >> 8) & 255, argb & 255, 1];
 }
 
-export const hslOf = (color: string): Hsl => toHsl(parse(color) ?? BLACK);
+/** Returns a color such as "#2b5ff5" without alpha. */
+export const toHex = (color: string): string => format(read(color));
+export const hslOf = (color: string): Hsl => toHsl(read(color));
 export const hslToHex = (hsl: Hsl): string => format(fromHsl(hsl, 1));
