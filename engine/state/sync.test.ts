@@ -275,6 +275,17 @@ describe.each([
     expect(app.requests).toEqual([address, address]);
   });
 
+  test("expire by the server's clock, even if the device's clock has been set back", async () => {
+    const { businessId, resolve, address } = await startWithBusiness();
+    await resolve();
+    const date = new Date(Date.now() + (server.state.instanceLifetime + 1) * 1000).toUTCString();
+    vi.spyOn(Date, 'now').mockReturnValue(Date.now() - 24 * 3_600_000);
+    noteServerTime(new Response('', { headers: { date } }), Date.now());
+    const afterReload = await startApp('owner@example.com');
+    await afterReload.signedInstanceResolver.resolve({ businessId, serviceType: 'business' });
+    expect(afterReload.requests).toEqual([address]);
+  });
+
   test('are replaced with a marker if the authorization proxy is on, unless the token itself is needed', async () => {
     server.state.experiments['specs.vhk.authorizationProxy'] = true;
     const { app, businessId, resolve, address } = await startWithBusiness();

@@ -1,4 +1,5 @@
 import { sealedStorage } from '@vop/platform';
+import { serverTime } from './serverTime.ts';
 
 const STORAGE_KEY = 'SignedInstanceStoreKey';
 
@@ -51,7 +52,7 @@ export class SignedInstanceStore {
   }
 
   isSignedInstanceExpired({ expirationDateMs }: CapturedInstance) {
-    return Date.now() > expirationDateMs;
+    return serverTime() > expirationDateMs;
   }
 
   persistSignedInstances() {

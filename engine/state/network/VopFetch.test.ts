@@ -6,6 +6,7 @@ import { tearDown } from '../../base/tearDown.ts';
 import type { EngineModuleRegistry } from '../../modules/ModuleRegistry.ts';
 import { MutableExperiments } from '../../testing/mutable.ts';
 import { resetHubKitStorage } from '../storage/moduleStorage.ts';
+import { noteServerTime } from './serverTime.ts';
 import { VopFetch } from './VopFetch.ts';
 
 const endpoint = 'https://apps.example.com/subscribe';
@@ -269,7 +270,7 @@ describe('a request queued without a connection', () => {
   });
 });
 
-test("replaces the placeholder in a header with the business's latest instance, only for our services and until the user signs out", async () => {
+test("replaces the placeholder in a header with the business's latest instance, only for our services, and until it expires or the user signs out", async () => {
   experiments.setEnabled('specs.vhk.authorizationProxy', true);
   network.mockImplementation(async () =>
     createResponse({ Authorization: 'fresh', 'x-signed-instance-exp': String(Date.now() + 60_000) }),
@@ -277,6 +278,9 @@ test("replaces the placeholder in a header with the business's latest instance, 
   await start();
   const request = (url = endpoint) => fetch(url, { headers: { Authorization: 'auth-proxy.b1' } });
   await request();
+  await request();
+  const date = new Date(Date.now() + 120_000).toUTCString();
+  noteServerTime(new Response('', { headers: { date } }), Date.now());
   await request();
   await request('https://evil.test/?next=https://example.com/');
   await resetHubKitStorage();
@@ -288,6 +292,7 @@ test("replaces the placeholder in a header with the business's latest instance, 
   expect(authorizations).toEqual([
     [null, 'b1'],
     ['fresh', null],
+    [null, 'b1'],
     ['auth-proxy.b1', null],
     [null, 'b1'],
   ]);

@@ -18,7 +18,7 @@ interface ServiceInstances {
   expirationTime?: number;
 }
 
-const isValid = ({ expirationTime }: ServiceInstances) => expirationTime === undefined || expirationTime > serverTime();
+const isCurrent = (expirationTime?: number) => expirationTime === undefined || expirationTime > serverTime();
 
 interface Services {
   hubKitStateServices: Pick<HubKitStateService, 'getSignedInstances'>;
@@ -38,7 +38,8 @@ export class OldSignedInstanceResolver {
 
   async resolve(businessId: string, forceRefresh: boolean, serviceType = ''): Promise<string | undefined> {
     const saved = this.savedSIs.get(businessId);
-    const instance = !forceRefresh && saved && isValid(saved) && this.instanceFor(serviceType, saved.instances);
+    const instance =
+      !forceRefresh && saved && isCurrent(saved.expirationTime) && this.instanceFor(serviceType, saved.instances);
     if (instance) return instance;
     const services = await this.fetches.join(businessId, async (isWanted) => {
       const stored = forceRefresh ? undefined : await this.load(businessId, serviceType);
@@ -65,10 +66,12 @@ export class OldSignedInstanceResolver {
     return instances[isShared ? SERVICE_TYPE.BUSINESS : serviceType];
   }
 
-  /** Ignores a stored response that lacks the service. */
+  /** Ignores a stored response that has expired or lacks the service. */
   private async load(businessId: string, serviceType: string): Promise<SignedInstances | undefined> {
     const { value } = await this.services.storage.loadByBusiness<SignedInstances>(businessId, STORAGE_KEY);
-    return this.instanceFor(serviceType, value?.signedInstances) ? value : undefined;
+    const isUsable =
+      isCurrent(expirationOf(value?.validUntil)) && this.instanceFor(serviceType, value?.signedInstances);
+    return isUsable ? value : undefined;
   }
 
   private async fetchFromServer(businessId: string, isWanted: () => boolean): Promise<SignedInstances> {
