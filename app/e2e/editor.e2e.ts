@@ -235,6 +235,14 @@ test('a business opens together with its token, even if that is late', async ({ 
   await expect(editor(page)).toHaveValue('Southwind');
 });
 
+test('a double tap opens the list of businesses, but chooses none', async ({ page, openSignedIn }) => {
+  await openSignedIn();
+  const { x, y } = (await page.getByText('Design for one of my businesses').boundingBox())!;
+  await page.mouse.click(x, y, { clickCount: 2, delay: 100 });
+  await expect(page.getByText('Green Fern Yoga')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Choose a business' })).toBeVisible();
+});
+
 test('the app opens where it was left, but not for another user', async ({ page, context, server, openSignedIn }) => {
   await openSignedIn();
   await choose(page, 'Northwind Cycles');

@@ -260,7 +260,8 @@ it.each([
     const push = screens.push('A', one('B'));
     const moves = await vi.waitFor(() => {
       const animations = document.getAnimations();
-      expect(animations).toHaveLength(2);
+      // Both screens, and the shield against double taps.
+      expect(animations).toHaveLength(3);
       return animations;
     });
     for (const move of moves) move.currentTime = 0;

@@ -5,6 +5,7 @@ import { useStore } from '../base/useStore.ts';
 import { device } from '../device/device.ts';
 import { barsOf } from './bars.ts';
 import { Content, ErrorBoundary } from './Content.tsx';
+import { DoubleTapShield } from './DoubleTapShield.tsx';
 import { isMotionReduced, motions } from './motion.ts';
 import { PaneView, paneId } from './PaneView.tsx';
 import type { RenderedPane, RenderedScreen, Scene } from './scene.ts';
@@ -108,6 +109,7 @@ export function AppScreens() {
         )}
       </Directed>
       {next !== undefined && <div style={{ ...everywhere, zIndex: 2 * bottomToTop.length }} />}
+      <DoubleTapShield {...scene} zIndex={2 * bottomToTop.length} />
       {overlays.length > 0 &&
         createPortal(
           <Directed dir={dir} pointerEvents="box-none" style={{ ...everywhere, zIndex: overlayLayer }}>
