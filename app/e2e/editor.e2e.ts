@@ -183,9 +183,12 @@ test('Back cancels opening the list of businesses while it loads', async ({ page
   await openSignedIn();
   await editor(page).fill('Southwind');
   await press(page, 'Design for one of my businesses');
-  await expect(page.getByRole('progressbar').first()).toBeVisible();
+  const loaders = page.getByRole('progressbar');
+  // After a second, the engine's loader replaces the editor's.
+  await expect.poll(() => loaders.evaluateAll((all) => all.map(({ clientHeight }) => clientHeight))).toEqual([64]);
   await goBack(page);
   await expect(editor(page)).toHaveValue('Southwind');
+  await expect(loaders).toHaveCount(0);
   arrive();
 });
 

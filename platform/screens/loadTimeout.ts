@@ -5,8 +5,8 @@ import { isPrerenderedScreenEnough } from './prerenderedScreens.ts';
 const slowDelay = 1000;
 const timeout = 30_000;
 
-/** Waits for a screen's code. Reports if it is slow, and rejects after a timeout. */
-export async function withTimeout<T>(code: Promise<T>): Promise<T> {
+/** Waits for a screen's code. Unless the screen is closed, reports if it is slow, and rejects after a timeout. */
+export async function withTimeout<T>(code: Promise<T>, whenClosed: Promise<void>): Promise<T> {
   let isSlow = false;
   const slowTimer = setTimeout(() => {
     isSlow = !isPrerenderedScreenEnough();
@@ -16,11 +16,12 @@ export async function withTimeout<T>(code: Promise<T>): Promise<T> {
   const expiry = new Promise<never>((_, reject) => {
     timer = setTimeout(() => reject(new Error("The screen's code took too long to load")), timeout);
   });
-  try {
-    return await Promise.race([code, expiry]);
-  } finally {
+  const stop = () => {
     clearTimeout(slowTimer);
     clearTimeout(timer);
     if (isSlow) events.slow.emit(false);
-  }
+    isSlow = false;
+  };
+  void whenClosed.then(stop);
+  return Promise.race([code, expiry]).finally(stop);
 }

@@ -75,11 +75,13 @@ function loadMissing(target: Screen | undefined, settled: boolean) {
   }
 }
 
-async function load({ key, name }: Screen) {
+async function load(screen: Screen) {
+  const { key, name } = screen;
   codes.set(key, 'loading');
   const isAwaited = waiting.some((waiter) => waiter.key === key);
   try {
-    const { component, options } = await (isAwaited ? withTimeout(loadScreen(name)) : loadScreen(name));
+    const code = loadScreen(name);
+    const { component, options } = await (isAwaited ? withTimeout(code, stage.whenShown(screen)) : code);
     if (codes.has(key)) codes.set(key, { component, options: processRightButtons(options, processors) });
   } catch (error) {
     if (codes.has(key)) fail(key, error);

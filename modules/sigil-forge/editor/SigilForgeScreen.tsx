@@ -31,6 +31,16 @@ const loader = (
   </View>
 );
 
+/** Whether the next screen takes so long to open that the engine shows a loader. */
+function useIsNextScreenSlow() {
+  const [isSlow, setIsSlow] = useState(false);
+  useEffect(() => {
+    const subscription = screens.onSlow(setIsSlow);
+    return () => subscription.remove();
+  }, []);
+  return isSlow;
+}
+
 function SigilForge({ componentId }: { componentId: string }) {
   const webView = useRef<WebViewHandle>(null);
   const { chosenBusiness, choose, chooseAgain } = useChosenBusiness();
@@ -51,6 +61,7 @@ function SigilForge({ componentId }: { componentId: string }) {
   }
 
   const uri = useEditorUrl(isListOpen ? Maybe.Nothing : chosenBusiness);
+  const isNextScreenSlow = useIsNextScreenSlow();
 
   const goBack = useCallback(() => {
     bi.navigationBackButtonPressed(urlToScreenName(url));
@@ -96,7 +107,7 @@ function SigilForge({ componentId }: { componentId: string }) {
     chooseAgain();
   };
 
-  if (!uri) return loader;
+  if (!uri) return isNextScreenSlow ? null : loader;
   return (
     <View flex>
       <WebView
