@@ -228,6 +228,15 @@ test('the list of businesses leads back to the logo without one', async ({ page,
   await expect(editor(page)).toHaveValue('Southwind');
 });
 
+test('the list of businesses is offered as soon as the user has one', async ({ page, server, openSignedIn }) => {
+  await openSignedIn('starter@example.com');
+  const button = page.getByRole('button', { name: 'Design for one of my businesses' });
+  await expect(button).toBeHidden();
+  server.state.businesses[0]!.record.ownerId = server.state.accounts[1]!.id;
+  await page.evaluate(() => engine.invoke('core.refreshState'));
+  await expect(button).toBeVisible();
+});
+
 test('a business opens together with its token, even if that is late', async ({ page, server, openSignedIn }) => {
   await openSignedIn();
   await editor(page).fill('Southwind');

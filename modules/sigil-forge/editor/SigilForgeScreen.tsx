@@ -44,6 +44,8 @@ function useIsNextScreenSlow() {
 function SigilForge({ componentId }: { componentId: string }) {
   const webView = useRef<WebViewHandle>(null);
   const { chosenBusiness, choose, chooseAgain } = useChosenBusiness();
+  // Renders again when the user gets a first business.
+  engine.hooks.useEngineObservable('businesses');
   const [isListOpen, setIsListOpen] = useState(false);
   const [url, setUrl] = useState(() => editorUrl(Maybe.Nothing));
   const [canGoBack, setCanGoBack] = useState(false);
