@@ -30,6 +30,7 @@ test.describe('a page that cannot load', () => {
   test('says that the user is offline, and loads once the connection is back', async ({
     page,
     context,
+    server,
     openSignedIn,
   }) => {
     await openSignedIn();
@@ -41,6 +42,8 @@ test.describe('a page that cannot load', () => {
     await expect(tryAgain(page)).toBeVisible();
     await context.setOffline(false);
     await expect(editor(page)).toHaveValue('Green Fern Yoga');
+    // The app opens it again at the next start.
+    await expect.poll(() => server.state.accounts[0]!.userProps).toHaveProperty('sigilForgeBusiness');
   });
 
   for (const { reply, email } of [
@@ -214,6 +217,23 @@ test('each window keeps its own business, and a new window continues with the la
   await expect(editor(page)).toHaveValue('Copper Kettle Coffee');
   await third.reload();
   await expect(editor(third)).toHaveValue('Green Fern Yoga');
+});
+
+test.describe('if the server cannot save the choice of a business', () => {
+  test.use({ expectedErrors: ['status of 500'] });
+
+  test('the app tries again', async ({ page, server, openSignedIn }) => {
+    await openSignedIn();
+    await page.clock.install();
+    const path = /userInfo\/preferences/;
+    const recover = server.force({ path, reply: { status: 500 } });
+    const failed = page.waitForResponse(path);
+    await choose(page, 'Green Fern Yoga');
+    await failed;
+    recover();
+    await page.clock.fastForward(10_000);
+    await expect.poll(() => server.state.accounts[0]!.userProps).toHaveProperty('sigilForgeBusiness');
+  });
 });
 
 test('the list of businesses leads back to the logo without one', async ({ page, openSignedIn }) => {

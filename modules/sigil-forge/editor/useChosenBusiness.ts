@@ -4,6 +4,9 @@ import { refreshState } from '../engineBridge.ts';
 import { getLastChoice, LAST_CHOICE, windowBusiness } from './lastChoice.ts';
 import { Maybe } from './Maybe.ts';
 
+/** How often to repeat a request that has failed, in milliseconds. */
+const interval = 10_000;
+
 /** "" if the user has lost the business. */
 const find = (id: unknown) =>
   Maybe.Something(typeof id === 'string' && engine.state.businesses.hasBusiness(id) ? id : '');
@@ -15,6 +18,8 @@ const find = (id: unknown) =>
 export function useChosenBusiness() {
   const [chosenBusiness, setChosenBusiness] = useState(() => find(windowBusiness.get() ?? getLastChoice()));
   const businessId = chosenBusiness.orElse('');
+  const [unsavedChoice, setUnsavedChoice] = useState<string>();
+  const isConnected = engine.hooks.useEngineObservable<boolean>('isNetworkConnected');
 
   useEffect(() => {
     const followLastChoice = async () => {
@@ -30,14 +35,25 @@ export function useChosenBusiness() {
 
   useEffect(() => windowBusiness.set(businessId), [businessId]);
 
-  const choose = async (chosenId: string) => {
+  useEffect(() => {
+    if (unsavedChoice === undefined || isConnected === false) return;
+    const save = async () => {
+      try {
+        await engine.invoke('core.updateUserProps', { [LAST_CHOICE]: unsavedChoice });
+        // The user may have chosen another one in the meantime.
+        setUnsavedChoice((latest) => (latest === unsavedChoice ? undefined : latest));
+      } catch (error) {
+        console.warn('The choice of a business is not saved yet', error);
+      }
+    };
+    void save();
+    const timer = setInterval(save, interval);
+    return () => clearInterval(timer);
+  }, [unsavedChoice, isConnected]);
+
+  const choose = (chosenId: string) => {
     setChosenBusiness(find(chosenId));
-    if (chosenId === businessId) return;
-    try {
-      await engine.invoke('core.updateUserProps', { [LAST_CHOICE]: chosenId });
-    } catch (error) {
-      console.warn('The next start will open another business', error);
-    }
+    if (chosenId !== businessId) setUnsavedChoice(chosenId);
   };
   /** Chooses the same business again, if the user still has it. */
   const chooseAgain = () => setChosenBusiness((current) => find(current.orElse('')));
