@@ -532,6 +532,56 @@ test.describe('without a connection', () => {
     await expect.poll(() => savedLogo(server)).toContain('Southwind');
   });
 
+  test('a picked logo contains nothing of the one that another device has picked', async ({
+    page,
+    context,
+    server,
+    openSignedIn,
+    openDevice,
+  }) => {
+    const pickLogo = (page: Page, index: number) => logoMaker(page).locator('.picks button').nth(index).click();
+    await openSignedIn(starter);
+    await editor(page).fill('Southwind');
+    for (let step = 0; step < 3; step++) await pressInEditor(page, 'Next');
+    for (let step = 0; step < 2; step++) await pickLogo(page, 0);
+    await pressInEditor(page, 'Next');
+    await expect.poll(() => savedLogo(server)).toContain('/lumo-templates');
+    const device = await openDevice();
+    await context.setOffline(true);
+    await pickLogo(device, 1);
+    await logoMaker(device).getByRole('tab', { name: 'Name' }).click();
+    await editor(device).fill('Northwind');
+    await expect.poll(() => savedLogo(server)).toContain('Northwind');
+    await pickLogo(page, 3);
+    const readUnsaved = () => Object.entries(localStorage).find(([key]) => key.includes('/logos/'))?.[1];
+    const { icon, font, colors, layout } = JSON.parse(await page.evaluate(readUnsaved));
+    await context.setOffline(false);
+    await expect.poll(() => server.state.accounts[1]!.logo).toMatchObject({ icon, font, colors, layout });
+    expect(savedLogo(server)).toContain('Northwind');
+  });
+
+  test('a change of the layout keeps the icon that another device has chosen', async ({
+    page,
+    context,
+    server,
+    openSignedIn,
+    openDevice,
+  }) => {
+    const chooseIn = (page: Page, name: string) => logoMaker(page).getByRole('radio', { name }).locator('..').click();
+    await openSignedIn(starter);
+    await design(page, 'Southwind');
+    await expect.poll(() => savedLogo(server)).toContain('/lumo-editor');
+    const device = await openDevice();
+    await context.setOffline(true);
+    await chooseIn(device, 'Bird');
+    await expect.poll(() => savedLogo(server)).toContain('bird');
+    await logoMaker(page).getByRole('tab', { name: 'Layout' }).click();
+    await chooseIn(page, 'Badge');
+    await context.setOffline(false);
+    await expect.poll(() => savedLogo(server)).toContain('badge');
+    expect(savedLogo(server)).toContain('bird');
+  });
+
   test('a logo survives a closed window, the end of the session, and cleared caches', async ({
     page,
     context,

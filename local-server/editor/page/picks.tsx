@@ -1,3 +1,4 @@
+import { omit } from 'es-toolkit';
 import type { LogoDesign } from '../design.ts';
 import { colorsFor, fontsFor, matchingColorSets, proposals } from './draft.ts';
 import { useLettering } from './drawnName.ts';
@@ -73,7 +74,7 @@ export function TemplatesStep({ draft, go }: StepProps) {
   const designs = proposals(draft, useKit(), useLettering());
   return (
     <Page step="/lumo-templates" title={text('proposals-title')} hint={text('proposals-hint')}>
-      <Picks designs={designs} onPick={(design) => go('/lumo-editor', {}, design)} />
+      <Picks designs={designs} onPick={(design) => go('/lumo-editor', {}, omit(design, ['name', 'language']))} />
     </Page>
   );
 }

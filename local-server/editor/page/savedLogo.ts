@@ -1,4 +1,4 @@
-import { mapValues, pickBy } from 'es-toolkit';
+import { mapValues } from 'es-toolkit';
 import type { SavedLogo } from '../../services/state.ts';
 import { combineVersions } from '../combineVersions.ts';
 import type { Opening } from '../editorPage.ts';
@@ -88,14 +88,12 @@ export function openLogo({ logoUrl, logo, now }: Opening, defaults: Fields) {
   return {
     read,
     /**
-     * Only changes the fields that have another value. A new logo replaces all, because changes that other devices made
-     * to the old one may still arrive.
+     * Saves what the user has just chosen, and nothing else. That includes fields with the same value as before, because
+     * another device may have changed them in the meantime.
      */
-    save(fields: Fields, { isNew = false } = {}) {
-      const differs = (value: unknown, name: string) => JSON.stringify(value) !== JSON.stringify(latest[name]?.value);
-      const changed = isNew ? fields : pickBy(fields, differs);
+    save(fields: Fields) {
       const dateOf = (name: string) => Math.max(Date.now() + difference, (latest[name]?.at ?? 0) + 1);
-      latest = { ...latest, ...mapValues(changed, (value, name) => ({ value, at: dateOf(name) })) };
+      latest = { ...latest, ...mapValues(fields, (value, name) => ({ value, at: dateOf(name) })) };
       isSaved = false;
       storeOnDevice();
       syncIn(pause);

@@ -1,4 +1,4 @@
-import { isEqual, omit } from 'es-toolkit';
+import { isEqual, omit, pickBy } from 'es-toolkit';
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { isName, type LogoDesign } from '../design.ts';
@@ -95,7 +95,10 @@ export function useSteps(kit: Kit, start: Position, logo?: OpenLogo): StepProps 
     change(answers, design) {
       const next = changed(answers, design);
       setPosition({ ...position, [isNew ? 'begun' : 'draft']: next });
-      logo?.save(isNew ? { begun: withoutInvalidName(fieldsOf(next)) } : withoutInvalidName({ ...answers, ...design }));
+      // Leaves out what stays the same, because another device may have changed it.
+      const before: Record<string, unknown> = fieldsOf(draft);
+      const changes = pickBy({ ...answers, ...design }, (value, field) => !isEqual(value, before[field]));
+      logo?.save(isNew ? { begun: withoutInvalidName(fieldsOf(next)) } : withoutInvalidName(changes));
     },
     go(step, answers, design) {
       const next = changed(answers, design);
@@ -103,7 +106,7 @@ export function useSteps(kit: Kit, start: Position, logo?: OpenLogo): StepProps 
         // From now on, the new logo is the only one. Its first step has a URL of its own, because an app that embeds the
         // page recognizes steps by their URL.
         history.replaceState(null, '', `${urlOf('')}#name`);
-        logo?.save({ ...fieldsOf(next), begun: undefined }, { isNew });
+        logo?.save({ ...fieldsOf(next), begun: undefined });
       }
       // The user continues on the last step, which offers to start a new logo.
       if (step !== '#new') logo?.save(withoutInvalidName({ ...answers, ...design, place: step }));
