@@ -101,8 +101,12 @@ export function openLogo({ logoUrl, logo, now }: Opening, defaults: Fields) {
     /** Starts to sync. Calls the listener when another window or device has changed the logo. */
     watch(listener: () => void) {
       onNewer = listener;
-      // Syncs when the user taps a field, because another device may have changed the logo only seconds ago.
-      for (const event of ['focusin', 'online']) window.addEventListener(event, sync);
+      // Another device may have changed the logo only seconds ago. Doesn't sync when the user presses one of several
+      // logos, because the answer could replace it before the button is released.
+      window.addEventListener('focusin', ({ target }) => {
+        if (!(target instanceof Element && target.closest('.picks'))) void sync();
+      });
+      window.addEventListener('online', sync);
       document.addEventListener('visibilitychange', sync);
       window.addEventListener('storage', ({ key }) => {
         const changed = key === logoUrl && readUnsaved(logoUrl);
