@@ -318,6 +318,25 @@ test('the first step of a new logo keeps its place in the history', async ({
   await expect(question(device)).toHaveText('Your logo is ready');
 });
 
+test('the name of a new logo is still there after looking at the finished one again', async ({
+  page,
+  openSignedIn,
+}) => {
+  await openSignedIn(starter);
+  await design(page, 'Finished');
+  for (const name of ['Preview', 'Get my logo', 'Start a new logo']) await pressInEditor(page, name);
+  await editor(page).fill('New');
+  for (const title of ['Your logo is ready', 'Your logo at work']) {
+    await press(page, 'Back');
+    await expect(question(page)).toHaveText(title);
+  }
+  for (const name of ['Get my logo', 'Start a new logo']) await pressInEditor(page, name);
+  await expect(editor(page)).toHaveValue('New');
+  for (const name of ['Next', 'Skip to editor', 'Preview', 'Get my logo', 'Start a new logo'])
+    await pressInEditor(page, name);
+  await expect(editor(page)).toHaveValue('');
+});
+
 test('naming a new logo only stops if the finished one has changed', async ({ page, openSignedIn, openDevice }) => {
   await openSignedIn(starter);
   await editor(page).fill('Finished');

@@ -111,7 +111,7 @@ export function useSteps(kit: Kit, start: Position, logo?: OpenLogo): StepProps 
       // The user continues on the last step, which offers to start a new logo.
       if (step !== '#new') logo?.save(withoutInvalidName({ ...answers, ...design, place: step }));
       history.pushState(null, '', urlOf(step));
-      show(() => setPosition(step === '#new' ? { ...position, place: step } : { place: step, draft: next }));
+      show(() => setPosition({ place: step, draft: next, begun: isNew ? undefined : position.begun }));
       window.scrollTo(0, 0);
     },
   };
