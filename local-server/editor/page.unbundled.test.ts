@@ -233,6 +233,30 @@ it('opens the editor after a reload even if the name cannot be drawn', { timeout
   await page.getByRole('heading', { name: 'Your logo at work' }).waitFor();
 });
 
+it('draws a name in the language in which it was typed, on all devices and in the file', async () => {
+  const japanese = await openBrowser({ locale: 'ja-JP' });
+  const [account] = server.state.accounts;
+  account!.logo = { name: { value: 'Sunny', at: 1 }, language: { value: 'en', at: 1 } };
+  await japanese.goto(origin + editorPath);
+  await japanese.locator('.logo path').first().waitFor();
+  const shapes = async () => shapesOf(await japanese.locator('.logo').innerHTML());
+  const sample = await shapes();
+  // Its shape depends on the language.
+  await japanese.getByRole('textbox').fill('直');
+  await expect.poll(shapes).not.toEqual(sample);
+  const drawn = expect.arrayContaining((await shapes())!);
+  await expect.poll(() => account!.logo).toMatchObject({ name: { value: '直' }, language: { value: 'ja' } });
+  const { logo } = account!;
+
+  const english = await openBrowser();
+  account!.logo = { ...logo, place: { value: '/premium', at: 0 } };
+  await english.goto(origin + editorPath);
+  expect(shapesOf(await english.getByLabel('Logo: 直').innerHTML())).toEqual(drawn);
+  const address = await english.getByRole('link', { name: 'Download ZIP' }).getAttribute('href');
+  const files = unzipSync(new Uint8Array(await (await fetch(origin + address)).arrayBuffer()));
+  expect(shapesOf(Buffer.from(files['logo.svg']!).toString())).toEqual(drawn);
+});
+
 it('offers to try again if the server never responds', { timeout: 60_000 }, async () => {
   const page = await openBrowser();
   await page.addInitScript(() => {

@@ -85,7 +85,7 @@ interface LogoFont {
 const openLogoFonts = (): Promise<LogoFont[]> =>
   Promise.all(keysOf(fonts).map(async (font) => ({ font, typeface: await openLogoFont(font) })));
 
-/** Renders a name in all fonts. `language` is the user's. */
+/** Renders a name in all fonts. `language` is the one in which the user typed it. */
 export async function letterName(text: string, language: string): Promise<Lettering | MissingLetters> {
   const name = clean(text);
   const letters = [...new Set(lettersOf(name))];

@@ -44,7 +44,7 @@ function Waiting() {
 /** `logo` is undefined while prerendering. */
 export function App({ kit, start, logo }: { kit: Kit; start: ReturnType<typeof findStart>; logo?: OpenLogo }) {
   const props = useSteps(kit, start, logo);
-  const drawnName = useDrawing(props.draft.design.name);
+  const drawnName = useDrawing(props.draft.design);
   const Screen = screens[props.place];
   return (
     <KitContext value={kit}>

@@ -1,13 +1,13 @@
 import { createContext, use, useEffect, useState } from 'react';
-import { isName, isVisible } from '../design.ts';
+import { isName, isVisible, type LogoDesign } from '../design.ts';
 import type { Lettering, MissingLetters } from '../lettering/nameBlock.ts';
-import { language, text } from './texts/index.ts';
+import { text } from './texts/index.ts';
 
 const retryAfter = 2000;
 /** How long to wait for the server, in milliseconds. */
 const timeout = 10_000;
 
-async function fetchLettering(name: string): Promise<Lettering | MissingLetters> {
+async function fetchLettering(name: string, language: string): Promise<Lettering | MissingLetters> {
   const address = `/sigil/forge/lettering?${new URLSearchParams({ name, language })}`;
   const response = await fetch(address, { signal: AbortSignal.timeout(timeout) });
   if (!response.ok && response.status !== 422)
@@ -16,20 +16,22 @@ async function fetchLettering(name: string): Promise<Lettering | MissingLetters>
 }
 
 /** Keeps the previous lettering if the name can't be drawn. Without one, for example after a reload, draws the sample. */
-async function draw(name: string, previous: Lettering | undefined): Promise<Drawing> {
+async function draw(name: string, language: string, previous: Lettering | undefined): Promise<Drawing> {
   try {
-    const answer = await fetchLettering(name);
-    if ('looks' in answer) return { name, lettering: answer };
-    const lettering = previous ?? ((await fetchLettering(text('name-sample'))) as Lettering);
-    return { name, lettering, missing: answer.missing };
+    const answer = await fetchLettering(name, language);
+    if ('looks' in answer) return { name, language, lettering: answer };
+    const lettering = previous ?? ((await fetchLettering(text('name-sample'), language)) as Lettering);
+    return { name, language, lettering, missing: answer.missing };
   } catch {
-    return { name, lettering: previous, failed: true };
+    return { name, language, lettering: previous, failed: true };
   }
 }
 
 interface Drawing {
   /** The name of the last request that finished. */
   name?: string;
+  /** The language that it was drawn for. */
+  language?: string;
   /** The drawn name. If it couldn't be drawn, the previous name or the sample. */
   lettering?: Lettering;
   /** Characters that no font supports. */
@@ -53,16 +55,16 @@ export function canContinueWith(drawn: Drawing, name: string): boolean | 'soon' 
 }
 
 /** Draws the name each time it changes, and retries if that fails. */
-export function useDrawing(wanted: string): DrawnName {
+export function useDrawing({ name: wanted, language }: LogoDesign): DrawnName {
   const [drawn, setDrawn] = useState<Drawing>({});
   const name = isVisible(wanted) ? wanted : text('name-sample');
 
   useEffect(() => {
-    const isAnswered = drawn.name === name;
+    const isAnswered = drawn.name === name && drawn.language === language;
     if (!isName(name) || (isAnswered && !drawn.failed)) return;
     let isWanted = true;
     const update = async () => {
-      const next = await draw(name, drawn.lettering);
+      const next = await draw(name, language, drawn.lettering);
       if (isWanted) setDrawn(next);
     };
     const timer = isAnswered ? setTimeout(update, retryAfter) : void update();
@@ -70,7 +72,7 @@ export function useDrawing(wanted: string): DrawnName {
       isWanted = false;
       clearTimeout(timer);
     };
-  }, [name, drawn]);
+  }, [name, language, drawn]);
 
   return { ...drawn, retry: () => setDrawn({ lettering: drawn.lettering }) };
 }

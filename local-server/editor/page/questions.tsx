@@ -9,7 +9,7 @@ import { canContinueWith, useDrawnName, useLettering } from './drawnName.ts';
 import { useKit } from './kit.ts';
 import { Icon, Logo } from './Logo.tsx';
 import { Page } from './Page.tsx';
-import { text } from './texts/index.ts';
+import { language, text } from './texts/index.ts';
 import type { StepProps } from './useSteps.ts';
 
 /** The text "style-hint" mentions this number. */
@@ -28,7 +28,7 @@ export function NameField({ draft, change }: StepProps) {
   const { name } = draft.design;
   const problem = useNameProblem(name);
   const field = useRef<HTMLInputElement>(null);
-  const setName = (typed: string) => change({}, { name: typed.replaceAll('\t', ' ') });
+  const setName = (typed: string) => change({}, { name: typed.replaceAll('\t', ' '), language });
 
   // The user may have typed into the prerendered field before React took over.
   useLayoutEffect(() => {
