@@ -352,6 +352,24 @@ test('naming a new logo only stops if the finished one has changed', async ({ pa
   await expectReceived(page, 'New');
 });
 
+test('a logo whose new name cannot be drawn opens at the question that says so', async ({
+  page,
+  server,
+  openSignedIn,
+  openDevice,
+}) => {
+  await openSignedIn(starter);
+  await design(page, 'Finished');
+  await pressInEditor(page, 'Preview');
+  await expect.poll(() => savedLogo(server)).toContain('/prepremium');
+  const device = await openDevice();
+  await press(device, 'Back');
+  await editor(device).fill('ქ');
+  await expect(logoMaker(device).getByText('We can’t draw this yet')).toBeVisible();
+  await expect.poll(() => savedLogo(server)).toContain('ქ');
+  await expect(editor(await openDevice())).toHaveValue('ქ');
+});
+
 test('a new logo contains nothing of the old one, even if an older change arrives later', async ({
   page,
   server,

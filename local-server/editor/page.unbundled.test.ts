@@ -227,7 +227,6 @@ it('opens the editor after a reload even if the name cannot be drawn', { timeout
   await page.getByRole('tab', { name: 'Name' }).click();
   await page.getByLabel('Name of your business').fill('Bar ქ');
   await page.reload();
-  await page.getByRole('tab', { name: 'Name' }).click();
   await page.getByLabel('Name of your business').fill('Bar');
   await page.getByRole('button', { name: 'Preview' }).click();
   await page.getByRole('heading', { name: 'Your logo at work' }).waitFor();

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { DrawnNameContext, useDrawing, useDrawnName } from './drawnName.ts';
 import { EditorStep } from './EditorStep.tsx';
 import { type Kit, KitContext } from './kit.ts';
@@ -44,12 +44,21 @@ function Waiting() {
 /** `logo` is undefined while prerendering. */
 export function App({ kit, start, logo }: { kit: Kit; start: ReturnType<typeof findStart>; logo?: OpenLogo }) {
   const props = useSteps(kit, start, logo);
-  const drawnName = useDrawing(props.draft.design);
-  const Screen = screens[props.place];
+  const { place, draft } = props;
+  const drawnName = useDrawing(draft.design);
+  const Screen = screens[place];
+  // The saved name may be one that can't be drawn. Only two steps can ask for another.
+  const isNameUnusable = drawnName.name === draft.design.name && drawnName.missing !== undefined;
+  const stepToLeave = isNameUnusable && Screen !== NameStep && Screen !== EditorStep ? place : undefined;
+
+  useEffect(() => {
+    if (stepToLeave) history.back();
+  }, [stepToLeave]);
+
   return (
     <KitContext value={kit}>
       <DrawnNameContext value={drawnName}>
-        {Screen === NameStep || drawnName.lettering ? <Screen {...props} /> : <Waiting />}
+        {Screen === NameStep || (drawnName.lettering && !stepToLeave) ? <Screen {...props} /> : <Waiting />}
       </DrawnNameContext>
     </KitContext>
   );

@@ -125,7 +125,7 @@ type Tab = keyof typeof panels;
 
 export function EditorStep(props: StepProps) {
   const { draft, go } = props;
-  const [opened, setOpened] = useState<Tab>('icon');
+  const [opened, setOpened] = useState<Tab>(useDrawnName().missing ? 'name' : 'icon');
   const hasFonts = fontsFor(draft, useLettering()).length > 1;
   const tabs = keysOf(panels).filter((tab) => tab !== 'font' || hasFonts);
   const Panel = panels[opened];
