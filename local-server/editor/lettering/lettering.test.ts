@@ -50,6 +50,8 @@ it("uses the user's language to choose between variants of a character", async (
   expect(drawn[0]).not.toEqual(drawn[1]);
 });
 
-it('returns the characters that no font contains', async () => {
+it('returns the characters that cannot be drawn', async () => {
   expect(await letterName('Bar ქა', 'en')).toEqual({ missing: ['ქ', 'ა'] });
+  // An accent without a letter.
+  expect(await letterName('ा', 'hi')).toEqual({ missing: ['ा'] });
 });

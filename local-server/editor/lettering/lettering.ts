@@ -88,6 +88,8 @@ const openLogoFonts = (): Promise<LogoFont[]> =>
 /** Renders a name in all fonts. `language` is the one in which the user typed it. */
 export async function letterName(text: string, language: string): Promise<Lettering | MissingLetters> {
   const name = clean(text);
+  // For example, an accent without a letter.
+  if (!isVisible(name)) return { missing: [text] };
   const letters = [...new Set(lettersOf(name))];
   const logoFonts = await openLogoFonts();
   const unsupported = letters.filter((letter) => !logoFonts.every(({ typeface }) => hasLetter(typeface, letter)));
