@@ -1,4 +1,5 @@
 import { fileURLToPath } from 'node:url';
+import react from '@vitejs/plugin-react';
 import { defineConfig, mergeConfig } from 'vite';
 import { services } from '../build/services.ts';
 import { compileAhead } from '../build/start/compileAhead.ts';
@@ -32,7 +33,7 @@ export default defineConfig(({ command, mode }) =>
   mergeConfig(nativeConfig, {
     root: fileURLToPath(new URL('.', import.meta.url)),
     appType: 'mpa',
-    plugins: command === 'serve' ? [services()] : [paintFirst, retryImports, compileAhead],
+    plugins: command === 'serve' ? [react(), services()] : [paintFirst, retryImports, compileAhead],
     server: { port: 4300, host: '127.0.0.1' },
     build: {
       outDir: mode === 'production' ? 'dist' : `dist-${mode}`,
