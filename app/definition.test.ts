@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import '../ui-lib/preview.ts';
 import { appDefinition } from './definition.ts';
 
 const sources = import.meta.glob<string>(['../modules/**/*.{ts,tsx}', '!**/strings/*'], {
@@ -25,4 +26,17 @@ test.each([
   const declared = declaredIn(name);
   expect(declared).not.toEqual([]);
   expect(declared.filter((declaredId) => !offers.some(({ id }) => id === declaredId))).toEqual([]);
+});
+
+test('tabs and links only use screens, modes and tabs that a module offers', () => {
+  const tabs = modules.flatMap((module) => module.getTabs?.() ?? module.tabs?.() ?? []);
+  const links = modules.flatMap((module) => module.deepLinks?.() ?? []).filter(({ apps }) => !apps);
+  const modes = Object.assign({}, ...modules.map((module) => module.modes?.()));
+  const offered = [...modules.flatMap((module) => module.components?.() ?? []), ...tabs].map(({ id }) => id);
+  offered.push('CURRENT_TAB');
+  const used = [
+    ...tabs.map(({ screen }) => screen),
+    ...links.flatMap(({ screenId, mode }) => [screenId, mode && (modes[mode]?.tabId ?? mode)]),
+  ];
+  expect(used.filter((id) => id && !offered.includes(id))).toEqual([]);
 });
