@@ -31,7 +31,10 @@ export interface ActivityPayload {
 
 /** What a module opens for a link or a notification. */
 export interface DeepLinkDefinition {
-  /** A path. Segments that start with a colon are parameters. */
+  /**
+   * A path. Segments that start with a colon are parameters. Call the one with a business's id `:metaSiteId`. The screen
+   * then gets it as `businessId`.
+   */
   linkPattern?: string;
   /** Other patterns for the same screens, including web URLs. */
   externalPatterns?: string[];
@@ -39,7 +42,10 @@ export interface DeepLinkDefinition {
   screenId?: string;
   screens?(payload: ActivityPayload): StackScreen[];
   mode?: string;
-  /** Returns false to drop the link. May also handle the link itself, so it must only be called once per link. */
+  /**
+   * Returns false to drop the link. May also handle the link itself, so it must only be called once per link. Not called
+   * for the link that starts the app.
+   */
   shouldHandleNotification?(request: { payload: ActivityPayload }, visibleScreen?: VisibleScreen): boolean;
   apps?: AppKind[];
 }
