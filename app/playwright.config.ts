@@ -15,6 +15,7 @@ export default defineConfig({
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     locale: 'en-US',
+    actionTimeout: 15_000,
     launchOptions: { executablePath: browserPath(), args: browserArgs },
   },
   projects: [

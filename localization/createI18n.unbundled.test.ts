@@ -31,7 +31,7 @@ test.each([
   { device: 'nb-NO', locale: 'nb', text: 'Hei', fetched: ['no'] },
   { device: 'uk-UA', locale: 'uk', text: 'Hello', fetched: ['en'] },
   { device: 'no-NO', locale: 'en', text: 'Hello', fetched: ['en'] },
-  { device: 'fi-FI', locale: 'en', text: 'Hello', fetched: ['en'] },
+  { device: 'la-VA', locale: 'en', text: 'Hello', fetched: ['en'] },
   { device: 'DE-de', locale: 'en', text: 'Hello', fetched: ['en'] },
   { device: 'de-DE', stored: 'uk', locale: 'uk', text: 'Hello', fetched: ['en'] },
   { device: 'de-DE', stored: 'xx', locale: 'de', text: 'Hallo', fetched: ['de'] },

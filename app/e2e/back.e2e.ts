@@ -37,9 +37,10 @@ test.beforeEach(async ({ page, context }) => {
   await page.goto(`${origin}/former`);
 });
 
-const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
-/** Taps a button on the current screen, or on the one that is opening. */
-const tap = (page: Page, name: string) => page.locator('section:not([inert])').getByRole('button', { name }).click();
+/** Also matches a screen that is opening, but not the one that is leaving. */
+const currentScreen = (page: Page) => page.locator('section:not([inert])');
+const title = (page: Page, name: string) => currentScreen(page).getByRole('heading', { name, exact: true });
+const tap = (page: Page, name: string) => currentScreen(page).getByRole('button', { name }).click();
 
 /** Resolves when the screen has stopped moving, because it ignores touches until then. */
 async function openWebPages(page: Page) {

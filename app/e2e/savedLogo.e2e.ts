@@ -629,6 +629,7 @@ test.describe('without a connection', () => {
     await openSignedIn(starter);
     await editor(page).fill('Southwind');
     await pressInEditor(page, 'Next');
+    await expect.poll(() => savedLogo(server)).toContain('Southwind');
     await context.setOffline(true);
     await trade(page).locator('..').click();
     await page.close();
