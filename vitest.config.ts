@@ -47,7 +47,8 @@ export default defineConfig({
           ...timeouts,
           name: 'logic',
           environment: 'node',
-          pool: 'vmThreads',
+          // Node.js 20 sometimes crashes when a thread ends.
+          pool: 'vmForks',
           include: logicTests,
           exclude: [...excluded, '**/*.browser.test.ts'],
           server: {
