@@ -45,7 +45,7 @@ it.each([
   expect(await pathOf(name)).not.toMatch(new RegExp(`^${await pathOf(letter)}`));
 });
 
-it("uses the user's language to choose between variants of a character", async () => {
+it('uses the language to choose between variants of a character', async () => {
   const drawn = await Promise.all(['ja', 'zh'].map((language) => letterName('直', language)));
   expect(drawn[0]).not.toEqual(drawn[1]);
 });

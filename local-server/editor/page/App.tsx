@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
-import { DrawnNameContext, useDrawing, useDrawnName } from './drawnName.ts';
+import { DrawnNameContext, missingLetters, useDrawing, useDrawnName } from './drawnName.ts';
 import { EditorStep } from './EditorStep.tsx';
 import { type Kit, KitContext } from './kit.ts';
 import { FilterStep, TemplatesStep } from './picks.tsx';
@@ -48,7 +48,7 @@ export function App({ kit, start, logo }: { kit: Kit; start: ReturnType<typeof f
   const drawnName = useDrawing(draft.design);
   const Screen = screens[place];
   // The saved name may be one that can't be drawn. Only two steps can ask for another.
-  const isNameUnusable = drawnName.name === draft.design.name && drawnName.missing !== undefined;
+  const isNameUnusable = missingLetters(drawnName, draft.design.name) !== undefined;
   const stepToLeave = isNameUnusable && Screen !== NameStep && Screen !== EditorStep ? place : undefined;
 
   useEffect(() => {

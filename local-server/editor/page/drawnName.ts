@@ -47,10 +47,13 @@ interface DrawnName extends Drawing {
 
 const isDrawn = (drawn: Drawing, name: string) => drawn.name === name && !drawn.missing && !drawn.failed;
 
+/** The characters that keep this name from being drawn. Undefined if there are none, or if it hasn't been tried yet. */
+export const missingLetters = (drawn: Drawing, name: string) => (drawn.name === name ? drawn.missing : undefined);
+
 /** Whether the next step can open with this name. "soon" means that the name is still being drawn. */
 export function canContinueWith(drawn: Drawing, name: string): boolean | 'soon' | 'failed' {
   if (isDrawn(drawn, name)) return true;
-  if (!isName(name) || (drawn.name === name && drawn.missing)) return false;
+  if (!isName(name) || missingLetters(drawn, name)) return false;
   return drawn.failed ? 'failed' : 'soon';
 }
 

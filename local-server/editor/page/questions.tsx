@@ -5,7 +5,7 @@ import { keysOf } from '../keysOf.ts';
 import { purposes, styles, trades } from '../options.ts';
 import { Choices } from './Choices.tsx';
 import { colorsFor, fontsFor, type Style } from './draft.ts';
-import { canContinueWith, useDrawnName, useLettering } from './drawnName.ts';
+import { canContinueWith, missingLetters, useDrawnName, useLettering } from './drawnName.ts';
 import { useKit } from './kit.ts';
 import { Icon, Logo } from './Logo.tsx';
 import { Page } from './Page.tsx';
@@ -20,8 +20,8 @@ function useNameProblem(name: string): string | undefined {
   const drawn = useDrawnName();
   if (!isVisible(name)) return undefined;
   if (!isName(name)) return text('name-too-long');
-  if (drawn.name !== name || !drawn.missing) return undefined;
-  return text('name-letters-missing', { letters: drawn.missing.join(' ') });
+  const missing = missingLetters(drawn, name);
+  return missing && text('name-letters-missing', { letters: missing.join(' ') });
 }
 
 export function NameField({ draft, change }: StepProps) {
